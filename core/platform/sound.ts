@@ -47,7 +47,7 @@ export function createSound(): Sound {
   /** Android shows its own controls for this sound, and keeps it alive. */
   let isShown = false;
   /** Counts plays and pauses: only the latest holds. */
-  let wishes = 0;
+  let requestId = 0;
   let isPaused = true;
   /** Its controls are out of sight: only the app may start it again. */
   let areControlsHidden = false;
@@ -99,7 +99,7 @@ export function createSound(): Sound {
   };
 
   const pause = () => {
-    wishes += 1;
+    requestId += 1;
     isPaused = true;
     player?.pause();
   };
@@ -166,14 +166,14 @@ export function createSound(): Sound {
     unload,
     play: async () => {
       const current = loaded();
-      wishes += 1;
-      const wish = wishes;
+      requestId += 1;
+      const wish = requestId;
       takeAudioFocus(stopWhenHidden);
       // A phone's player stays at its end, where playing does nothing.
       if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
       // A video leaves an iPhone mixing this app's sounds with those of others.
       if (isIos) await prepareAudio();
-      if (wish !== wishes) return;
+      if (wish !== requestId) return;
       isPaused = false;
       areControlsHidden = false;
       current.play();

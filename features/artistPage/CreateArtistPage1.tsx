@@ -19,9 +19,9 @@ import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 import { ArtistCityInput } from './ArtistCityInput';
 import { ArtistGenreInput } from './ArtistGenreInput';
 import { ArtistMembersInput } from './ArtistMembersInput';
-import { isBegun, isComplete } from './artistPageRequest';
+import { hasInput, isComplete } from './artistPageRequest';
 import { ArtistSocialMediaInput } from './ArtistSocialMediaInput';
-import { Kept } from './Kept';
+import { RenderOnChange } from './RenderOnChange';
 
 const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 
@@ -37,12 +37,12 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
     return (
       <View style={styles.fields}>
         <View style={styles.pictures}>
-          <Kept value={artistPicture}>
+          <RenderOnChange value={artistPicture}>
             <View style={styles.artist}>
               <PhotoInput required label="Artist Picture" image={artistPicture} onChange={onChange('artist_picture')} />
             </View>
-          </Kept>
-          <Kept value={bannerPicture}>
+          </RenderOnChange>
+          <RenderOnChange value={bannerPicture}>
             <View style={styles.banner}>
               <PhotoInput
                 required
@@ -53,9 +53,9 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
                 onChange={onChange('banner_picture')}
               />
             </View>
-          </Kept>
+          </RenderOnChange>
         </View>
-        <Kept value={title}>
+        <RenderOnChange value={title}>
           <InputTextLight
             {...FIELD}
             label="Artist Name"
@@ -64,17 +64,17 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
             value={title}
             onChangeText={onChange('title')}
           />
-        </Kept>
-        <Kept value={genre}>
+        </RenderOnChange>
+        <RenderOnChange value={genre}>
           <ArtistGenreInput required genre={genre} onChange={onChange('genre')} />
-        </Kept>
-        <Kept value={members}>
+        </RenderOnChange>
+        <RenderOnChange value={members}>
           <ArtistMembersInput required members={members} onChange={onChange('members')} />
-        </Kept>
-        <Kept value={location}>
+        </RenderOnChange>
+        <RenderOnChange value={location}>
           <ArtistCityInput city={location?.city_name ?? ''} onChange={onChange('location')} />
-        </Kept>
-        <Kept value={phone}>
+        </RenderOnChange>
+        <RenderOnChange value={phone}>
           <InputTextLight
             {...FIELD}
             keyboardType="phone-pad"
@@ -83,7 +83,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
             value={phone}
             onChangeText={onChange('phone')}
           />
-        </Kept>
+        </RenderOnChange>
         <InputTextLight
           {...FIELD}
           multiline
@@ -93,18 +93,18 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
           value={description}
           onChangeText={onChange('description')}
         />
-        <Kept value={socialMedia}>
+        <RenderOnChange value={socialMedia}>
           <ArtistSocialMediaInput required socialMedia={socialMedia} onChange={onChange('social_media')} />
-        </Kept>
+        </RenderOnChange>
       </View>
     );
   }
 
-  _renderPage = (entries: FormRenderProps<ArtistPageDraft>) => {
+  _renderPage = (form: FormRenderProps<ArtistPageDraft>) => {
     const { userData, navigateTo, navigateBack } = this.props;
-    const { formData: artistData } = entries;
+    const { formData: artistData } = form;
     return (
-      <ConfirmLeave when={isBegun(artistData)} template={{ variant: 'sheet' }} onLeave={navigateBack}>
+      <ConfirmLeave when={hasInput(artistData)} template={{ variant: 'sheet' }} onLeave={navigateBack}>
         {(leave) => (
           <Container
             scrollable
@@ -120,10 +120,10 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
               />
             )}
           >
-            <Kept value={userData.account_type}>
+            <RenderOnChange value={userData.account_type}>
               <ArtistPageSteps index={1} isPremium={isPremiumUser(userData.account_type)} />
-            </Kept>
-            {this._renderFields(entries)}
+            </RenderOnChange>
+            {this._renderFields(form)}
           </Container>
         )}
       </ConfirmLeave>

@@ -14,7 +14,7 @@ function isFilled(value: ArtistPageDraft[(typeof FIELDS)[number]]): boolean {
 
 export const isComplete = (page: ArtistPageDraft): boolean => FIELDS.every((name) => isFilled(page[name]));
 
-export const isBegun = (page: ArtistPageDraft): boolean => FIELDS.some((name) => isFilled(page[name]));
+export const hasInput = (page: ArtistPageDraft): boolean => FIELDS.some((name) => isFilled(page[name]));
 
 /** The page as it is sent; the draft stays as it is, for another try. */
 export const toRequest = (page: ArtistPageDraft, idUser: Id | undefined): Parameters<typeof postPromoteBand>[0] => ({

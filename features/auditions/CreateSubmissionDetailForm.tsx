@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
+import type { AuditionDetails } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
@@ -34,13 +34,13 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 /** With the poster's address, which is for showing it only. */
-type Facts = AuditionFacts & { image_uri: string };
+type DetailValues = AuditionDetails & { image_uri: string };
 
 const ONLINE = 'Online';
-const LONGEST = 70;
+const MAX_TITLE_LENGTH = 70;
 const DATE_FORMAT = 'DD/MM/YYYY';
 
-const EMPTY: Facts = { title: '', location_name: '', startDate: '', endDate: '', image: '', image_uri: '', genre: [], benefits: [null] };
+const EMPTY: DetailValues = { title: '', location_name: '', startDate: '', endDate: '', image: '', image_uri: '', genre: [], benefits: [null] };
 
 const VALIDATION = object({
   title: string().trim().required(),
@@ -52,7 +52,7 @@ const VALIDATION = object({
 
 /** Step 1 of an audition that a member proposes: what it is, where and when. */
 class CreateSubmissionDetailForm extends Component<Props> {
-  _initialValue: Facts = { ...EMPTY, ...this.props.submissionDetail };
+  _initialValue: DetailValues = { ...EMPTY, ...this.props.submissionDetail };
   _outgoing = new OutgoingDraft();
 
   componentDidMount() {
@@ -64,10 +64,10 @@ class CreateSubmissionDetailForm extends Component<Props> {
     this.props.navigateBack();
   };
 
-  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: Facts }) =>
+  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: DetailValues }) =>
     this.props.navigateTo('CreateSubmissionInfoForm', { submissionDetail, outgoing: this._outgoing });
 
-  _renderFacts({ formData, onChange }: FormRenderProps<Facts>) {
+  _renderDetails({ formData, onChange }: FormRenderProps<DetailValues>) {
     const { title, location_name: city, startDate, endDate } = formData;
     const today = formatDate(new Date(), DATE_FORMAT);
     const isOnline = city === ONLINE;
@@ -79,7 +79,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
           labelv2="Judul Audition"
           autoCapitalize="sentences"
           placeholder="Tuliskan judul Audition"
-          maxLength={LONGEST}
+          maxLength={MAX_TITLE_LENGTH}
           value={title}
           onChangeText={onChange('title')}
         />
@@ -123,8 +123,8 @@ class CreateSubmissionDetailForm extends Component<Props> {
     );
   }
 
-  _renderForm = (entries: FormRenderProps<Facts>) => {
-    const { formData, onChange, isValid, onSubmit } = entries;
+  _renderForm = (form: FormRenderProps<DetailValues>) => {
+    const { formData, onChange, isValid, onSubmit } = form;
     return (
       <FormPage
         isSectioned
@@ -142,12 +142,12 @@ class CreateSubmissionDetailForm extends Component<Props> {
               }}
             />
           </FormSection>
-          {this._renderFacts(entries)}
+          {this._renderDetails(form)}
           <FormSection title="BENEFITS">
             <TextListField
               label="Benefit #"
               placeholder="Tuliskan deskripsi singkat tentang benefit"
-              maxLength={LONGEST}
+              maxLength={MAX_TITLE_LENGTH}
               add={{ text: '+ Tambahkan Benefit Lainnya' }}
               values={formData.benefits}
               onChange={onChange('benefits')}
@@ -175,7 +175,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
 
   render() {
     return (
-      <Form<Facts> initialValue={this._initialValue} validation={VALIDATION} onSubmit={this._next}>
+      <Form<DetailValues> initialValue={this._initialValue} validation={VALIDATION} onSubmit={this._next}>
         {this._renderForm}
       </Form>
     );

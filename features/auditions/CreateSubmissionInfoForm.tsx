@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { publishAudition } from '@/core/services/createEndpoints';
-import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
+import type { AuditionDetails } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
@@ -23,10 +23,10 @@ import { FormSnackBar } from './FormSnackBar';
 import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
 
 /** Opened without step 1, the form still says why nothing comes of it: the service refuses these. */
-const NO_FACTS: AuditionFacts = { title: '', location_name: '', startDate: '', endDate: '', image: '', genre: [], benefits: [] };
+const NO_DETAILS: AuditionDetails = { title: '', location_name: '', startDate: '', endDate: '', image: '', genre: [], benefits: [] };
 
 const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
-  submissionDetail: getParam('submissionDetail', undefined) ?? NO_FACTS,
+  submissionDetail: getParam('submissionDetail', undefined) ?? NO_DETAILS,
   outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
 });
 
@@ -47,7 +47,7 @@ interface State {
   isStillSending: boolean;
 }
 
-const LONGEST = { description: 250, term_condition: 500 };
+const MAX_LENGTHS = { description: 250, term_condition: 500 };
 
 const VALIDATION = object({ description: string().trim().required(), term_condition: string().trim().required() });
 
@@ -93,7 +93,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     const { navigateBack } = this.props;
     const { progress, isDone, isStillSending } = this.state;
     const isLoading = this.props.isLoading || isStillSending;
-    const look = { bordered: true, multiline: true, size: 'mini', editable: !isLoading && !isDone } as const;
+    const fieldProps = { bordered: true, multiline: true, size: 'mini', editable: !isLoading && !isDone } as const;
     return (
       <FormPage
         title="Buat Audition"
@@ -104,27 +104,27 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
         <FormSnackBar ref={this._snackBar} label="Draft Audition terkirim" iconName="check-bold" />
         <View>
           <InputTextLight
-            {...look}
+            {...fieldProps}
             maxLine={8}
             labelv2="Deskripsi Audition"
             autoCapitalize="sentences"
             placeholder="Tuliskan deskripsi Audition"
-            maxLength={safeMaxLength(LONGEST.description, formData.description)}
+            maxLength={safeMaxLength(MAX_LENGTHS.description, formData.description)}
             value={formData.description}
             onChangeText={onChange('description')}
           />
           <InputTextLight
-            {...look}
+            {...fieldProps}
             maxLine={11}
             labelv2="Syarat & Ketentuan"
             autoCapitalize="sentences"
             placeholder="Jelaskan syarat dan ketentuan acaramu"
-            maxLength={safeMaxLength(LONGEST.term_condition, formData.term_condition)}
+            maxLength={safeMaxLength(MAX_LENGTHS.term_condition, formData.term_condition)}
             value={formData.term_condition}
             onChangeText={onChange('term_condition')}
           />
           <InputTextLight
-            {...look}
+            {...fieldProps}
             lineHeight={1}
             maxLine={8}
             labelv2="Informasi lainnya"
@@ -134,7 +134,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             onChangeText={onChange('submission_reference')}
             style={{ marginBottom: 0 }}
           />
-          {look.editable && <PasteLink text="Paste Link" onPaste={onChange('submission_reference')} />}
+          {fieldProps.editable && <PasteLink text="Paste Link" onPaste={onChange('submission_reference')} />}
         </View>
         {isDone && (
           <InfoDialog isVisible closeOnBackdrop template={CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO} onPress={this._finish} />

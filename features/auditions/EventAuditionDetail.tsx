@@ -71,7 +71,7 @@ function Summary({ ads }: Props) {
   );
 }
 
-function EventFacts({ ads: { additional_data: additional } }: Props) {
+function EventDetails({ ads: { additional_data: additional } }: Props) {
   const { specification, location } = additional;
   return (
     <>
@@ -98,7 +98,7 @@ function EventFacts({ ads: { additional_data: additional } }: Props) {
   );
 }
 
-function AuditionFacts({ ads: { additional_data: additional } }: Props) {
+function AuditionDetails({ ads: { additional_data: additional } }: Props) {
   const { benefit = [], terms_condition: terms, genre = [] } = additional;
   return (
     <>
@@ -139,7 +139,7 @@ export function EventAuditionDetail({ ads }: Props) {
     <>
       <Summary ads={ads} />
       <View style={styles.sections}>
-        {isEvent(ads) ? <EventFacts ads={ads} /> : <AuditionFacts ads={ads} />}
+        {isEvent(ads) ? <EventDetails ads={ads} /> : <AuditionDetails ads={ads} />}
         {ads.description ? (
           <AuditionSection title={`Tentang ${isEvent(ads) ? 'Event' : 'Submission'} ini`}>
             {hasUsualLetters ? (

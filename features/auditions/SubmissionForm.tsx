@@ -46,7 +46,7 @@ interface SubmissionData {
   description: string;
 }
 
-type Entries = FormRenderProps<SubmissionData>;
+type FormApi = FormRenderProps<SubmissionData>;
 
 const EMPTY: SubmissionData = {
   coverImageUri: '',
@@ -76,8 +76,8 @@ const VALIDATION = object({
 const NO_COVER: PictureSource = require('@/assets/images/bannerSubmission.png');
 const SHAPE = [32, 13] as const;
 const DATE_FORMAT = 'DD/MM/YYYY';
-const LONGEST = 40;
-const LONGEST_DESCRIPTION = 300;
+const MAX_TITLE_LENGTH = 40;
+const MAX_DESCRIPTION_LENGTH = 300;
 const GENRE_CHOICES = [
   { key: 'all', text: 'All Genre' },
   { key: 'specific', text: 'Specific Genre' },
@@ -99,7 +99,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
     });
   };
 
-  _renderCover({ formData, onChange }: Entries) {
+  _renderCover({ formData, onChange }: FormApi) {
     const { coverImageUri: uri } = formData;
     const _onPicked = (picture: PickedPicture) => {
       onChange('coverImageUri')(picture.uri);
@@ -120,7 +120,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
     );
   }
 
-  _renderFacts({ formData, onChange }: Entries) {
+  _renderDetails({ formData, onChange }: FormApi) {
     const { title, startDate, endDate, location } = formData;
     return (
       <FormSection>
@@ -130,7 +130,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
           label="Title"
           autoCapitalize="sentences"
           placeholder="Submission Title"
-          maxLength={LONGEST}
+          maxLength={MAX_TITLE_LENGTH}
           value={title}
           onChangeText={onChange('title')}
         />
@@ -172,7 +172,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
     );
   }
 
-  _renderGenres({ formData: { genres }, onChange }: Entries) {
+  _renderGenres({ formData: { genres }, onChange }: FormApi) {
     const { hasGenres } = this.state;
     const _choose = (key: string) => {
       this.setState({ hasGenres: key === 'specific' });
@@ -205,8 +205,8 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
     );
   }
 
-  _renderForm = (entries: Entries) => {
-    const { formData, onChange, isValid, isDirty, onSubmit } = entries;
+  _renderForm = (form: FormApi) => {
+    const { formData, onChange, isValid, isDirty, onSubmit } = form;
     return (
       <ConfirmLeave when={isDirty} template={{ variant: 'sheet' }} onLeave={this.props.navigateBack}>
         {(leave) => (
@@ -223,15 +223,15 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
             )}
           >
             <View style={styles.page}>
-              {this._renderCover(entries)}
-              {this._renderFacts(entries)}
-              {this._renderGenres(entries)}
+              {this._renderCover(form)}
+              {this._renderDetails(form)}
+              {this._renderGenres(form)}
               <FormSection>
                 <TextListField
                   isRequired
                   label="Requirements "
                   placeholder="Memiliki lagu ciptaan sendiri"
-                  maxLength={LONGEST}
+                  maxLength={MAX_TITLE_LENGTH}
                   add={{ text: 'Requirement', icon: 'plus' }}
                   values={formData.requirements}
                   onChange={onChange('requirements')}
@@ -242,7 +242,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
                   isRequired
                   label="Benefits "
                   placeholder="Kontrak bermain selama satu tahun"
-                  maxLength={LONGEST}
+                  maxLength={MAX_TITLE_LENGTH}
                   add={{ text: 'Benefit', icon: 'plus' }}
                   values={formData.benefits}
                   onChange={onChange('benefits')}
@@ -257,7 +257,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
                   label="Description of your Submission"
                   autoCapitalize="sentences"
                   placeholder="This Submission give you the best oppourtunites.."
-                  maxLength={LONGEST_DESCRIPTION}
+                  maxLength={MAX_DESCRIPTION_LENGTH}
                   value={formData.description}
                   onChangeText={onChange('description')}
                 />

@@ -54,7 +54,7 @@ interface RegistrationForm {
   works: readonly Journey[];
 }
 
-type Entries = FormRenderProps<RegistrationForm>;
+type FormApi = FormRenderProps<RegistrationForm>;
 
 interface State {
   ads: LoadedRecord<AdRecord>;
@@ -86,7 +86,7 @@ const LEAVE_CHANGED: LeaveTemplate = {
 
 const SENT = 'Pendaftaran berhasil terkirim';
 
-function entriesOf({ user_submission: sent }: AdRecord): RegistrationForm {
+function toFormValues({ user_submission: sent }: AdRecord): RegistrationForm {
   return {
     bandName: sent?.band_name ?? '',
     phoneNumber: sent?.phone ?? '',
@@ -106,7 +106,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
     onChange: (ads) => this.setState({ ads }),
     load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
     onRecord: (ads) => {
-      this._entries = entriesOf(ads);
+      this._entries = toFormValues(ads);
     },
   });
 
@@ -152,7 +152,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _joinPremium = () => openMembership(this.props.navigateTo, 'submission');
 
-  _importWorks = (ads: AdRecord, { formData, onChange }: Entries) => {
+  _importWorks = (ads: AdRecord, { formData, onChange }: FormApi) => {
     // The picker ticks what is chosen already.
     appStore.dispatch(jobDispatcher.jobRegistrationSave(formData));
     const route = ads.additional_data.submission_type === 'song' ? 'SelectWorks' : 'SelectVisual';
@@ -186,8 +186,8 @@ class SubmissionRegisterForm extends Component<Props, State> {
     );
   }
 
-  _renderFields(ads: AdRecord, entries: Entries) {
-    const { formData, onChange } = entries;
+  _renderFields(ads: AdRecord, form: FormApi) {
+    const { formData, onChange } = form;
     const { social_media: links, works } = formData;
     return (
       <View style={styles.fields}>
@@ -217,7 +217,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
           <WorksField
             type={ads.additional_data.submission_type}
             works={works}
-            onImport={() => this._importWorks(ads, entries)}
+            onImport={() => this._importWorks(ads, form)}
             onDelete={(work) => onChange('works')(works.filter((one) => workId(one) !== workId(work)))}
           />
         </FormSection>
@@ -251,21 +251,21 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _renderForm = (ads: AdRecord) => (
     <Form<RegistrationForm> initialValue={this._entries} validation={VALIDATION} onSubmit={({ formData }) => this._send(ads, formData)}>
-      {(entries) => (
+      {(form) => (
         <>
           <FormPage
             isSectioned
             title={this._title(ads)}
             isLoading={this.props.isLoading}
-            action={{ text: 'Submit', isEnabled: entries.isValid && !this.props.isLoading, onPress: entries.onSubmit }}
+            action={{ text: 'Submit', isEnabled: form.isValid && !this.props.isLoading, onPress: form.onSubmit }}
             leave={{
-              when: entries.isDirty,
+              when: form.isDirty,
               template: ads.user_submission ? LEAVE_CHANGED : LEAVE_NEW,
               onLeave: this.props.navigateBack,
             }}
             progress={{ progress: this.state.progress, jumps: true }}
           >
-            {this._renderFields(ads, entries)}
+            {this._renderFields(ads, form)}
           </FormPage>
           {this._renderRefusal()}
         </>

@@ -48,7 +48,7 @@ interface State {
   cities: readonly string[];
 }
 
-const EVERYWHERE = 'Semua Kota';
+const ALL_CITIES = 'Semua Kota';
 const HEADING: Entry = { key: 'earlier' };
 
 const toCurrent = (listings: readonly AdRecord[]): Entry[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
@@ -58,32 +58,32 @@ const toEarlier = (listings: readonly AdRecord[]): Entry[] =>
 const keyExtractor = ({ key }: Entry): string => key;
 
 /** An earlier visit's listings show at once. */
-function known(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[] } {
+function cachedListings(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[] } {
   const { isLoaded, about, event_audition: current, prev_event_audition: earlier } = appStore.getState().screen.lv1.submission;
   return isLoaded ? { title: about.title, current: toCurrent(current), earlier: toEarlier(earlier) } : { earlier: [] };
 }
 
 /** All auditions and events: the current ones page by page, and below them those that are over. */
 class SubmissionScreen extends Component<MemberScreenProps, State> {
-  _known = known();
+  _cachedListings = cachedListings();
   _list = createListLoader<Entry>({
     keyExtractor,
     limit: 10,
     endsOnEmptyPage: true,
-    initialRows: this._known.current,
+    initialRows: this._cachedListings.current,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const { city } = this.state;
       const isFirst = part.start === 0;
-      this._isAsking ||= isFirst;
-      const answer = await sendRequest(getAdsSubmission, { status: 'active', location_name: city === EVERYWHERE ? '' : city, ...part });
+      this._isFetching ||= isFirst;
+      const answer = await sendRequest(getAdsSubmission, { status: 'active', location_name: city === ALL_CITIES ? '' : city, ...part });
       if (city !== this.state.city) return undefined;
-      if (isFirst) this._isAsking = false;
+      if (isFirst) this._isFetching = false;
       if (!isAccepted(answer)) return undefined;
       const { about, event_audition: current, prev_event_audition: earlier } = answer.result;
       if (isFirst) {
         this.setState({ title: about.title, earlier: toEarlier(earlier) });
-        if (city === EVERYWHERE) appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...answer.result, isLoaded: true }));
+        if (city === ALL_CITIES) appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...answer.result, isLoaded: true }));
       }
       return toCurrent(current);
     },
@@ -91,14 +91,14 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 
   state: State = {
     page: this._list.page,
-    earlier: this._known.earlier,
-    title: this._known.title,
-    city: EVERYWHERE,
-    cities: [EVERYWHERE],
+    earlier: this._cachedListings.earlier,
+    title: this._cachedListings.title,
+    city: ALL_CITIES,
+    cities: [ALL_CITIES],
   };
 
   /** The first page is on its way. */
-  _isAsking = false;
+  _isFetching = false;
 
   componentDidMount() {
     void this._loadCities();
@@ -107,12 +107,12 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 
   _loadCities = async () => {
     const answer = await sendRequest(getAdsSubmissionLocation, {});
-    if (isAccepted(answer)) this.setState({ cities: [EVERYWHERE, ...answer.result] });
+    if (isAccepted(answer)) this.setState({ cities: [ALL_CITIES, ...answer.result] });
   };
 
   /** Also the first time, when the first load is under way already. */
   _onFocus = () => {
-    if (!this._isAsking) void this._list.refresh();
+    if (!this._isFetching) void this._list.refresh();
   };
 
   _chooseCity = (city: string) => {
@@ -160,7 +160,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     );
   }
 
-  _entries(): readonly Entry[] | undefined {
+  _listEntries(): readonly Entry[] | undefined {
     const { page, earlier } = this.state;
     if (!page.rows) return undefined;
     if (!page.rows.length && !earlier.length) return [];
@@ -187,7 +187,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             {...scrolling}
             testID="auditions"
             style={styles.list}
-            rows={this._entries()}
+            rows={this._listEntries()}
             keyExtractor={keyExtractor}
             renderRow={this._renderEntry}
             header={

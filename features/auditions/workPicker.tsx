@@ -27,11 +27,11 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { PortfolioWork, workId } from './PortfolioWork';
 
-type Question = Parameters<typeof getProfileSongVideo>[0];
+type WorkQuery = Parameters<typeof getProfileSongVideo>[0];
 
 const KINDS = {
   song: {
-    load: (page: Question) => sendRequest(getProfileSongVideo, page),
+    load: (page: WorkQuery) => sendRequest(getProfileSongVideo, page),
     /** As the texts call it; titles begin with a capital. */
     name: 'lagu',
     all: 'Semua Lagu',
@@ -41,7 +41,7 @@ const KINDS = {
     takesOne: false,
   },
   visual: {
-    load: (page: Question) => sendRequest(getProfileArts, page),
+    load: (page: WorkQuery) => sendRequest(getProfileArts, page),
     name: 'artwork',
     all: 'Semua Artwork',
     importing: 'Import Artwork',

@@ -22,7 +22,7 @@ import { AuthField } from './AuthField';
 import { AuthHeader } from './AuthHeader';
 import { EmailField } from './EmailField';
 import { finishSignIn } from './finishSignIn';
-import { KeyboardReport } from './KeyboardReport';
+import { KeyboardStateSync } from './KeyboardStateSync';
 import { QuestionLink } from './QuestionLink';
 import { RegisterStepLayout } from './register/RegisterStepLayout';
 import { StepTitle } from './register/StepTitle';
@@ -33,13 +33,13 @@ interface Props extends EnhancedScreenProps {
 }
 
 /** What is wrong, and the way out of it. */
-type Problem = readonly [text: string, link: string];
+type FieldError = readonly [text: string, link: string];
 
 interface State {
   email: string;
   password: string;
-  emailError: Problem | null;
-  passwordError: Problem | null;
+  emailError: FieldError | null;
+  passwordError: FieldError | null;
   isLoading: boolean;
 }
 
@@ -67,15 +67,15 @@ class LoginEmailScreen extends Component<Props, State> {
       const answer = await this.props.dispatch(postLogin, { email, password }, undefined, true);
       if (this.props.isUnmounted()) return;
       // The service's codes don't tell a wrong password from other refusals.
-      if (answer.status === 'failed') await this._explain(email);
-      else await this._enter(answer);
+      if (answer.status === 'failed') await this._showError(email);
+      else await this._finishSignIn(answer);
     } finally {
       this.setState({ isLoading: false });
     }
   };
 
   /** The service only says that the two don't match. */
-  async _explain(email: string) {
+  async _showError(email: string) {
     const known = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
     if (this.props.isUnmounted()) return;
     if (outcomeOf(known) === 'none') alertMessage();
@@ -83,13 +83,13 @@ class LoginEmailScreen extends Component<Props, State> {
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
   }
 
-  async _enter(answer: ApiResult<UserRecord>) {
+  async _finishSignIn(answer: ApiResult<UserRecord>) {
     if (!isAccepted(answer) || !answer.result.id_user) alertMessage(null, isAccepted(answer) ? null : answer.message);
     else if (answer.result.registration_step === 'finish') await finishSignIn(answer.result, this.props);
     else await resumeRegistration(answer.result, true, this.props);
   }
 
-  _renderProblem(problem: Problem | null, text: string, onPress: () => void) {
+  _renderProblem(problem: FieldError | null, text: string, onPress: () => void) {
     if (!problem || !text) return null;
     const [what, link] = problem;
     return (
@@ -114,7 +114,7 @@ class LoginEmailScreen extends Component<Props, State> {
         isLoading={isLoading}
         renderHeader={() => <AuthHeader title="Continue With Email" onBack={navigateBack} />}
       >
-        <KeyboardReport />
+        <KeyboardStateSync />
         <RegisterStepLayout>
           <StepTitle title="Welcome back!" subtitle="Log in to Connect, Interact & Collaborate" />
           <EmailField

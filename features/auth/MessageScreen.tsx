@@ -9,7 +9,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-import { OlderPage } from './older/OlderPage';
+import { LegacyPage } from './legacy/LegacyPage';
 
 const SUCCESS = require('@/assets/icons/successWhite.png');
 
@@ -41,7 +41,7 @@ class MessageScreen extends Component<Props> {
   render() {
     const { title, message, buttonText, iconHeader, isBack, isLoading, navigateBack } = this.props;
     return (
-      <OlderPage
+      <LegacyPage
         picture={iconHeader ?? <Image centered source={SUCCESS} size={WP30} />}
         title={title}
         text={message}

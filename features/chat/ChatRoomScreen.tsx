@@ -36,7 +36,7 @@ import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
 import { onNewDay, today } from './newDay';
 import { colorsOf } from './participantColors';
-import { readUpTo } from './roomList';
+import { withReadComment } from './roomList';
 
 const doNothing = () => undefined;
 
@@ -75,9 +75,9 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _conversation?: Conversation;
   _list = createRef<List<ChatComment>>();
-  _leave: (() => void)[] = [];
+  _unsubscribes: (() => void)[] = [];
   /** The room as it was last read. */
-  _read?: ChatRoom;
+  _readRoom?: ChatRoom;
   _colors: ReturnType<typeof colorsOf> = {};
 
   componentDidMount() {
@@ -88,11 +88,11 @@ class ChatRoomScreen extends Component<Props, State> {
     const conversation = Conversation.of(userData, room, comments);
     this._conversation = conversation;
     this._changed(conversation.state);
-    this._leave = [
+    this._unsubscribes = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._changed),
       onNewDay(() => this._changed(conversation.state)),
-      navigation.addListener('focus', this._look),
+      navigation.addListener('focus', this._markRead),
     ];
     void conversation.refresh();
     void this._loadAccount(room);
@@ -100,9 +100,9 @@ class ChatRoomScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     const { onRefresh, onUpdateRoom } = this.props;
-    this._leave.forEach((leave) => leave());
+    this._unsubscribes.forEach((leave) => leave());
     // The list may have been loaded just before this was read.
-    if (this._read) onUpdateRoom(this._read);
+    if (this._readRoom) onUpdateRoom(this._readRoom);
     void this._conversation?.whenRead().then(onRefresh);
   }
 
@@ -110,11 +110,11 @@ class ChatRoomScreen extends Component<Props, State> {
     const before = this.state.conversation;
     if (conversation.room.participants !== before?.room.participants) this._colors = colorsOf(conversation.room.participants);
     this.setState({ conversation, today: today() });
-    if (conversation.comments !== before?.comments) this._look();
+    if (conversation.comments !== before?.comments) this._markRead();
   };
 
   /** Only the room in front is read: others may lie below it. */
-  _look = () => {
+  _markRead = () => {
     const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
     if (!this._conversation || !navigation.isFocused()) return;
     this._conversation.onRefresh = onRefresh;
@@ -123,8 +123,8 @@ class ChatRoomScreen extends Component<Props, State> {
     const newest = comments?.find(({ id }) => id);
     // What the list tells of may still be on its way.
     if (!newest?.id || newest.id < (opened?.last_comment_id ?? 0)) return;
-    this._read = readUpTo(room, newest);
-    onUpdateRoom(this._read);
+    this._readRoom = withReadComment(room, newest);
+    onUpdateRoom(this._readRoom);
   };
 
   async _loadAccount(room: ChatRoom) {
@@ -168,7 +168,7 @@ class ChatRoomScreen extends Component<Props, State> {
     if ((await this._conversation?.delete(comment)) === false) alertMessage();
   };
 
-  _keyExtractor = (comment: ChatComment) => this._conversation?.keyOf(comment) ?? comment.unique_id;
+  _keyExtractor = (comment: ChatComment) => this._conversation?.keyExtractor(comment) ?? comment.unique_id;
 
   _renderComment = (comment: ChatComment, index: number) => {
     const { userData, navigateTo } = this.props;

@@ -43,7 +43,7 @@ import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
 import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
 import { onNewDay, today } from './newDay';
-import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
+import { sortRooms, CommentCacheUpdater, saveRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
   fromScreen: getParam('fromScreen', 'ExploreScreen'),
@@ -71,7 +71,7 @@ class ChatScreen extends Component<Props, State> {
   state: State = { isReady: false, isFailed: false, accountTypes: [], today: today() };
 
   _sheet = createRef<Modal<{ id: Id }>>();
-  _reloads = new CommentReloads();
+  _reloads = new CommentCacheUpdater();
   _subscriptions: (() => void)[] = [];
   _isOpening = false;
   /** Emptied while the list was being loaded: the answer may still have them. */
@@ -123,8 +123,8 @@ class ChatScreen extends Component<Props, State> {
       const client = await initQiscus(this.props.userData);
       const loaded = await client.loadRooms();
       if (!this._isMembers()) return;
-      const rooms = arrange(loaded.filter(({ id }) => !this._emptied.has(id)));
-      void keepRooms(rooms);
+      const rooms = sortRooms(loaded.filter(({ id }) => !this._emptied.has(id)));
+      void saveRooms(rooms);
       this.setState({ isReady: true, isFailed: false });
       void Promise.all(rooms.map((room) => this._reloads.add(client, room)));
       // Not waited for: a slow answer would hold new messages back.
@@ -161,7 +161,7 @@ class ChatScreen extends Component<Props, State> {
   _updateRoom = (changed: ChatRoom) => {
     if (!this._isMembers()) return;
     const { message: rooms } = appStore.getState().message;
-    if (rooms.some(({ id }) => id === changed.id)) void keepRooms(arrange(rooms.map((room) => (room.id === changed.id ? changed : room))));
+    if (rooms.some(({ id }) => id === changed.id)) void saveRooms(sortRooms(rooms.map((room) => (room.id === changed.id ? changed : room))));
   };
 
   _openRoom = async (id: Id) => {
@@ -203,7 +203,7 @@ class ChatScreen extends Component<Props, State> {
     this._emptied.add(room.id);
     // Else they would come back with the next message.
     void Conversation.empty(room.id);
-    await keepRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
+    await saveRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
   };
 
   _keyExtractor = ({ id }: ChatRoom) => id;

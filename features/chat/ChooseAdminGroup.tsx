@@ -12,7 +12,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
-import { GroupChanges } from './groupChanges';
+import { GroupActions } from './groupActions';
 import { SelectableUserItem } from './SelectableUserItem';
 import { has, toggled } from './selection';
 import type { Selection } from './selection';
@@ -49,7 +49,7 @@ class ChooseAdminGroup extends Component<Props, State> {
     if (!room || isLoading) return;
     // Nobody stays half in a group that others run by now.
     setLoading(true, true);
-    const group = new GroupChanges(userData, room.id);
+    const group = new GroupActions(userData, room.id);
     const answers = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));
     const failed = answers.find((answer) => !isAccepted(answer));
     if (failed) alertMessage(null, failed.message);

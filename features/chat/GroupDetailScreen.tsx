@@ -25,11 +25,11 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { DEFAULT_GROUP_PICTURE, GroupChanges } from './groupChanges';
+import { DEFAULT_GROUP_PICTURE, GroupActions } from './groupActions';
 import { GroupMemberRow } from './GroupMemberRow';
 import { GroupPicture } from './GroupPicture';
 import type { GroupPhoto } from './GroupPicture';
-import { keepRooms } from './roomList';
+import { saveRooms } from './roomList';
 import { has } from './selection';
 import type { Selection } from './selection';
 
@@ -48,19 +48,19 @@ interface State {
   isShowingAll: boolean;
   /** Whom the admin is about to take out. */
   removed?: GroupMember;
-  isAskingForAdmin: boolean;
+  isChoosingAdmin: boolean;
 }
 
 /** A group's members, and what its admins change. */
 class GroupDetailScreen extends Component<Props, State> {
   _idGroup = this.props.room?.id ?? '';
-  _changes = new GroupChanges(this.props.userData, this._idGroup);
+  _changes = new GroupActions(this.props.userData, this._idGroup);
   _group = createRecordLoader<GroupInfo>({
     onChange: (group) => this.setState({ group }),
     load: () => sendRequest(getGroupDetail, { id_group: this._idGroup }),
   });
 
-  state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isAskingForAdmin: false };
+  state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isChoosingAdmin: false };
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
@@ -79,10 +79,10 @@ class GroupDetailScreen extends Component<Props, State> {
     this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
 
   /** One change at a time. The member is told when it wasn't done; the screen is then as it was. */
-  async _change<R>(work: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
+  async _change<R>(task: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
     if (this.state.isBusy) return undefined;
     this.setState({ isBusy: true });
-    const answer = await work();
+    const answer = await task();
     this.setState({ isBusy: false });
     if (isAccepted(answer)) return answer;
     alertMessage(null, answer.message);
@@ -121,9 +121,9 @@ class GroupDetailScreen extends Component<Props, State> {
     if (role === 'admin') this.props.onUpdate?.();
   };
 
-  _askToRemove = (removed: GroupMember) => this.setState({ removed });
+  _confirmRemove = (removed: GroupMember) => this.setState({ removed });
 
-  _cancel = () => this.setState({ removed: undefined, isAskingForAdmin: false });
+  _cancel = () => this.setState({ removed: undefined, isChoosingAdmin: false });
 
   _remove = async () => {
     const { removed } = this.state;
@@ -136,7 +136,7 @@ class GroupDetailScreen extends Component<Props, State> {
   _leave = () => {
     const others = this._members().filter((member) => !this._isViewer(member));
     if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) return void this._go();
-    this.setState({ isAskingForAdmin: true });
+    this.setState({ isChoosingAdmin: true });
   };
 
   _chooseAdmin = () => {
@@ -154,7 +154,7 @@ class GroupDetailScreen extends Component<Props, State> {
     const { navigation, setLoading } = this.props;
     setLoading(true, true);
     const viewer = this._members().find(this._isViewer);
-    const isLeft = await this._change(async () => {
+    const hasLeft = await this._change(async () => {
       if (viewer?.role === 'admin' && this._members().length > 1) {
         const answer = await this._changes.setRole(viewer.id_user, 'member');
         if (!isAccepted(answer)) return answer;
@@ -164,8 +164,8 @@ class GroupDetailScreen extends Component<Props, State> {
     });
     setLoading(false);
     // Who runs the group may have changed all the same.
-    if (!isLeft) return void this._group.load();
-    await keepRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
+    if (!hasLeft) return void this._group.load();
+    await saveRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
     backToChats(navigation, 'ExploreScreen');
   };
 
@@ -185,7 +185,7 @@ class GroupDetailScreen extends Component<Props, State> {
             isChangeable={isAdmin && !this._isViewer(member)}
             onPress={this._openProfile}
             onToggleAdmin={this._toggleAdmin}
-            onRemove={this._askToRemove}
+            onRemove={this._confirmRemove}
           />
         ))}
         {hidden > 0 && (
@@ -239,7 +239,7 @@ class GroupDetailScreen extends Component<Props, State> {
 
   render() {
     const { room, navigateBack } = this.props;
-    const { group, isBusy, removed, isAskingForAdmin } = this.state;
+    const { group, isBusy, removed, isChoosingAdmin } = this.state;
     const { record, failure } = group;
     const waiting: GroupInfo = { name: room?.name ?? '', picture: '', list_users: [], created_by: '', created_at: '' };
     return (
@@ -263,7 +263,7 @@ class GroupDetailScreen extends Component<Props, State> {
           onCancel={this._cancel}
         />
         <ConfirmModal
-          isVisible={isAskingForAdmin}
+          isVisible={isChoosingAdmin}
           template={MESSAGE_POP_UP.CHANGE_ADMIN}
           onConfirm={this._chooseAdmin}
           onCancel={this._cancel}

@@ -24,7 +24,7 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { createGroup } from './createGroup';
-import { DEFAULT_GROUP_PICTURE, uploadPicture } from './groupChanges';
+import { DEFAULT_GROUP_PICTURE, uploadPicture } from './groupActions';
 import { GroupPicture } from './GroupPicture';
 import type { GroupPhoto } from './GroupPicture';
 import type { Selection } from './selection';
@@ -43,7 +43,7 @@ interface State {
   isLeaving: boolean;
 }
 
-const LONGEST_NAME = 25;
+const MAX_NAME_LENGTH = 25;
 
 /** The form of a new group. */
 class NewGroupChatScreen extends Component<Props, State> {
@@ -173,7 +173,7 @@ class NewGroupChatScreen extends Component<Props, State> {
           placeholder="Group Name"
           value={name}
           onChangeText={this._write}
-          maxLength={LONGEST_NAME}
+          maxLength={MAX_NAME_LENGTH}
         />
         <Text size="mini" weight={500} color={GUN_METAL} style={styles.count}>
           {`${members.length + 1} Members dari ${Configs.MAX_GROUP_MEMBER}`}

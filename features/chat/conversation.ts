@@ -12,7 +12,7 @@ import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
 
-import { announceMessage } from './announceMessage';
+import { notifyRecipients } from './notifyRecipients';
 
 /** The service gives so many comments at once. */
 const PAGE = 20;
@@ -62,15 +62,15 @@ export class Conversation {
   /** On their way to the service at this moment: whether they arrive is not decided yet. */
   private readonly posting = new Set<string>();
   /** What was written here keeps its first key, so that its bubble isn't drawn anew once the service has it. */
-  private readonly keys = new Map<number, string>();
+  private readonly listKeys = new Map<number, string>();
   /** How much is going on that has to end before the conversation is let go. */
-  private held = 0;
+  private pendingOperations = 0;
   /** The last load failed, so that others may have written what isn't shown. */
-  private isBehind = false;
+  private mayMissMessages = false;
   /** What others wrote was loaded once, if there is any. */
-  private isKnown = false;
+  private isHistoryLoaded = false;
   /** Of a former member. */
-  private isOver = false;
+  private isDisposed = false;
 
   private constructor(
     private readonly user: UserRecord,
@@ -111,32 +111,32 @@ export class Conversation {
     this.listeners.add(listener);
     return () => {
       this.listeners.delete(listener);
-      this.letGo();
+      this.releaseIfIdle();
     };
   }
 
   /** Not by `unique_id` alone: older messages may share one. */
-  keyOf = ({ id, unique_id }: ChatComment): string => (id === undefined ? unique_id : (this.keys.get(id) ?? `id ${id}`));
+  keyExtractor = ({ id, unique_id }: ChatComment): string => (id === undefined ? unique_id : (this.listKeys.get(id) ?? `id ${id}`));
 
   end(): void {
-    this.isOver = true;
+    this.isDisposed = true;
     this.listeners.clear();
   }
 
-  private async hold<R>(work: Promise<R>): Promise<R> {
-    this.held += 1;
+  private async track<R>(task: Promise<R>): Promise<R> {
+    this.pendingOperations += 1;
     try {
-      return await work;
+      return await task;
     } finally {
-      this.held -= 1;
-      this.letGo();
+      this.pendingOperations -= 1;
+      this.releaseIfIdle();
     }
   }
 
-  private isKept = (): boolean => conversations.get(this.state.room.id) === this;
+  private isRegistered = (): boolean => conversations.get(this.state.room.id) === this;
 
-  private letGo(): void {
-    const isNeeded = () => this.listeners.size > 0 || this.held > 0 || !this.isKept();
+  private releaseIfIdle(): void {
+    const isNeeded = () => this.listeners.size > 0 || this.pendingOperations > 0 || !this.isRegistered();
     if (isNeeded()) return;
     void this.save().then(() => {
       if (!isNeeded()) conversations.delete(this.state.room.id);
@@ -145,10 +145,10 @@ export class Conversation {
 
   /** A former member isn't signed in again. */
   private client = (): Promise<ChatClient> =>
-    this.isOver ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
+    this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
 
   private show(change: Partial<ConversationState>): void {
-    if (this.isOver) return;
+    if (this.isDisposed) return;
     this.state = { ...this.state, ...change };
     this.listeners.forEach((listener) => listener(this.state));
   }
@@ -156,7 +156,7 @@ export class Conversation {
   private save = coalesceCalls(async () => {
     const { comments, room } = this.state;
     // A late answer must not write over what the room's next opening has kept.
-    if (comments && this.isKept()) await setCommentList(room.id, comments).catch(() => undefined);
+    if (comments && this.isRegistered()) await setCommentList(room.id, comments).catch(() => undefined);
   });
 
   private change(comments: readonly ChatComment[]): void {
@@ -205,8 +205,8 @@ export class Conversation {
   });
 
   private fail(): void {
-    this.isBehind = true;
-    if (!this.isKnown && !this.newestLoaded()) this.show({ isFailed: true });
+    this.mayMissMessages = true;
+    if (!this.isHistoryLoaded && !this.newestLoaded()) this.show({ isFailed: true });
   }
 
   /** What the member sent is confirmed by itself; others may have written before it. */
@@ -230,8 +230,8 @@ export class Conversation {
         if (from && page.some(isGroupEvent)) void this.refresh();
         if (!from || page.length < PAGE || this.newestLoaded() === from) break;
       }
-      this.isBehind = false;
-      this.isKnown = true;
+      this.mayMissMessages = false;
+      this.isHistoryLoaded = true;
       if (this.state.isFailed) this.show({ isFailed: false });
       return true;
     } catch {
@@ -276,7 +276,7 @@ export class Conversation {
     );
     this.change(this.listOf(...loaded, ...known));
     // Only the answer had been lost, and with it the word to the others.
-    arrived.forEach((comment) => void this.hold(this.tell(comment)));
+    arrived.forEach((comment) => void this.track(this.afterSend(comment)));
   }
 
   /** The member sees what is there. */
@@ -301,7 +301,7 @@ export class Conversation {
   }
 
   /** One that can't be uploaded isn't kept, but the member is told, wherever they are by now. */
-  sendPhoto = (base64: string): Promise<void> => this.hold(this.uploadAndSend(base64));
+  sendPhoto = (base64: string): Promise<void> => this.track(this.uploadAndSend(base64));
 
   private async uploadAndSend(base64: string): Promise<void> {
     this.show({ photos: this.state.photos + 1 });
@@ -309,7 +309,7 @@ export class Conversation {
     if (isAccepted(answer)) {
       const payload = { type: 'image', content: { url: answer.result } };
       await this.add({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message: '', payload });
-    } else if (!this.isOver) {
+    } else if (!this.isDisposed) {
       alertMessage('Foto belum terkirim', answer.message);
     }
     this.show({ photos: this.state.photos - 1 });
@@ -323,7 +323,7 @@ export class Conversation {
 
   /** Sends once more what has failed, unless it had arrived. */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
-    if (!this.state.sending.has(unique_id)) await this.hold(this.sendAgain(unique_id));
+    if (!this.state.sending.has(unique_id)) await this.track(this.sendAgain(unique_id));
   };
 
   private async sendAgain(unique_id: string): Promise<void> {
@@ -344,13 +344,13 @@ export class Conversation {
   private post(comment: ChatComment): Promise<void> {
     this.posting.add(comment.unique_id);
     this.setSending(comment.unique_id, true);
-    const own = this.hold(this.lastSend.then(() => this.deliver(comment)));
+    const own = this.track(this.lastSend.then(() => this.performSend(comment)));
     this.lastSend = own;
     return own;
   }
 
-  private async deliver(comment: ChatComment): Promise<void> {
-    if (this.isOver) return;
+  private async performSend(comment: ChatComment): Promise<void> {
+    if (this.isDisposed) return;
     const { message, payload, unique_id } = comment;
     const isIt = this.isSame(comment);
     let answer: ChatComment | undefined;
@@ -361,7 +361,7 @@ export class Conversation {
         const { id } = this.state.room;
         answer = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
         const confirmed = constructNewComment(answer);
-        if (confirmed.id) this.keys.set(confirmed.id, unique_id);
+        if (confirmed.id) this.listKeys.set(confirmed.id, unique_id);
         const isThere = this.comments.some(({ id: known }) => known === confirmed.id);
         const others = this.comments.filter((one) => !(isUnconfirmed(one) && isIt(one)));
         this.change(isThere ? others : this.listOf(confirmed, ...others));
@@ -374,22 +374,22 @@ export class Conversation {
     this.posting.delete(unique_id);
     this.setSending(unique_id, false);
     if (!answer) return;
-    void this.hold(this.tell(answer));
-    if (this.isBehind) void this.loadNewer();
+    void this.track(this.afterSend(answer));
+    if (this.mayMissMessages) void this.loadNewer();
   }
 
-  private tell = (comment: ChatComment): Promise<void> =>
-    announceMessage(comment, {
+  private afterSend = (comment: ChatComment): Promise<void> =>
+    notifyRecipients(comment, {
       user: this.user,
       room: this.state.room,
       onRefresh: () => this.onRefresh(),
-      isOver: () => this.isOver,
+      isCancelled: () => this.isDisposed,
     });
 
   /** False when the service didn't do it. */
-  delete = (comment: ChatComment): Promise<boolean> => this.hold(this.takeOut(comment));
+  delete = (comment: ChatComment): Promise<boolean> => this.track(this.performDelete(comment));
 
-  private async takeOut(comment: ChatComment): Promise<boolean> {
+  private async performDelete(comment: ChatComment): Promise<boolean> {
     const { room } = this.state;
     const { unique_id } = comment;
     const isIt = this.isSame(comment);

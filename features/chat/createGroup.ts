@@ -13,7 +13,7 @@ import { fetchExistingInTime, idempotentCreate, UNSURE } from '@/core/services/i
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
-import { readUpTo, showNewRoom } from './roomList';
+import { withReadComment, showNewRoom } from './roomList';
 import type { Selection } from './selection';
 
 interface NewGroup {
@@ -58,11 +58,11 @@ const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: re
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
-const known = { placeOf: ({ id_group: id }: Group): string => id };
-const registerGroup = idempotentCreate(postCreateGroupChat, { ...known, fetchExisting: ({ id_group }) => groupWith({ id_group }) });
-const registerMembers = idempotentCreate(postAddMemberGroup, { ...known, fetchExisting: groupWith });
+const options = { placeOf: ({ id_group: id }: Group): string => id };
+const registerGroup = idempotentCreate(postCreateGroupChat, { ...options, fetchExisting: ({ id_group }) => groupWith({ id_group }) });
+const registerMembers = idempotentCreate(postAddMemberGroup, { ...options, fetchExisting: groupWith });
 
-interface Begun {
+interface PendingGroup {
   readonly group: NewGroup;
   readonly mark: string;
   handle?: ChatRoomHandle;
@@ -72,11 +72,11 @@ interface Begun {
 }
 
 /** Groups that aren't complete yet, by what they were to be: another try goes on where the last one ended. */
-const begun = new Map<string, Begun>();
-onMemberSwitch(() => begun.clear());
+const pendingGroups = new Map<string, PendingGroup>();
+onMemberSwitch(() => pendingGroups.clear());
 
 /** Before another group: the lost one may be the same before it was corrected, and others may have it already. */
-async function settleLost(user: UserRecord, print: string, lost: Begun, next: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
+async function resolveLostGroup(user: UserRecord, groupKey: string, lost: PendingGroup, next: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark, handle } = lost;
   const answer = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
   const [found] = answer.result;
@@ -86,7 +86,7 @@ async function settleLost(user: UserRecord, print: string, lost: Begun, next: Ne
   lost.isLost = false;
   // Both stand then, and the first one is completed beside the new one.
   if (found) void createGroup(user, group);
-  else begun.delete(print);
+  else pendingGroups.delete(groupKey);
   return outcomeOf(answer) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
 }
 
@@ -94,11 +94,11 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   const { id_user = '' } = user;
   const { name, members, picture } = group;
   const ids = members.map((member) => member.id_user);
-  const print = JSON.stringify([name, ids]);
-  const lost = begun.has(print) ? undefined : [...begun].find(([, { isLost }]) => isLost);
-  if (lost) return settleLost(user, ...lost, group);
-  const one = begun.get(print) ?? { group, mark: `${Date.now()}-${Math.random()}` };
-  begun.set(print, one);
+  const groupKey = JSON.stringify([name, ids]);
+  const lost = pendingGroups.has(groupKey) ? undefined : [...pendingGroups].find(([, { isLost }]) => isLost);
+  if (lost) return resolveLostGroup(user, ...lost, group);
+  const one = pendingGroups.get(groupKey) ?? { group, mark: `${Date.now()}-${Math.random()}` };
+  pendingGroups.set(groupKey, one);
   const made: ApiResult<ChatRoomHandle> = one.handle
     ? { code: 200, result: one.handle }
     : await sendRequest(makeRoom, { user, ids, name, picture, mark: one.mark });
@@ -114,13 +114,13 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   }
   one.isLost = outcomeOf(answer) === 'none';
   if (one.isLost) return { ...NO_RESPONSE, message: answer.message };
-  begun.delete(print);
+  pendingGroups.delete(groupKey);
   if (!isAccepted(answer)) {
     // Nobody is to have a room that isn't known as a group.
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
     return answer;
   }
   const told = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
-  if (viewerId() === id_user) void showNewRoom(told ? readUpTo(made.result.room, told) : made.result.room);
+  if (viewerId() === id_user) void showNewRoom(told ? withReadComment(made.result.room, told) : made.result.room);
   return made;
 }

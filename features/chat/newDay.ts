@@ -10,14 +10,14 @@ export const today = (): string => formatDate(new Date(), 'YYYY-MM-DD');
 /** Calls back once another day has begun: "Hari ini" is over then. Gives the function that ends it. */
 export function onNewDay(listener: () => void): () => void {
   let day = today();
-  const look = () => {
+  const check = () => {
     if (day === today()) return;
     day = today();
     listener();
   };
   // Not one wait until midnight: a phone that sleeps stops its timers.
-  const timer = setInterval(look, MINUTE);
-  const subscription = AppState.addEventListener('change', look);
+  const timer = setInterval(check, MINUTE);
+  const subscription = AppState.addEventListener('change', check);
   return () => {
     clearInterval(timer);
     subscription.remove();

@@ -12,7 +12,7 @@ import type { Id } from '@/core/util/read';
 import { Conversation } from './conversation';
 
 /** The rooms to list: the latest written in first, and groups also while nobody has written. */
-export const arrange = (rooms: readonly ChatRoom[]): ChatRoom[] =>
+export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
   rooms
     .filter(({ last_comment_id, room_type }) => last_comment_id !== 0 || room_type === 'group')
     .sort(({ last_comment_message_created_at: one }, { last_comment_message_created_at: other }) =>
@@ -20,14 +20,14 @@ export const arrange = (rooms: readonly ChatRoom[]): ChatRoom[] =>
     );
 
 /** Shows the rooms, and has them there at the next start. */
-export async function keepRooms(rooms: readonly ChatRoom[]): Promise<void> {
+export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
   // Without the file the next start waits for the service.
   await setChatRoomList(rooms).catch(() => undefined);
 }
 
 /** The room as the list has it once the member has read its newest comment. */
-export const readUpTo = (room: ChatRoom, { id = 0, message, timestamp = '' }: ChatComment): ChatRoom => ({
+export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '' }: ChatComment): ChatRoom => ({
   ...room,
   last_comment_id: id,
   last_comment_message: message,
@@ -38,14 +38,14 @@ export const readUpTo = (room: ChatRoom, { id = 0, message, timestamp = '' }: Ch
 /** Puts a new room into the list that is there: the service tells only of what others write. */
 export async function showNewRoom(room: ChatRoom): Promise<void> {
   const { message: rooms } = appStore.getState().message;
-  if (rooms.length) await keepRooms(arrange([room, ...rooms.filter(({ id }) => id !== room.id)]));
+  if (rooms.length) await saveRooms(sortRooms([room, ...rooms.filter(({ id }) => id !== room.id)]));
 }
 
 /** More at once would hold up what the member does meanwhile. */
 const AT_ONCE = 3;
 
 /** Brings the cached comments of rooms up to date, so that they open with what was written last. */
-export class CommentReloads {
+export class CommentCacheUpdater {
   private readonly waiting = new Map<Id, () => Promise<unknown>>();
   private running = 0;
 

@@ -46,7 +46,7 @@ const mapParams = (getParam: GetParam<'CollaborationForm'>) => ({ id: readId(get
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
-type Entries = FormRenderProps<CollaborationFormData>;
+type FormApi = FormRenderProps<CollaborationFormData>;
 
 interface State {
   project: LoadedRecord<CollaborationFormData>;
@@ -55,8 +55,8 @@ interface State {
 }
 
 const STEPS = 3;
-const LONGEST_TITLE = 70;
-const LONGEST_DESCRIPTION = 250;
+const MAX_TITLE_LENGTH = 70;
+const MAX_DESCRIPTION_LENGTH = 250;
 
 const LEAVE_NEW = {
   title: 'Project Collaboration',
@@ -126,13 +126,13 @@ class CollaborationForm extends Component<Props, State> {
 
   _showPage = (page: number) => this.setState({ page });
 
-  _isComplete({ formData, isValid, isDirty }: Entries): boolean {
+  _isComplete({ formData, isValid, isDirty }: FormApi): boolean {
     const { description, collaborationReference: reference } = formData;
     const needsDescription = this.props.id !== '' || this.state.page === 1;
     return isValid && isDirty && (!reference || isValidUrl(reference)) && (!needsDescription || description !== '');
   }
 
-  _renderBanner = ({ formData, onChange }: Entries) => (
+  _renderBanner = ({ formData, onChange }: FormApi) => (
     <BannerField
       uri={formData.bannerPictureUri}
       onPicked={({ uri, base64 }) => {
@@ -142,7 +142,7 @@ class CollaborationForm extends Component<Props, State> {
     />
   );
 
-  _renderNeeds({ formData, onChange }: Entries) {
+  _renderNeeds({ formData, onChange }: FormApi) {
     const { id, userData } = this.props;
     return (
       <View>
@@ -158,7 +158,7 @@ class CollaborationForm extends Component<Props, State> {
               labelv2={id ? 'Judul Kolaborasi' : undefined}
               autoCapitalize="sentences"
               placeholder="Tulis judul kolaborasimu"
-              maxLength={safeMaxLength(LONGEST_TITLE, formData.title)}
+              maxLength={safeMaxLength(MAX_TITLE_LENGTH, formData.title)}
               value={formData.title}
               onChangeText={onChange('title')}
             />
@@ -176,7 +176,7 @@ class CollaborationForm extends Component<Props, State> {
     );
   }
 
-  _renderAbout({ formData, onChange }: Entries) {
+  _renderAbout({ formData, onChange }: FormApi) {
     const { description, collaborationReference: reference } = formData;
     return (
       <View>
@@ -187,7 +187,7 @@ class CollaborationForm extends Component<Props, State> {
           labelv2="Tentang Kolaborasi"
           autoCapitalize="sentences"
           placeholder="Tuliskan deskripsi tentang kolaborasimu"
-          maxLength={safeMaxLength(LONGEST_DESCRIPTION, description)}
+          maxLength={safeMaxLength(MAX_DESCRIPTION_LENGTH, description)}
           value={description}
           onChangeText={onChange('description')}
         />
@@ -208,16 +208,16 @@ class CollaborationForm extends Component<Props, State> {
     );
   }
 
-  _renderNew(entries: Entries) {
+  _renderNew(form: FormApi) {
     const { page } = this.state;
-    const { formData, onChange, onSubmit } = entries;
+    const { formData, onChange, onSubmit } = form;
     const isFirst = page === 0;
     return (
       <FormPage
         title="Create Project"
         action={{
           text: isFirst ? 'Next' : 'Publish',
-          isEnabled: !this.props.isLoading && this._isComplete(entries),
+          isEnabled: !this.props.isLoading && this._isComplete(form),
           onPress: isFirst ? () => this._showPage(1) : onSubmit,
         }}
         leave={{
@@ -230,7 +230,7 @@ class CollaborationForm extends Component<Props, State> {
         page={page}
       >
         <View>
-          {this._renderNeeds(entries)}
+          {this._renderNeeds(form)}
           <DurationField
             value={formData.postDuration}
             onChange={onChange('postDuration')}
@@ -238,16 +238,16 @@ class CollaborationForm extends Component<Props, State> {
           />
         </View>
         <View style={styles.sections}>
-          {this._renderBanner(entries)}
-          {this._renderAbout(entries)}
+          {this._renderBanner(form)}
+          {this._renderAbout(form)}
         </View>
       </FormPage>
     );
   }
 
-  _renderEdit(entries: Entries) {
-    const { isDirty, onSubmit } = entries;
-    const isComplete = this._isComplete(entries);
+  _renderEdit(form: FormApi) {
+    const { isDirty, onSubmit } = form;
+    const isComplete = this._isComplete(form);
     return (
       <FormPage
         title="Edit Project"
@@ -259,9 +259,9 @@ class CollaborationForm extends Component<Props, State> {
           onLeave: this.props.navigateBack,
         }}
       >
-        {this._renderBanner(entries)}
-        {this._renderNeeds(entries)}
-        {this._renderAbout(entries)}
+        {this._renderBanner(form)}
+        {this._renderNeeds(form)}
+        {this._renderAbout(form)}
       </FormPage>
     );
   }
@@ -272,7 +272,7 @@ class CollaborationForm extends Component<Props, State> {
       validation={this.props.id ? EDIT_VALIDATION : FORM_VALIDATION}
       onSubmit={this._postCollaboration}
     >
-      {(entries) => (this.props.id ? this._renderEdit(entries) : this._renderNew(entries))}
+      {(form) => (this.props.id ? this._renderEdit(form) : this._renderNew(form))}
     </Form>
   );
 

@@ -22,16 +22,16 @@ import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
 import { CreateCard } from './CreateCard';
-import { createCollab } from './createCollab';
+import { openCollaborationForm } from './openCollaborationForm';
 import { onProjectDeleted } from './deletedProjects';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { NEWEST, SortFilter } from './SortFilter';
-import type { Arrangement } from './SortFilter';
+import type { SortAndFilter } from './SortFilter';
 
 interface State {
   projects: PagedRows<AdRecord>;
   /** What the sheet shows; the list follows it from "Lihat Kolaborasi" on. */
-  arrangement: Arrangement;
+  sortAndFilter: SortAndFilter;
   isFilterOpen: boolean;
 }
 
@@ -54,7 +54,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
     },
   });
 
-  state: State = { projects: this._projects.page, arrangement: NEWEST, isFilterOpen: false };
+  state: State = { projects: this._projects.page, sortAndFilter: NEWEST, isFilterOpen: false };
 
   _sheet = createRef<BottomSheetHandle>();
   _list = createRef<List<AdRecord>>();
@@ -69,7 +69,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
     this._unsubscribeDeletions?.();
   }
 
-  _createCollab = () => createCollab(this.props);
+  _createCollab = () => openCollaborationForm(this.props);
 
   _openFilter = () => this.setState({ isFilterOpen: true }, () => this._sheet.current?.snapTo(0));
 
@@ -77,11 +77,11 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
 
   _onFilterClosed = () => this.setState({ isFilterOpen: false });
 
-  _arrange = (change: Partial<Arrangement>) =>
-    this.setState(({ arrangement }) => ({ arrangement: { ...arrangement, ...change } }));
+  _setSortAndFilter = (change: Partial<SortAndFilter>) =>
+    this.setState(({ sortAndFilter }) => ({ sortAndFilter: { ...sortAndFilter, ...change } }));
 
   _showArranged = async () => {
-    this._shown = this.state.arrangement;
+    this._shown = this.state.sortAndFilter;
     this._list.current?.scrollToOffset({ offset: 0, animated: false });
     await this._projects.reset();
     this._closeFilter();
@@ -113,8 +113,8 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
         onCloseEnd={this._onFilterClosed}
         renderContent={() => (
           <SortFilter
-            {...this.state.arrangement}
-            onChange={this._arrange}
+            {...this.state.sortAndFilter}
+            onChange={this._setSortAndFilter}
             onShow={this._showArranged}
             onClose={this._closeFilter}
           />

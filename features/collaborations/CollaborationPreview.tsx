@@ -93,9 +93,9 @@ class CollaborationPreview extends Component<Props, State> {
 
   _onEdit = () => this.props.navigateTo('CollaborationForm', { id: this.props.id });
 
-  _askToDelete = () => this.setState({ isDeleting: true });
+  _confirmDelete = () => this.setState({ isDeleting: true });
 
-  _keep = () => this.setState({ isDeleting: false });
+  _cancelDelete = () => this.setState({ isDeleting: false });
 
   _delete = () => {
     const { id, userData, navigateBack } = this.props;
@@ -108,7 +108,7 @@ class CollaborationPreview extends Component<Props, State> {
     if (authorId === userData.id_user) {
       return (
         <>
-          <ProjectButton icon="trash-can-outline" accessibilityLabel="Hapus" onPress={this._askToDelete} />
+          <ProjectButton icon="trash-can-outline" accessibilityLabel="Hapus" onPress={this._confirmDelete} />
           <ProjectButton text="Edit Project" icon="pencil" onPress={this._onEdit} />
         </>
       );
@@ -162,7 +162,7 @@ class CollaborationPreview extends Component<Props, State> {
         </LoadedView>
         <ModalMessageView
           isVisible={this.state.isDeleting}
-          toggleModal={this._keep}
+          toggleModal={this._cancelDelete}
           image={null}
           title="Hapus Post"
           subtitle="Apakah kamu yakin untuk menghapus secara permanen post ini?"

@@ -35,10 +35,10 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { CityRow } from './CityRow';
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
 import { CollaboratorCard } from './CollaboratorCard';
-import { createCollab } from './createCollab';
+import { openCollaborationForm } from './openCollaborationForm';
 import { HomeBanner } from './HomeBanner';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
-import { PublishStrip } from './PublishStrip';
+import { PublishProgress } from './PublishProgress';
 
 /** `id_ads` names a project that was just published. */
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
@@ -64,7 +64,7 @@ const Nothing = ({ what }: { what: string }) => (
 );
 
 /** What was loaded last, in this run or before. */
-function knownContent(): CollabScreenData | undefined {
+function cachedContent(): CollabScreenData | undefined {
   const { collab } = appStore.getState().screen.lv1;
   return collab.about.title ? collab : undefined;
 }
@@ -75,7 +75,7 @@ class CollaborationScreen extends Component<Props, State> {
   _shownLocation = '';
 
   _content = createRecordLoader<CollabScreenData>({
-    initialRecord: knownContent(),
+    initialRecord: cachedContent(),
     onChange: (content) => this.setState({ content }),
     load: () => {
       const { location } = this.state;
@@ -110,7 +110,7 @@ class CollaborationScreen extends Component<Props, State> {
       alertMessage(null, this._content.loaded.failure?.message);
     });
 
-  _createCollab = () => createCollab(this.props);
+  _createCollab = () => openCollaborationForm(this.props);
 
   _openProject = () => this.props.navigateTo('CollaborationPreview', { id: this.props.id_ads });
 
@@ -195,7 +195,7 @@ class CollaborationScreen extends Component<Props, State> {
         <LoadedView {...content} onRetry={this._content.load} placeholder={this._renderPage()}>
           {this._renderPage}
         </LoadedView>
-        {isPublishing && <PublishStrip onOpen={this._openProject} onEnd={this._onPublished} />}
+        {isPublishing && <PublishProgress onOpen={this._openProject} onEnd={this._onPublished} />}
       </Container>
     );
   }

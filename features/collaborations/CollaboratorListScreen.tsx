@@ -18,7 +18,7 @@ import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
 import { CollaboratorCard } from './CollaboratorCard';
-import { createCollab } from './createCollab';
+import { openCollaborationForm } from './openCollaborationForm';
 
 interface State {
   people: PagedRows<FollowEntry>;
@@ -46,7 +46,7 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
     void this._people.reload();
   }
 
-  _createCollab = () => createCollab(this.props);
+  _createCollab = () => openCollaborationForm(this.props);
 
   _adItem = (ads: FollowEntry) => (
     <Touchable isLarge onPress={() => this.props.navigateTo('ProfileScreen', { idUser: ads.id_user })}>

@@ -19,7 +19,7 @@ import { Empty } from '@/ui/kit/states/Empty';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { FactText, ProjectGroups } from './ProjectGroups';
+import { DetailText, ProjectGroups } from './ProjectGroups';
 import type { ProjectGroup } from './ProjectGroups';
 
 interface Props {
@@ -31,23 +31,23 @@ interface State {
   created: LoadedRecord<Created>;
 }
 
-const facts = (unit: string) =>
-  function Facts({ total_viewers: viewers, total_request: requests, created_at: date, status }: CreatedProject) {
+const createDetails = (unit: string) =>
+  function Details({ total_viewers: viewers, total_request: requests, created_at: date, status }: CreatedProject) {
     const when = formatDate(date, 'D MMMM YYYY HH:mm');
     const state = status && status !== 'active' ? `(${status})` : '';
     return (
       <>
         <View style={styles.count}>
           <Icon centered type="MaterialCommunityIcons" name="account-circle-outline" size="mini" color={SHIP_GREY} />
-          <FactText>{`${viewers ?? requests} ${unit}`}</FactText>
+          <DetailText>{`${viewers ?? requests} ${unit}`}</DetailText>
         </View>
-        <FactText>{[when && `Created: ${when}`, state].filter(Boolean).join(' ')}</FactText>
+        <DetailText>{[when && `Created: ${when}`, state].filter(Boolean).join(' ')}</DetailText>
       </>
     );
   };
 
-const requestFacts = facts('requests');
-const viewerFacts = facts('viewers');
+const requestDetails = createDetails('requests');
+const viewerDetails = createDetails('viewers');
 
 /** What a member has published for others to answer. */
 export class CreatedProjects extends Component<Props, State> {
@@ -69,19 +69,19 @@ export class CreatedProjects extends Component<Props, State> {
         heading: 'Collaboration',
         data: collaboration,
         clickHandler: ({ id_ads }) => navigateTo('AdRequests', { id_ads }),
-        facts: requestFacts,
+        renderDetails: requestDetails,
       },
       {
         heading: 'Submission',
         data: submission,
         clickHandler: () => NavigateToInternalBrowser({ title: 'Velumo Business', url: AppConfig.businessUrl }),
-        facts: requestFacts,
+        renderDetails: requestDetails,
       },
       {
         heading: 'Artist Spotlight',
         data: band,
         clickHandler: ({ id_ads }) => navigateTo('AdsDetailScreenNoTab', { id_ads }),
-        facts: viewerFacts,
+        renderDetails: viewerDetails,
       },
     ];
   }

@@ -18,7 +18,7 @@ import { Empty } from '@/ui/kit/states/Empty';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { FactText, ProjectGroups } from './ProjectGroups';
+import { DetailText, ProjectGroups } from './ProjectGroups';
 import type { ProjectGroup } from './ProjectGroups';
 
 interface Props {
@@ -38,18 +38,18 @@ const PAYMENTS: Readonly<Record<string, { text: string; color: string } | undefi
   pending: { text: 'Payment Process', color: GREY_CALM_SEMI },
 };
 
-function SessionFacts({ speaker, additional_data: { date }, status }: JoinedProject) {
+function SessionDetails({ speaker, additional_data: { date }, status }: JoinedProject) {
   const payment = PAYMENTS[status];
   const start = formatDate(date?.start, 'ddd, D MMMM YYYY | HH:mm');
   return (
     <>
-      <FactText>
+      <DetailText>
         Connect with{' '}
         <Text size="xmini" weight={500} color={SHIP_GREY}>
           {speaker}
         </Text>
-      </FactText>
-      {start ? <FactText>{`Schedule: ${start}\u00a0WIB`}</FactText> : null}
+      </DetailText>
+      {start ? <DetailText>{`Schedule: ${start}\u00a0WIB`}</DetailText> : null}
       {payment && (
         <View style={styles.payment}>
           <Icon centered type="MaterialCommunityIcons" name="check-circle" size="mini" color={payment.color} />
@@ -82,16 +82,16 @@ export class JoinedProjects extends Component<Props, State> {
         heading: 'Velumo Connect',
         data: joined.filter(({ category }) => category === 'velumeet'),
         clickHandler: ({ id_ads }) => navigateTo('SessionDetail', { id_ads }),
-        facts: SessionFacts,
+        renderDetails: SessionDetails,
       },
       {
         heading: 'Submission',
         data: joined.filter(({ category }) => category.includes('submission')),
         clickHandler: ({ id_ads }) => navigateTo('AdsDetailScreenNoTab', { id_ads }),
-        facts: ({ submission_by: name, created_at: date }) => (
+        renderDetails: ({ submission_by: name, created_at: date }) => (
           <>
-            <FactText>{`Submission by: ${name}`}</FactText>
-            {toLongDate(date) ? <FactText>{`Registered: ${toLongDate(date)}`}</FactText> : null}
+            <DetailText>{`Submission by: ${name}`}</DetailText>
+            {toLongDate(date) ? <DetailText>{`Registered: ${toLongDate(date)}`}</DetailText> : null}
           </>
         ),
       },

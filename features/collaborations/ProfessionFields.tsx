@@ -27,7 +27,7 @@ interface Props {
   isEdit: boolean;
 }
 
-const LONGEST_NOTES = 100;
+const MAX_NOTES_LENGTH = 100;
 
 /** The quick picks are a setting whose value is the list. */
 const getQuickPicks = async () => {
@@ -91,7 +91,7 @@ export class ProfessionFields extends PureComponent<Props> {
           labelv2="Catatan"
           autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
-          maxLength={safeMaxLength(LONGEST_NOTES, notes)}
+          maxLength={safeMaxLength(MAX_NOTES_LENGTH, notes)}
           value={notes}
           onChangeText={onChangeNotes}
           style={styles.notes}

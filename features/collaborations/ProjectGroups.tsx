@@ -24,7 +24,7 @@ export interface ProjectGroup<R extends Item> {
   data: readonly R[];
   clickHandler: (item: R) => void;
   /** Under the title. */
-  facts: (item: R) => ReactNode;
+  renderDetails: (item: R) => ReactNode;
 }
 
 interface Props<R extends Item> {
@@ -36,7 +36,7 @@ interface Props<R extends Item> {
 
 type Row<R extends Item> = { group: ProjectGroup<R>; item?: R };
 
-export const FactText = ({ children }: { children: ReactNode }) => (
+export const DetailText = ({ children }: { children: ReactNode }) => (
   <Text size="xmini" color={SHIP_GREY}>
     {children}
   </Text>
@@ -64,7 +64,7 @@ export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
             {item.title}
           </Text>
-          {group.facts(item)}
+          {group.renderDetails(item)}
         </View>
       </Touchable>
     );

@@ -14,21 +14,21 @@ interface Props {
   invitation: string;
   action: string;
   /** In the colours of the older forms. */
-  isOlder?: boolean;
+  isLegacy?: boolean;
   onStart: () => void;
   onBack: () => void;
 }
 
 /** Invites the member to begin a project. */
-export const ProjectIntro = ({ pictureWidth, invitation, action, isOlder = false, onStart, onBack }: Props) => (
+export const ProjectIntro = ({ pictureWidth, invitation, action, isLegacy = false, onStart, onBack }: Props) => (
   <Container
     scrollable
     title="Create Collaboration Project"
     onBack={onBack}
     scrollBackgroundColor={WHITE}
-    hasBottomNavbar={isOlder}
+    hasBottomNavbar={isLegacy}
     outsideScrollContent={() =>
-      isOlder ? null : (
+      isLegacy ? null : (
         <BottomBar isForm>
           <AuthButton text={action} onPress={onStart} />
         </BottomBar>
@@ -47,7 +47,7 @@ export const ProjectIntro = ({ pictureWidth, invitation, action, isOlder = false
       <Text centered size="mini" color={SHIP_GREY}>
         {invitation}
       </Text>
-      {isOlder && <Button velumo rounded centered text={action} textSize="mini" textWeight={500} shadow="none" onPress={onStart} />}
+      {isLegacy && <Button velumo rounded centered text={action} textSize="mini" textWeight={500} shadow="none" onPress={onStart} />}
     </View>
   </Container>
 );

@@ -7,7 +7,7 @@ import { ProjectIntro } from './ProjectIntro';
 /** Leads to the older form. Only the service's links open it. */
 const PromoteCollab = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (
   <ProjectIntro
-    isOlder
+    isLegacy
     pictureWidth={WP90}
     invitation="So what are you waiting for? Click button below to start your journey with us!"
     action="CREATE COLLABORATION PROJECT"

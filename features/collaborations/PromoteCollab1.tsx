@@ -131,9 +131,9 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
     );
   }
 
-  _renderForm = (entries: FormRenderProps<PromoteCollabData>) => {
+  _renderForm = (form: FormRenderProps<PromoteCollabData>) => {
     const { navigateTo, navigateBack } = this.props;
-    const { formData } = entries;
+    const { formData } = form;
     return (
       <ConfirmLeave when={!this._isEmpty(formData)} template={{ variant: 'alert' }} onLeave={navigateBack}>
         {(onBack) => (
@@ -144,7 +144,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
             onAction={() => navigateTo('PromoteCollab2', { collabData: formData, outgoing: this._outgoing })}
             onBack={onBack}
           >
-            {this._renderFields(entries)}
+            {this._renderFields(form)}
           </PromotePage>
         )}
       </ConfirmLeave>

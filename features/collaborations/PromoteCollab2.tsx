@@ -50,7 +50,7 @@ const Heading = ({ text }: { text: string }) => (
   </Text>
 );
 
-const Fact = ({ text }: { text: string | undefined }) =>
+const Detail = ({ text }: { text: string | undefined }) =>
   text ? (
     <Text size="xmini" color={SHIP_GREY}>
       {text}
@@ -105,8 +105,8 @@ class PromoteCollab2 extends Component<Props, State> {
         {this._renderBanner(WP35, 14 / 9)}
         <View style={styles.texts}>
           <Heading text={title} />
-          <Fact text={city} />
-          <Fact text={toNormalDate(parseDate(startDate, 'DD MMMM YYYY'))} />
+          <Detail text={city} />
+          <Detail text={toNormalDate(parseDate(startDate, 'DD MMMM YYYY'))} />
           {this._renderProfessions()}
         </View>
       </View>
@@ -130,18 +130,18 @@ class PromoteCollab2 extends Component<Props, State> {
             <Avatar image={picture} size="small" />
             <View style={styles.texts}>
               <Heading text={title} />
-              <Fact text={startDate} />
-              <Fact text={city} />
-              <Fact text={`Posted by ${name}`} />
+              <Detail text={startDate} />
+              <Detail text={city} />
+              <Detail text={`Posted by ${name}`} />
             </View>
           </View>
           <Divider color={PALE_BLUE} />
           <Heading text="Role Needed" />
           {this._renderProfessions()}
           <Heading text={`About ${name}`} />
-          <Fact text={description} />
+          <Detail text={description} />
           <Heading text="Description" />
-          <Fact text={spesification} />
+          <Detail text={spesification} />
         </View>
       </View>
     );

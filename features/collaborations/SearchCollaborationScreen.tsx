@@ -59,7 +59,7 @@ interface State {
   loadMoreKey?: SectionName;
 }
 
-const SHORTEST = 3;
+const MIN_QUERY_LENGTH = 3;
 const CHIP_PAUSE = 500;
 const TITLES: Readonly<Record<SectionName, string>> = { collaboration: 'Collaboration', collaborator: 'Collaborator' };
 const NOTHING: PictureSource = require('@/assets/images/emptyMagnifier.png');
@@ -125,7 +125,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     }
     this.setState({ q });
     // A shorter text asks for nothing, but a search that waits already goes on with it.
-    if (q.length >= SHORTEST) this._performSearch(DEBOUNCE_MS);
+    if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 
   _searchSuggestion = (q: string) => {

@@ -9,12 +9,12 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 /** As the service names them. */
-export interface Arrangement {
+export interface SortAndFilter {
   sort: 'new' | 'popular';
   filter: 'all' | 'location' | 'profession';
 }
 
-export const NEWEST: Arrangement = { sort: 'new', filter: 'all' };
+export const NEWEST: SortAndFilter = { sort: 'new', filter: 'all' };
 
 const SORTS = [
   { value: 'new', text: 'Terbaru' },
@@ -54,8 +54,8 @@ const Choice = <V extends string>({ question, options, chosen, onChoose }: Choic
   </View>
 );
 
-interface Props extends Arrangement {
-  onChange: (change: Partial<Arrangement>) => void;
+interface Props extends SortAndFilter {
+  onChange: (change: Partial<SortAndFilter>) => void;
   onShow: () => void;
   onClose: () => void;
 }

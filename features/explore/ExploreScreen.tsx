@@ -40,7 +40,7 @@ import { ExplorePopup } from './ExplorePopup';
 import { ExploreSection } from './ExploreSection';
 import { GamificationBanner } from './GamificationBanner';
 import { LearnSection } from './LearnSection';
-import { Reach } from './WhenNear';
+import { ImageLoadDistance } from './LazyImages';
 
 interface StoreProps {
   newMessageCount: number;
@@ -62,22 +62,22 @@ interface State {
   /** Why there is nothing to show yet. */
   failure?: { message?: string };
   /** No answer said whether there are announcements. */
-  areAnnouncementsLost: boolean;
+  didAnnouncementsFail: boolean;
   packages: readonly PremiumPackage[];
   /** The popup banner may come late, and waits for the member to be back on this screen. */
   isFocused: boolean;
-  reach: number;
+  imageLoadDistance: number;
 }
 
 const PAGE = { start: 0, limit: 5 };
 const SECOND_PRESS = 2000;
 
 /** How far down pictures are fetched after so many screens: at least half a screen more than is seen. */
-const reachAfter = (screens: number): number => (screens + 1.5) * HP100;
+const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP100;
 
 /** What the service offers at the moment; the phone's cache fills it before any answer comes. */
 class ExploreScreen extends Component<Props, State> {
-  state: State = { isRefreshing: false, areAnnouncementsLost: false, packages: [], isFocused: false, reach: reachAfter(0) };
+  state: State = { isRefreshing: false, didAnnouncementsFail: false, packages: [], isFocused: false, imageLoadDistance: getImageLoadDistance(0) };
 
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
@@ -89,10 +89,10 @@ class ExploreScreen extends Component<Props, State> {
   componentDidMount() {
     const { navigation } = this.props;
     this._refreshData();
-    this._attend();
+    this._activate();
     void this._readNotificationFlag();
     // By then the event of the first focus is over, which asks for nothing else than this load.
-    const stopWaiting = afterInteractions(() => {
+    const cancelSubscriptions = afterInteractions(() => {
       this._subscriptions.push(
         navigation.addListener('focus', this._onFocus),
         navigation.addListener('blur', this._onBlur),
@@ -102,7 +102,7 @@ class ExploreScreen extends Component<Props, State> {
     this._subscriptions.push(
       onPushReceived(this._handleReceiveNotification),
       onLongBackground(() => this.state.isFocused && this._refreshData()),
-      stopWaiting,
+      cancelSubscriptions,
     );
   }
 
@@ -112,13 +112,13 @@ class ExploreScreen extends Component<Props, State> {
     clearTimeout(this._exitTimer);
   }
 
-  _attend() {
+  _activate() {
     this.setState({ isFocused: true });
     this._attachBackAction();
   }
 
   _onFocus = () => {
-    this._attend();
+    this._activate();
     this._refreshData();
   };
 
@@ -141,7 +141,7 @@ class ExploreScreen extends Component<Props, State> {
 
   async _getAdList(load: number) {
     const answer = await sendRequest(getAnnouncements, PAGE);
-    if (load === this._lastLoad) this.setState({ areAnnouncementsLost: outcomeOf(answer) === 'none' });
+    if (load === this._lastLoad) this.setState({ didAnnouncementsFail: outcomeOf(answer) === 'none' });
     if (!isAccepted(answer) || load < this._shown.announcements) return;
     this._shown.announcements = load;
     this._keep({ announcementList: answer.result });
@@ -175,8 +175,8 @@ class ExploreScreen extends Component<Props, State> {
 
   _onScroll = ({ contentOffset }: NativeScrollEvent) => {
     // By whole screens, so that it seldom changes.
-    const reach = reachAfter(Math.ceil(contentOffset.y / HP100));
-    if (reach > this.state.reach) this.setState({ reach });
+    const imageLoadDistance = getImageLoadDistance(Math.ceil(contentOffset.y / HP100));
+    if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
   };
 
   _readNotificationFlag = async () => {
@@ -241,7 +241,7 @@ class ExploreScreen extends Component<Props, State> {
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <IsolateErrors>
-        <AnnouncementCarousel list={explore.announcementList} isLost={this.state.areAnnouncementsLost} {...shared} />
+        <AnnouncementCarousel list={explore.announcementList} isLost={this.state.didAnnouncementsFail} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />
@@ -274,7 +274,7 @@ class ExploreScreen extends Component<Props, State> {
         {hasFailed ? (
           <LoadFailed full message={failure.message} onRetry={this._refreshData} />
         ) : (
-          <Reach value={this.state.reach}>{this._renderSections()}</Reach>
+          <ImageLoadDistance value={this.state.imageLoadDistance}>{this._renderSections()}</ImageLoadDistance>
         )}
       </Container>
     );

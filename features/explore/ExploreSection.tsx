@@ -18,7 +18,7 @@ import { adsConfig } from './adsConfig';
 import type { SectionKey } from './adsConfig';
 import type { ExploreCard } from './exploreCards';
 import { openFeatureHome } from './openFeatureHome';
-import { WhenNear } from './WhenNear';
+import { LazyImages } from './LazyImages';
 
 interface Props<A> {
   category: SectionKey;
@@ -53,11 +53,11 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
 
   _renderCard = (ads: A) => {
     const { cardOf, category, idUser, navigateTo } = this.props;
-    const { id, look, open } = cardOf(ads);
+    const { id, element, open } = cardOf(ads);
     const action = restrictedAction({ action: () => open(navigateTo), userData: { id_user: idUser }, navigateTo });
     return (
       <Touchable key={id} onPress={action} style={category === 'collaboration' ? styles.project : styles.card}>
-        {look}
+        {element}
       </Touchable>
     );
   };
@@ -70,7 +70,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
       ? PLACEHOLDERS[numColumns].map(this._renderPlaceholder)
       : adList.map(this._renderCard);
     return (
-      <WhenNear style={styles.section}>
+      <LazyImages style={styles.section}>
         <SectionHeading title={title} subtitle={subtitle} loading={loading} onSeeAll={this._onSeeAll} />
         {children}
         {numColumns === 0 ? (
@@ -80,7 +80,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
         ) : (
           <View style={numColumns === 2 ? styles.grid : styles.column}><IsolateErrors>{content}</IsolateErrors></View>
         )}
-      </WhenNear>
+      </LazyImages>
     );
   }
 }

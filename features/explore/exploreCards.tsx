@@ -18,7 +18,7 @@ import { ExploreArtistItem } from './ExploreArtistItem';
 
 export interface ExploreCard {
   id: Id;
-  look: ReactElement;
+  element: ReactElement;
   open: (navigateTo: NavigateTo) => void;
 }
 
@@ -26,13 +26,13 @@ export interface ExploreCard {
 export const exploreCards = {
   artist: (ads: ExploreArtist): ExploreCard => ({
     id: ads.id_user,
-    look: <ExploreArtistItem ads={ads} />,
+    element: <ExploreArtistItem ads={ads} />,
     open: (navigateTo) => navigateTo('ProfileScreenNoTab', { idUser: ads.id_user }),
   }),
 
   session: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
-    look: (
+    element: (
       <ContentCard
         title={ads.title}
         subtitle={speakerDisplayName(ads.speaker)}
@@ -46,13 +46,13 @@ export const exploreCards = {
 
   podcast: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
-    look: <VelucastAlbumCard ads={ads} />,
+    element: <VelucastAlbumCard ads={ads} />,
     open: (navigateTo) => navigateTo('VelucastDetail', { id_ads: ads.id_ads }),
   }),
 
   video: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
-    look: (
+    element: (
       <ContentCard
         title={ads.title}
         subtitle={<DotSeparatedText parts={[toNormalDate(ads.created_at), ads.additional_data.video_duration ?? '']} />}
@@ -66,7 +66,7 @@ export const exploreCards = {
 
   eventAudition: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
-    look: (
+    element: (
       <ContentCard
         title={ads.title}
         image={ads.image}
@@ -80,13 +80,13 @@ export const exploreCards = {
 
   collaboration: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
-    look: <ExploreCollaborationItem ads={ads} />,
+    element: <ExploreCollaborationItem ads={ads} />,
     open: (navigateTo) => navigateTo('CollaborationPreview', { id: ads.id_ads }),
   }),
 
   news: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
-    look: (
+    element: (
       <ContentCard
         title={ads.title}
         titleLine={3}

@@ -19,7 +19,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { isPaying } from './isPaying';
+import { isPremiumMember } from './isPremiumMember';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -65,7 +65,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
     if (isOnSite || !video.is_premium || !id_user) {
       return { ...answer, result: { video, isPlayable: !isOnSite && !video.is_premium } };
     }
-    return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({ video, isPlayable: isPaying(membership) }));
+    return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({ video, isPlayable: isPremiumMember(membership) }));
   }
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });
@@ -74,7 +74,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
     if (!isPlayable) return <Loader isLoading />;
     return (
       <View style={styles.page}>
-        <VideoPlayer address={video.additional_data.url_video} onBackPressed={this.props.navigateBack} />
+        <VideoPlayer url={video.additional_data.url_video} onBackPressed={this.props.navigateBack} />
         <VideoDetails
           video={video}
           right={<HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />}

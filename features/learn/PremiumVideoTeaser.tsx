@@ -23,7 +23,7 @@ import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { isPaying } from './isPaying';
+import { isPremiumMember } from './isPremiumMember';
 import { PremiumVideoSheet } from './PremiumVideoSheet';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';
@@ -69,7 +69,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
     const answer = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
     // Whoever has gone on to something else doesn't want to be taken away from it.
     if (!answer || !navigation.isFocused()) return;
-    if (this.state.video.record?.is_premium && !isPaying(answer.result)) this.toggleBottomSheet(true);
+    if (this.state.video.record?.is_premium && !isPremiumMember(answer.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };
 
@@ -87,7 +87,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
     const { isLoading, navigateTo, userData } = this.props;
     return (
       <View style={styles.page}>
-        <VideoPlayer address={url_video_teaser} />
+        <VideoPlayer url={url_video_teaser} />
         <VideoDetails video={video} />
         <AuthButton
           text="Lihat Full Video"

@@ -19,7 +19,7 @@ interface Props {
   right?: ReactElement;
 }
 
-const Fact = ({ icon, text }: { icon: string; text: string }) => (
+const Detail = ({ icon, text }: { icon: string; text: string }) => (
   <View style={styles.fact}>
     <Icon centered type="MaterialCommunityIcons" name={icon} size="small" color={SHIP_GREY_CALM} />
     <Text size="xmini" color={SHIP_GREY}>
@@ -47,8 +47,8 @@ export const VideoDetails = ({ video, right }: Props) => {
       <Text role="heading" size="large" weight={500} color={GUN_METAL}>
         {title}
       </Text>
-      <Fact icon="eye-outline" text={`${views}  ·  ${toLongDate(created_at)}`} />
-      <Fact icon="clock-outline" text={`Durasi Video: ${data.video_duration ?? ''}`} />
+      <Detail icon="eye-outline" text={`${views}  ·  ${toLongDate(created_at)}`} />
+      <Detail icon="clock-outline" text={`Durasi Video: ${data.video_duration ?? ''}`} />
       {description ? (
         <>
           <Heading>Tentang Video</Heading>

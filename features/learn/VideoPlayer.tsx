@@ -18,7 +18,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  address: string | undefined;
+  url: string | undefined;
   /** Gives the player a way back, for a page without a header. */
   onBackPressed?: () => void;
 }
@@ -30,7 +30,7 @@ interface State {
   isFailed: boolean;
   attempt: number;
   /** Where the next try begins. */
-  place: number;
+  resumeAt: number;
 }
 
 interface ButtonProps {
@@ -40,9 +40,9 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const SHOWN_FOR = 2000;
+const CONTROLS_DURATION_MS = 2000;
 /** How many steps lead from the beginning to the end. */
-const JUMPS = 10;
+const SKIP_STEPS = 10;
 
 const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
   <Touchable accessibilityLabel={name} onPress={onPress}>
@@ -51,14 +51,14 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
 );
 
 class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
-  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebUrl(this.props.address), attempt: 0, place: 0 };
+  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
 
   _video: Video | null = null;
   _opacity = new Animated.Value(0);
   _timer?: ReturnType<typeof setTimeout>;
   _unsubscribeBlur?: () => void;
   _unsubscribeReader?: () => void;
-  _isReadOut = false;
+  _hasScreenReader = false;
 
   componentDidMount() {
     this._unsubscribeBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
@@ -74,8 +74,8 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
 
   /** Phones read out only what can be seen: with a screen reader the controls stay. */
   _onReader = (isOn: boolean) => {
-    if (isOn === this._isReadOut) return;
-    this._isReadOut = isOn;
+    if (isOn === this._hasScreenReader) return;
+    this._hasScreenReader = isOn;
     this.toggleControls();
   };
 
@@ -86,10 +86,10 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   _retry = () =>
-    this.setState(({ attempt, place, status }) => ({
+    this.setState(({ attempt, resumeAt, status }) => ({
       attempt: attempt + 1,
       isFailed: false,
-      place: status.positionMillis || place,
+      resumeAt: status.positionMillis || resumeAt,
       status: NOTHING_LOADED,
     }));
 
@@ -103,8 +103,8 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     clearTimeout(this._timer);
     this.setState({ controlShown: true });
     this._fade(1, 400, () => {
-      if (this._isReadOut) return;
-      this._timer = setTimeout(() => this._fade(0, 500, () => this.setState({ controlShown: false })), SHOWN_FOR);
+      if (this._hasScreenReader) return;
+      this._timer = setTimeout(() => this._fade(0, 500, () => this.setState({ controlShown: false })), CONTROLS_DURATION_MS);
     });
   };
 
@@ -115,23 +115,23 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   /** Controls that can't be seen only show themselves. */
-  _whenShown = (action: () => void) => () => {
+  _ifControlsVisible = (action: () => void) => () => {
     if (this.state.controlShown || this._isWaiting()) action();
     this.toggleControls();
   };
 
-  togglePlaying = this._whenShown(() => (this.state.status.isPlaying ? this._video?.pause() : this._video?.play()));
+  togglePlaying = this._ifControlsVisible(() => (this.state.status.isPlaying ? this._video?.pause() : this._video?.play()));
 
   _jump(direction: number) {
     const { durationMillis, positionMillis } = this.state.status;
-    const position = positionMillis + (direction * durationMillis) / JUMPS;
+    const position = positionMillis + (direction * durationMillis) / SKIP_STEPS;
     this._video?.seek(Math.min(Math.max(position, 0), durationMillis));
     if (position < durationMillis) this._video?.play();
   }
 
-  onRewind = this._whenShown(() => this._jump(-1));
+  onRewind = this._ifControlsVisible(() => this._jump(-1));
 
-  onForward = this._whenShown(() => this._jump(1));
+  onForward = this._ifControlsVisible(() => this._jump(1));
 
   replay = () => {
     this._video?.seek(0);
@@ -143,10 +143,10 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     this._video?.enterFullscreen().catch(() => undefined);
   };
 
-  onTimeSliding = (place: number) => {
-    if (this._video) this._video.seek(place);
+  onTimeSliding = (resumeAt: number) => {
+    if (this._video) this._video.seek(resumeAt);
     // One that failed goes on from there at its next try, past a spot that is damaged.
-    else this.setState(({ status }) => ({ place, status: { ...status, positionMillis: place } }));
+    else this.setState(({ status }) => ({ resumeAt, status: { ...status, positionMillis: resumeAt } }));
   };
 
   _renderMiddle() {
@@ -236,8 +236,8 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   render() {
-    const { attempt, isFailed, place } = this.state;
-    const uri = toWebUrl(this.props.address);
+    const { attempt, isFailed, resumeAt } = this.state;
+    const uri = toWebUrl(this.props.url);
     return (
       <View style={styles.box}>
         {uri && !isFailed && (
@@ -247,7 +247,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
               this._video = video;
             }}
             shouldPlay
-            startAt={place}
+            startAt={resumeAt}
             source={{ uri }}
             onStatus={this._onStatus}
             style={StyleSheet.absoluteFill}

@@ -75,7 +75,7 @@ export const AdChips = ({ children }: { children: ReactNode }) => (
 );
 
 /** One fact about a listing; nothing for a missing one. */
-export const AdFact = ({ icon, lines = 1, children }: { icon?: ReactNode; lines?: number; children?: string }) =>
+export const AdDetailItem = ({ icon, lines = 1, children }: { icon?: ReactNode; lines?: number; children?: string }) =>
   children ? (
     <View style={styles.title}>
       {icon}

@@ -29,7 +29,7 @@ export const AdSection = ({ title, isCard, children }: SectionProps) => (
   </View>
 );
 
-interface FactProps {
+interface DetailProps {
   label?: string;
   icon?: string;
   children?: string;
@@ -38,7 +38,7 @@ interface FactProps {
 }
 
 /** One fact of a listing, with a label or an icon before it; nothing for a missing one. */
-export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactProps) {
+export function AdDetail({ label, icon, children, isUnderlined, onPress }: DetailProps) {
   if (!children) return null;
   const content = (
     <>

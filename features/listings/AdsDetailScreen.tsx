@@ -65,7 +65,7 @@ const isAudition = (ads: AdRecord | undefined) => ads?.category === 'submission'
 /** One listing of any kind. */
 class AdsDetailScreen extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
-    onChange: (ads) => this.setState({ ads }, this._handOff),
+    onChange: (ads) => this.setState({ ads }, this._redirectToAudition),
     load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
   });
 
@@ -76,7 +76,7 @@ class AdsDetailScreen extends Component<Props, State> {
   _hasTabBar = this.props.route.name === 'AdsDetailScreen';
 
   componentDidMount() {
-    this._unsubscribeFocus = this.props.navigation.addListener('focus', this._handOff);
+    this._unsubscribeFocus = this.props.navigation.addListener('focus', this._redirectToAudition);
     void this._ads.load();
   }
 
@@ -85,7 +85,7 @@ class AdsDetailScreen extends Component<Props, State> {
   }
 
   /** Only while this screen is in front: whatever the member has opened since stays. */
-  _handOff = () => {
+  _redirectToAudition = () => {
     const { navigation, idAds } = this.props;
     if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
     this._unsubscribeFocus?.();

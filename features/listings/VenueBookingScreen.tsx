@@ -33,7 +33,7 @@ const EMPTY = { phone: '', event_name: '', event_description: '', visitor_estima
 
 type Booking = typeof EMPTY;
 type Field = keyof Booking;
-type Entries = FormRenderProps<Booking>;
+type FormApi = FormRenderProps<Booking>;
 
 interface State {
   /** Found missing when the form was last sent. */
@@ -84,15 +84,15 @@ const SECTION_OF = {
 const ignore = () => undefined;
 
 /** What the service knows already. */
-const Known = ({ label, value = '' }: { label: string; value?: string }) => (
+const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string }) => (
   <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} textInputStyle={styles.known} />
 );
 
 /** What the member has asked for without an answer: no list tells whether it was booked. */
-const unanswered = new Set<string>();
-onMemberSwitch(() => unanswered.clear());
+const unansweredBookings = new Set<string>();
+onMemberSwitch(() => unansweredBookings.clear());
 
-const PERHAPS_OWN =
+const MAYBE_BOOKED_MESSAGE =
   'This date is taken, maybe by you: your first request may have gone through even though you saw an error. Please check your email.';
 
 /** Asks to rent a venue for an event. */
@@ -127,19 +127,19 @@ class VenueBookingScreen extends Component<Props, State> {
       onFailure: (failure) => {
         // Without an answer nobody knows whether the date is taken, and later not by whom.
         if (outcomeOf(failure) === 'none') {
-          unanswered.add(room);
+          unansweredBookings.add(room);
           alertMessage();
-        } else if (unanswered.has(room)) alertMessage('Venue Booking', PERHAPS_OWN);
+        } else if (unansweredBookings.has(room)) alertMessage('Venue Booking', MAYBE_BOOKED_MESSAGE);
         else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
       },
     });
     if (!answer) return;
-    unanswered.delete(room);
+    unansweredBookings.delete(room);
     // Only this code says that the venue is booked, not that the service has merely understood.
     navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 
-  _fieldOf = (field: Field, { formData, onChange }: Entries) => ({
+  _fieldOf = (field: Field, { formData, onChange }: FormApi) => ({
     size: 'mini' as const,
     value: formData[field],
     onChangeText: onChange(field),
@@ -154,17 +154,17 @@ class VenueBookingScreen extends Component<Props, State> {
     this._tops[section] = nativeEvent.layout.y;
   };
 
-  _renderForm = (entries: Entries) => {
+  _renderForm = (form: FormApi) => {
     const { venue, userData } = this.props;
-    const field = (name: Field) => this._fieldOf(name, entries);
+    const field = (name: Field) => this._fieldOf(name, form);
     return (
       <View style={styles.form}>
         <Section title="Venue Information">
-          <Known label="Venue Name" value={venue?.title} />
+          <ReadOnlyField label="Venue Name" value={venue?.title} />
         </Section>
         <Section title="Personal Data" onLayout={this._placeOf('person')}>
-          <Known label="Your Name" value={userData.full_name} />
-          <Known label="Email" value={userData.email} />
+          <ReadOnlyField label="Your Name" value={userData.full_name} />
+          <ReadOnlyField label="Email" value={userData.email} />
           <InputTextLight {...field('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
         </Section>
         <Section title="Event Information" onLayout={this._placeOf('event')}>
@@ -174,9 +174,9 @@ class VenueBookingScreen extends Component<Props, State> {
         </Section>
         <Section title="Booking Information" onLayout={this._placeOf('time')}>
           <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
-          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
+          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={form.formData.start_date} />
         </Section>
-        <AuthButton text="Book" onPress={entries.onSubmit} />
+        <AuthButton text="Book" onPress={form.onSubmit} />
       </View>
     );
   };

@@ -11,7 +11,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 import { joined } from '@/ui/widgets/share/shareCard';
 
-import { AdChips, AdFact, AdPicture, AdRow } from './AdRow';
+import { AdChips, AdDetailItem, AdPicture, AdRow } from './AdRow';
 
 interface CardProps {
   ads: AdRecord;
@@ -53,8 +53,8 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
   const chips = names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), MORE] : names;
   return (
     <AdRow ads={ads} width={WP35} aspectRatio={35 / 25} onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}>
-      <AdFact>{days >= 0 ? `${days} days left` : undefined}</AdFact>
-      <AdFact>{location?.name}</AdFact>
+      <AdDetailItem>{days >= 0 ? `${days} days left` : undefined}</AdDetailItem>
+      <AdDetailItem>{location?.name}</AdDetailItem>
       {chips.length > 0 && (
         <AdChips>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
@@ -74,7 +74,7 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
 
 const EventAdItem = (card: CardProps) => (
   <AdRow ads={card.ads} width={WP35} onPress={open(card)}>
-    <AdFact lines={2}>{joined(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}</AdFact>
+    <AdDetailItem lines={2}>{joined(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}</AdDetailItem>
   </AdRow>
 );
 
@@ -88,8 +88,8 @@ function SubmissionAdItem(card: CardProps) {
       onPress={open(card)}
       badge={isPremium && <Image source={require('@/assets/icons/badgePremium.png')} size={WP4} accessibilityLabel="Premium" />}
     >
-      <AdFact icon={<Image source={require('@/assets/icons/icBenefits.png')} size={WP4} />}>{benefit}</AdFact>
-      <AdFact>{location?.name}</AdFact>
+      <AdDetailItem icon={<Image source={require('@/assets/icons/icBenefits.png')} size={WP4} />}>{benefit}</AdDetailItem>
+      <AdDetailItem>{location?.name}</AdDetailItem>
       {days >= 0 && (
         <AdChips>
           <View style={[styles.chip, styles.days]}>

@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** It holds the member's name, e-mail address and phone number, and goes nowhere but into the web view. */
-function addressOf({ purchase, phone, paymentType, paymentStatus, userData }: Props): string {
+function paymentUrl({ purchase, phone, paymentType, paymentStatus, userData }: Props): string {
   const fields = {
     id_user: userData.id_user,
     quantity: purchase?.quantity,
@@ -45,12 +45,12 @@ function addressOf({ purchase, phone, paymentType, paymentStatus, userData }: Pr
 
 /** The web site's checkout, which leads on to the gateway. */
 export class CheckoutPage extends Component<Props> {
-  _address = addressOf(this.props);
-  _isOver = false;
+  _url = paymentUrl(this.props);
+  _isFinished = false;
 
   _onPage = ({ url }: WebViewState) => {
-    if (this._isOver || !isFinish(url)) return;
-    this._isOver = true;
+    if (this._isFinished || !isFinish(url)) return;
+    this._isFinished = true;
     appStore.dispatch(paymentDispatcher.paymentSourceClear());
     refreshMember();
     this.props.onFinish();
@@ -59,7 +59,7 @@ export class CheckoutPage extends Component<Props> {
   render() {
     return (
       <Container title="Premium Membership" onBack={this.props.onBack}>
-        <LoadingPage url={this._address} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
+        <LoadingPage url={this._url} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
       </Container>
     );
   }

@@ -49,7 +49,7 @@ interface State {
   voucher: VoucherEntry;
 }
 
-const MOST_PLACEHOLDERS = 6;
+const MAX_PLACEHOLDERS = 6;
 
 /** Chooses for how long a package runs, and what a voucher takes off its price. */
 class MembershipDurationScreen extends Component<Props, State> {
@@ -200,7 +200,7 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   render() {
     const { packageName, count, isLoading, navigateBack } = this.props;
-    const rows = Array.from({ length: Math.min(Math.max(count, 1), MOST_PLACEHOLDERS) }, () => ({ height: WP20, borderRadius: 9 }));
+    const rows = Array.from({ length: Math.min(Math.max(count, 1), MAX_PLACEHOLDERS) }, () => ({ height: WP20, borderRadius: 9 }));
     return (
       <Container
         scrollable

@@ -21,11 +21,11 @@ interface Props extends EnhancedScreenProps {
 class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
   state = { isLeaving: false };
 
-  _isOver = false;
+  _isFinished = false;
 
   _end = () => {
-    if (this._isOver) return;
-    this._isOver = true;
+    if (this._isFinished) return;
+    this._isFinished = true;
     refreshMember();
     replaceFlow(this.props, { name: 'ProfileScreen' }, { name: 'SettingScreen' }, { name: 'PaymentHistory' });
   };

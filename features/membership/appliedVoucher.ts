@@ -21,18 +21,18 @@ type Purchase = Pick<VoucherPurchase, 'premium_type'>;
  */
 export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   let entry = NOTHING_APPLIED;
-  let turn = 0;
+  let requestId = 0;
   const show = (next: AppliedVoucher) => {
     entry = next;
     onChange(next);
   };
   const apply = async (code: string, purchase: Purchase) => {
-    turn += 1;
-    const own = turn;
+    requestId += 1;
+    const own = requestId;
     show({ typed: entry.typed, checking: code || undefined });
     if (!code) return;
     const answer = await checkVoucher(code, { type: 'premium_user', ...purchase });
-    if (own !== turn) return;
+    if (own !== requestId) return;
     if (isAccepted(answer) && answer.result) {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: answer.result.amount_discount ?? 0 } });
@@ -52,7 +52,7 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
     remove: () => show({ typed: entry.typed }),
     /** The screen is gone: nobody waits for the answer, or for word of its absence. */
     stop: () => {
-      turn += 1;
+      requestId += 1;
     },
   };
 }

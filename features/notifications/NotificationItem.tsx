@@ -24,7 +24,7 @@ interface Props {
 }
 
 /** The stages at which the member has a part in the listing. */
-const GOOD_STAGES: readonly string[] = ['Terdaftar', 'Terpilih', 'Aktif'];
+const POSITIVE_STATUSES: readonly string[] = ['Terdaftar', 'Terpilih', 'Aktif'];
 
 const pictureOf = ({ profilePicture: picture }: NotificationEntry) =>
   !picture || picture.includes('logo') ? require('@/assets/icons/informationCircleGray.png') : picture;
@@ -60,7 +60,7 @@ export class NotificationItem extends PureComponent<Props> {
 
   _renderActivity() {
     const { content, ads: { image = '', title = '', label_status: stage = '' } = {} } = this.props.notification;
-    const isGood = GOOD_STAGES.includes(stage);
+    const isGood = POSITIVE_STATUSES.includes(stage);
     return (
       <>
         <Image centered={false} source={{ uri: image }} size="massive" imageStyle={styles.picture} />

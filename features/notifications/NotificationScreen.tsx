@@ -60,9 +60,9 @@ interface State extends ActivityChoice {
   isActivitiesFailed: boolean;
 }
 
-const EVERYTHING: ActivityChoice = { category: 'All', sort_by: 'new' };
+const DEFAULT_FILTER: ActivityChoice = { category: 'All', sort_by: 'new' };
 /** With fewer activities their filters stand still above them. */
-const MANY = 3;
+const MIN_ROWS_TO_SCROLL_FILTER = 3;
 
 const keyExtractor = ({ id_notif: id, timestamp }: NotificationEntry) => id || timestamp;
 
@@ -75,7 +75,7 @@ const titleOf = (title: string, entries: readonly NotificationEntry[] | null) =>
 class NotificationScreen extends Component<Props, State> {
   state: State = {
     index: tabOf(this.props.route),
-    ...EVERYTHING,
+    ...DEFAULT_FILTER,
     refreshing: false,
     hasVouchers: false,
     isUpdatesFailed: false,
@@ -106,7 +106,7 @@ class NotificationScreen extends Component<Props, State> {
     this._takeParams();
     this._onTabPress(index);
     // Other filters could hide what the form has just made.
-    if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(EVERYTHING);
+    if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(DEFAULT_FILTER);
   }
 
   componentWillUnmount() {
@@ -236,7 +236,7 @@ class NotificationScreen extends Component<Props, State> {
     const { activities } = this.props;
     const { category, sort_by, isActivitiesFailed, refreshing } = this.state;
     const filters = <ActivityFilters category={category} sort_by={sort_by} onChange={this._onChoose} />;
-    const hasMany = !!activities && activities.length >= MANY;
+    const hasMany = !!activities && activities.length >= MIN_ROWS_TO_SCROLL_FILTER;
     const hasFilters = !activities || activities.length > 0 || category !== 'All';
     return (
       <View style={styles.page}>

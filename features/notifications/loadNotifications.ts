@@ -13,13 +13,13 @@ export interface ActivityChoice {
 }
 
 /** Counts the loads: several of these screens may be open, and all show the same lists. */
-let turn = 0;
+let requestId = 0;
 
 /** Loads both lists into the store. A failed one stays as it is; gives nothing when a later load has taken over. */
 export async function loadNotifications(idUser: Id | undefined, choice: ActivityChoice) {
-  turn += 1;
-  const own = turn;
-  const isCurrent = () => own === turn && viewerId() === idUser;
+  requestId += 1;
+  const own = requestId;
+  const isCurrent = () => own === requestId && viewerId() === idUser;
   const known = appStore.getState().notification.pusherNotifications;
 
   const updates = await sendRequest(getNotification, { id_user: idUser, type: 'Other' });

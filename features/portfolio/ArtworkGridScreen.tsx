@@ -42,17 +42,17 @@ const GAP = (WP100 - COLUMNS * WP30) / (COLUMNS + 1);
 /** All artworks of a member. */
 class ArtworkGridScreen extends Component<Props, State> {
   state: State = { images: this.props.firstImages, deletedIds: [] };
-  _turn = 0;
+  _requestId = 0;
 
   componentDidMount() {
     void this._getArtwork();
   }
 
   _getArtwork = async () => {
-    this._turn += 1;
-    const turn = this._turn;
+    this._requestId += 1;
+    const requestId = this._requestId;
     const artworks = await this.props.getArtwork?.();
-    if (!artworks || turn !== this._turn) return;
+    if (!artworks || requestId !== this._requestId) return;
     this.setState({ images: artworks.map((artwork) => ({ ...artwork, url: artwork.attachment_file })) });
   };
 

@@ -39,7 +39,7 @@ class CreateExperienceMusic extends Component<Props> {
     popToTop('CreateExperience');
   };
 
-  _renderPage = (entries: FormRenderProps<MusicValues>) => (
+  _renderPage = (form: FormRenderProps<MusicValues>) => (
     <Container
       scrollable
       isAvoidingView
@@ -48,11 +48,11 @@ class CreateExperienceMusic extends Component<Props> {
       isLoading={this.props.isLoading}
       outsideScrollContentTop={() => <ExperienceSteps index={2} />}
       outsideScrollContent={() => (
-        <StepButton text="NEXT" isEnabled={isMusicComplete(entries.formData)} onPress={() => void entries.onSubmit()} />
+        <StepButton text="NEXT" isEnabled={isMusicComplete(form.formData)} onPress={() => void form.onSubmit()} />
       )}
       scrollContentContainerStyle={{ padding: WP5 }}
     >
-      <MusicFields {...entries} required />
+      <MusicFields {...form} required />
     </Container>
   );
 

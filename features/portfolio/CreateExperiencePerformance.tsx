@@ -186,17 +186,17 @@ class CreateExperiencePerformance extends Component<Props> {
     const { isLoading, navigateBack } = this.props;
     return (
       <Form<PerformanceValues> initialValue={this._initial} onSubmit={this._onPerformanceJourney}>
-        {(entries) => (
+        {(form) => (
           <FormPage
             isSectioned
             title="Tambah Experiences"
-            action={{ text: 'Simpan', isEnabled: isComplete(entries.formData), busy: isLoading, onPress: entries.onSubmit }}
+            action={{ text: 'Simpan', isEnabled: isComplete(form.formData), busy: isLoading, onPress: form.onSubmit }}
             leave={{ when: false, onLeave: navigateBack }}
           >
             <View>
-              {this._renderEvent(entries)}
-              {this._renderRole(entries)}
-              {this._renderPhotos(entries)}
+              {this._renderEvent(form)}
+              {this._renderRole(form)}
+              {this._renderPhotos(form)}
             </View>
           </FormPage>
         )}

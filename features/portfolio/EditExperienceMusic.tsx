@@ -33,7 +33,7 @@ class EditExperienceMusic extends Component<EditorProps> {
         isComplete={isMusicComplete}
         onSave={this._onMusicJourney}
       >
-        {(entries) => <MusicFields {...entries} />}
+        {(form) => <MusicFields {...form} />}
       </ExperienceEditor>
     );
   }

@@ -12,7 +12,7 @@ import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
-import { EXAMPLE, LONGEST_DESCRIPTION } from './MusicFields';
+import { EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
 import { PhotoGrid } from './PhotoGrid';
 import { contentsOf, storedPhoto } from './photos';
 import type { ExperiencePhoto } from './photos';
@@ -103,7 +103,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
         multiline
         label="Tell us about this event!"
         placeholder={EXAMPLE}
-        maxLength={LONGEST_DESCRIPTION}
+        maxLength={MAX_DESCRIPTION_LENGTH}
         value={formData.description}
         onChangeText={onChange('description')}
       />

@@ -36,7 +36,7 @@ interface Props<T extends object> {
   initial: T | undefined;
   isComplete: (values: T) => boolean;
   onSave: (idJourney: Id, values: T) => Promise<void>;
-  children: (entries: FormRenderProps<T>) => ReactNode;
+  children: (form: FormRenderProps<T>) => ReactNode;
 }
 
 /** The page on which an experience is changed or deleted. */
@@ -54,14 +54,14 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
     <LoadedView record={initial} failure={{ outcome: 'accepted' }} onRetry={navigateBack} renderFrame={renderFrame}>
       {(values) => (
         <Form<T> initialValue={values} onSubmit={({ formData }) => onSave(idJourney, formData)}>
-          {(entries) => (
+          {(form) => (
             <FormPage
               title={title}
-              action={{ text: 'Save', isEnabled: isComplete(entries.formData), onPress: entries.onSubmit }}
+              action={{ text: 'Save', isEnabled: isComplete(form.formData), onPress: form.onSubmit }}
               leave={{ when: false, onLeave: navigateBack }}
               isLoading={isLoading}
             >
-              {children(entries)}
+              {children(form)}
               <Touchable onPress={() => alertDelete(_delete)} style={styles.delete}>
                 <Text centered weight={500} color={RED_GOOGLE}>
                   {`Delete ${name}`}

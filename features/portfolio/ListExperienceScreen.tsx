@@ -49,7 +49,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
   _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._unsubscribe = onWorkDeleted(this._drop);
+    this._unsubscribe = onWorkDeleted(this._removeWork);
     void this._experiences.load();
   }
 
@@ -57,7 +57,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
     this._unsubscribe?.();
   }
 
-  _drop = (id: Id) => {
+  _removeWork = (id: Id) => {
     const without = (works: readonly Journey[]) => works.filter(({ id_journey }) => id_journey !== id);
     this._experiences.update(({ music, performance }) => ({ music: without(music), performance: without(performance) }));
   };

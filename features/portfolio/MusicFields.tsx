@@ -11,7 +11,7 @@ import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { endingIn, NO_MONTHS, startingIn, ticked } from './months';
+import { endingIn, NO_MONTHS, startingIn, withCurrent } from './months';
 import type { Months } from './months';
 import { PhotoGrid } from './PhotoGrid';
 import { contentsOf, storedPhoto } from './photos';
@@ -56,7 +56,7 @@ export const musicBody = async ({ jobTitle, companyName, months, description, ph
   media: await contentsOf(photos),
 });
 
-export const LONGEST_DESCRIPTION = 160;
+export const MAX_DESCRIPTION_LENGTH = 160;
 export const EXAMPLE = 'Band indie pop asal Bandung yang memainkan lagu sendiri dan cover lagu 90-an.';
 
 const MONTH = { bordered: true, size: 'mini', dateFormat: 'MM/YYYY' } as const;
@@ -96,7 +96,7 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
       <CheckboxRow
         title="I currently work in this role"
         checked={months.isCurrentlyHere}
-        onPress={() => changeMonths(ticked(months))}
+        onPress={() => changeMonths(withCurrent(months))}
       />
       <InputTextLight
         bordered
@@ -105,7 +105,7 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
         required={required}
         label="Tell us about this journey!"
         placeholder={EXAMPLE}
-        maxLength={LONGEST_DESCRIPTION}
+        maxLength={MAX_DESCRIPTION_LENGTH}
         value={formData.description}
         onChangeText={onChange('description')}
         style={styles.description}

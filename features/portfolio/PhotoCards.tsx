@@ -65,7 +65,7 @@ export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
         </View>
       )}
       <PhotoSheet
-        wishes={PHOTO_OPTIONS}
+        options={PHOTO_OPTIONS}
         onPicked={(picture) => onAdd(pickedPhoto(picture))}
         renderRows={(choose, close) => (
           <>

@@ -44,7 +44,7 @@ export const PhotoGrid = ({ photos, onChange, required }: Props) => (
         </View>
       ))}
       <PhotoSheet
-        wishes={PHOTO_OPTIONS}
+        options={PHOTO_OPTIONS}
         onPicked={(picture) => onChange([...photos, pickedPhoto(picture)])}
         renderRows={photoSourceRows}
       >

@@ -25,7 +25,7 @@ import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { saveWork } from './saveWork';
-import { LARGEST_PICTURE } from './songFormMapper';
+import { MAX_PICTURE_BYTES } from './songFormMapper';
 import { UploadStep } from './UploadStep';
 
 /** Without `initialValues` a new artwork is added. */
@@ -58,7 +58,7 @@ interface State {
 
 const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
 
-const LONGEST_CAPTION = 90;
+const MAX_CAPTION_LENGTH = 90;
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 
 const storedAs = (address = ''): Picture => ({
@@ -106,7 +106,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
 
   _renderPictureStep = (openSheet: () => void) => {
     const [picture] = this.state.pictures;
-    const isTooBig = (picture?.size ?? 0) > LARGEST_PICTURE;
+    const isTooBig = (picture?.size ?? 0) > MAX_PICTURE_BYTES;
     const shown = <ChosenPicture uri={picture?.uri} />;
     return (
       <UploadStep
@@ -158,7 +158,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
             size="mini"
             labelv2="Caption"
             placeholder="Deskripsikan fotomu"
-            maxLength={LONGEST_CAPTION}
+            maxLength={MAX_CAPTION_LENGTH}
             value={formData.description}
             onChangeText={onChange('description')}
           />
@@ -167,23 +167,23 @@ class ProfileAddArtScreen extends Component<Props, State> {
     );
   }
 
-  _renderPage = (entries: FormRenderProps<ArtworkValues>) => {
+  _renderPage = (form: FormRenderProps<ArtworkValues>) => {
     const { isLoading, navigateBack } = this.props;
     const isFirst = this.state.step === 1;
     return (
       <FormPage
         isSectioned
         title={`${this._isEdit ? 'Edit' : 'Upload'} Photo`}
-        action={isFirst ? undefined : { text: 'Upload', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit }}
+        action={isFirst ? undefined : { text: 'Upload', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit }}
         leave={{ when: false, onLeave: navigateBack, onPreviousStep: isFirst ? undefined : () => this.setState({ step: 1 }) }}
         page={this.state.step - 1}
       >
         <View style={{ padding: WP5 }}>
-          <PhotoSheet wishes={PHOTO_OPTIONS} onPicked={this._handlePhoto} renderRows={photoSourceRows}>
+          <PhotoSheet options={PHOTO_OPTIONS} onPicked={this._handlePhoto} renderRows={photoSourceRows}>
             {this._renderPictureStep}
           </PhotoSheet>
         </View>
-        {this._renderTexts(entries)}
+        {this._renderTexts(form)}
       </FormPage>
     );
   };

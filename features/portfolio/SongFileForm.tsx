@@ -42,7 +42,7 @@ import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { saveWork } from './saveWork';
 import {
-  EMPTY_SONG, FORM_VALIDATION, LARGEST_PICTURE, LARGEST_SONG, MAPPER_FOR_API, songOf,
+  EMPTY_SONG, FORM_VALIDATION, MAX_PICTURE_BYTES, MAX_SONG_BYTES, MAPPER_FOR_API, songOf,
 } from './songFormMapper';
 import type { SongFormValues } from './songFormMapper';
 import { SongPreview } from './SongPreview';
@@ -58,7 +58,7 @@ const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
-type Entries = FormRenderProps<SongFormValues>;
+type FormApi = FormRenderProps<SongFormValues>;
 
 interface State {
   song: LoadedRecord<SongFormValues>;
@@ -169,7 +169,7 @@ class SongFileForm extends Component<Props, State> {
     });
   };
 
-  _selectMusicFile = async ({ onChange }: Entries) => {
+  _selectMusicFile = async ({ onChange }: FormApi) => {
     let picked;
     try {
       picked = await pickAudioFile('audio/mpeg');
@@ -177,17 +177,17 @@ class SongFileForm extends Component<Props, State> {
       ErrorReporter.notify(failure);
     }
     if (!picked) return;
-    const isSongTooBig = picked.size > LARGEST_SONG;
+    const isSongTooBig = picked.size > MAX_SONG_BYTES;
     onChange('songFile')(isSongTooBig ? undefined : { ...picked, name: `${picked.name}.mp3` });
     onChange('songSize')(isSongTooBig ? undefined : picked.size);
     this.setState({ isSongTooBig });
   };
 
-  _selectArtwork = async ({ onChange }: Entries) => {
+  _selectArtwork = async ({ onChange }: FormApi) => {
     const picked = await choosePhoto('library', { allowsEditing: true, aspect: [1, 1] });
     if (!picked) return;
     const size = bytesOfBase64(picked.base64);
-    const isPictureTooBig = size > LARGEST_PICTURE;
+    const isPictureTooBig = size > MAX_PICTURE_BYTES;
     onChange('coverImageUri')(isPictureTooBig ? '' : picked.uri);
     onChange('coverImageb64')(isPictureTooBig ? '' : picked.base64);
     onChange('coverImageName')(fileNameOf(picked.uri));
@@ -197,7 +197,7 @@ class SongFileForm extends Component<Props, State> {
 
   _showOverview = () => this.setState({ isOverview: true });
 
-  _renderFiles({ formData }: Entries) {
+  _renderFiles({ formData }: FormApi) {
     const { songFile, songUrl, songName, coverImageUri: cover, coverImageName } = formData;
     const hasSong = !!songUrl || !!songFile;
     return (
@@ -221,7 +221,7 @@ class SongFileForm extends Component<Props, State> {
     );
   }
 
-  _renderDetails({ formData, onChange }: Entries) {
+  _renderDetails({ formData, onChange }: FormApi) {
     const field = { bordered: true, size: 'mini' } as const;
     const name = { ...field, multiline: true, lineHeight: 1, maxLine: 3 } as const;
     return (
@@ -273,10 +273,10 @@ class SongFileForm extends Component<Props, State> {
     );
   }
 
-  _renderSongStep(entries: Entries) {
-    const { songFile } = entries.formData;
+  _renderSongStep(form: FormApi) {
+    const { songFile } = form.formData;
     const { accountType, navigateTo } = this.props;
-    const pick = () => void this._selectMusicFile(entries);
+    const pick = () => void this._selectMusicFile(form);
     return (
       <View style={styles.step}>
         {songFile ? (
@@ -299,9 +299,9 @@ class SongFileForm extends Component<Props, State> {
     );
   }
 
-  _renderArtworkStep(entries: Entries) {
-    const { coverImageUri: cover, coverImageName: name } = entries.formData;
-    const pick = () => void this._selectArtwork(entries);
+  _renderArtworkStep(form: FormApi) {
+    const { coverImageUri: cover, coverImageName: name } = form.formData;
+    const pick = () => void this._selectArtwork(form);
     return (
       <View style={styles.step}>
         <UploadStep
@@ -318,16 +318,16 @@ class SongFileForm extends Component<Props, State> {
     );
   }
 
-  _renderPage = (entries: Entries) => {
+  _renderPage = (form: FormApi) => {
     const { isLoading } = this.props;
     const { chosen, isOverview, uploaded } = this.state;
     return (
       <FormPage
         isSectioned
         title={this._title()}
-        action={isOverview ? { text: 'Publish', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit } : undefined}
+        action={isOverview ? { text: 'Publish', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit } : undefined}
         leave={{
-          when: entries.isDirty,
+          when: form.isDirty,
           template: { variant: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },
           onLeave: this._discard,
           onPreviousStep: isOverview ? undefined : this._showOverview,
@@ -336,10 +336,10 @@ class SongFileForm extends Component<Props, State> {
         page={isOverview ? 0 : 1}
       >
         <View>
-          {this._renderFiles(entries)}
-          {this._renderDetails(entries)}
+          {this._renderFiles(form)}
+          {this._renderDetails(form)}
         </View>
-        {chosen === 'song' ? this._renderSongStep(entries) : this._renderArtworkStep(entries)}
+        {chosen === 'song' ? this._renderSongStep(form) : this._renderArtworkStep(form)}
       </FormPage>
     );
   };

@@ -62,11 +62,11 @@ class SongLinkForm extends Component<Props> {
     const { song, isLoading, navigateBack } = this.props;
     return (
       <Form<SongLink> initialValue={this._initial} onSubmit={this._onAddSong}>
-        {(entries) => (
+        {(form) => (
           <FormPage
             title={song ? 'Edit Song' : 'Add Song'}
             back={{ iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons' }}
-            action={this._action(entries)}
+            action={this._action(form)}
             leave={{ when: false, onLeave: navigateBack }}
             isLoading={isLoading}
           >
@@ -79,24 +79,24 @@ class SongLinkForm extends Component<Props> {
               label="Link Song"
               placeholder="Copy link here (spotify, soundcloud, etc)"
               keyboardType="url"
-              value={entries.formData.songUrl}
-              onChangeText={entries.onChange('songUrl')}
+              value={form.formData.songUrl}
+              onChangeText={form.onChange('songUrl')}
             />
             <InputTextLight
               bordered
               required
               size="mini"
               label="Song Title"
-              value={entries.formData.title}
-              onChangeText={entries.onChange('title')}
+              value={form.formData.title}
+              onChangeText={form.onChange('title')}
             />
             <InputTextLight
               bordered
               multiline
               size="mini"
               label="Description"
-              value={entries.formData.description}
-              onChangeText={entries.onChange('description')}
+              value={form.formData.description}
+              onChangeText={form.onChange('description')}
             />
           </FormPage>
         )}

@@ -77,7 +77,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._unsubscribe = onWorkDeleted(this._drop);
+    this._unsubscribe = onWorkDeleted(this._removeWork);
     if (this.props.category) void this._works.load();
   }
 
@@ -86,7 +86,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   /** Gone at once, also when the list can't be loaded anew. */
-  _drop = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
+  _removeWork = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {
     const { owner, userData } = this.props;

@@ -1,4 +1,4 @@
-import { endingIn, NO_MONTHS, startingIn, ticked } from './months';
+import { endingIn, NO_MONTHS, startingIn, withCurrent } from './months';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date('2026-05-20T09:00:00') }));
 afterAll(() => jest.useRealTimers());
@@ -9,13 +9,13 @@ test.each([
   ['06/2026', '05/2026'],
   ['', ''],
 ])('a role held by now that began in %s begins in %s', (startDate, expected) => {
-  expect(ticked({ ...NO_MONTHS, startDate })).toMatchObject({ startDate: expected, endDate: 'Present', maxStartDate: '05/2026' });
+  expect(withCurrent({ ...NO_MONTHS, startDate })).toMatchObject({ startDate: expected, endDate: 'Present', maxStartDate: '05/2026' });
 });
 
 test('each month limits the other, and only one of an end and the tick holds', () => {
   const begun = startingIn(NO_MONTHS, '03/2024');
   expect(begun).toMatchObject({ startDate: '03/2024', minEndDate: '03/2024' });
-  const ended = endingIn(ticked(begun), '07/2025');
+  const ended = endingIn(withCurrent(begun), '07/2025');
   expect(ended).toMatchObject({ endDate: '07/2025', maxStartDate: '07/2025', isCurrentlyHere: false });
-  expect(ticked(ticked(ended))).toMatchObject({ endDate: '', maxStartDate: undefined, isCurrentlyHere: false });
+  expect(withCurrent(withCurrent(ended))).toMatchObject({ endDate: '', maxStartDate: undefined, isCurrentlyHere: false });
 });

@@ -23,7 +23,7 @@ export const endingIn = (months: Months, month: string): Months => ({
 });
 
 /** The tick of a role that the member still holds. */
-export function ticked(months: Months): Months {
+export function withCurrent(months: Months): Months {
   if (months.isCurrentlyHere) return { ...months, isCurrentlyHere: false, endDate: '', maxStartDate: undefined };
   const now = dayjs().format('MM/YYYY');
   const isToCome = readMonth(months.startDate)?.isAfter(dayjs()) ?? false;

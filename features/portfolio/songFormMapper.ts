@@ -9,8 +9,8 @@ import { objectMapper } from '@/core/util/objectMapper';
 import type { Id } from '@/core/util/read';
 
 const MB = 1024 * 1024;
-export const LARGEST_SONG = 25 * MB;
-export const LARGEST_PICTURE = 10 * MB;
+export const MAX_SONG_BYTES = 25 * MB;
+export const MAX_PICTURE_BYTES = 10 * MB;
 
 export interface SongFormValues {
   title: string;
@@ -44,8 +44,8 @@ export const FORM_VALIDATION = object({
   coverImageUri: string().required(),
   genre: filledList(),
   year: string().required(),
-  coverImageSize: number().max(LARGEST_PICTURE, 'Photo size should be less then 10 MB'),
-  songSize: number().required().max(LARGEST_SONG, 'Song size should be less then 25 MB'),
+  coverImageSize: number().max(MAX_PICTURE_BYTES, 'Photo size should be less then 10 MB'),
+  songSize: number().required().max(MAX_SONG_BYTES, 'Song size should be less then 25 MB'),
 });
 
 const MAPPER_FROM_API = {

@@ -33,7 +33,7 @@ interface Report {
 
 const FORM_VALIDATION = object({ description: string().required(), attachmentb64: string().required() });
 
-type Entries = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
+type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 
 /** Tells the service of a problem, in words and with a picture. */
 class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
@@ -62,7 +62,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     this.props.navigateBack();
   };
 
-  _renderAttachment({ formData: { attachmentUri: uri }, onChange }: Entries) {
+  _renderAttachment({ formData: { attachmentUri: uri }, onChange }: FormApi) {
     const _delete = () => {
       onChange('attachmentUri')('');
       onChange('attachmentb64')('');
@@ -83,7 +83,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     );
   }
 
-  _renderUpload({ onChange }: Entries) {
+  _renderUpload({ onChange }: FormApi) {
     const _attach = async (source: PhotoSource) => {
       const requestedAt = Date.now();
       const picture = await choosePhoto(source);
@@ -122,7 +122,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     return (
       <>
         <Form<Report> initialValue={NOTHING} validation={FORM_VALIDATION} onSubmit={this._postFeedbacReport}>
-          {({ isValid, isDirty, onSubmit, ...entries }) => (
+          {({ isValid, isDirty, onSubmit, ...form }) => (
             <FormPage
               title="Feedback & Report"
               isLoading={isLoading}
@@ -136,12 +136,12 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
                 size="mini"
                 labelv2="Jelaskan masalah yang kamu alami"
                 placeholder="Tuliskan masalah yang kamu hadapi agar kami dapat membantumu dan semua pengguna Velumo"
-                value={entries.formData.description}
-                onChangeText={entries.onChange('description')}
+                value={form.formData.description}
+                onChangeText={form.onChange('description')}
                 style={styles.description}
               />
-              {entries.formData.attachmentUri !== '' && this._renderAttachment(entries)}
-              {this._renderUpload(entries)}
+              {form.formData.attachmentUri !== '' && this._renderAttachment(form)}
+              {this._renderUpload(form)}
             </FormPage>
           )}
         </Form>

@@ -10,7 +10,7 @@ interface Props extends Pick<ComponentProps<typeof Avatar>, 'isProfile' | 'size'
 }
 
 /** The picture at the head of a profile; one that is there opens in full. */
-export function ProfileAvatar({ profile: { profile_picture: url, full_name: title }, navigateTo, ...look }: Props) {
+export function ProfileAvatar({ profile: { profile_picture: url, full_name: title }, navigateTo, ...avatarProps }: Props) {
   const _zoomAvatar = () => navigateTo('GalleryScreen', { images: [{ url, title }] });
-  return <Avatar {...look} image={url} onPress={url ? _zoomAvatar : undefined} accessibilityLabel={`Foto profil ${title}`} />;
+  return <Avatar {...avatarProps} image={url} onPress={url ? _zoomAvatar : undefined} accessibilityLabel={`Foto profil ${title}`} />;
 }

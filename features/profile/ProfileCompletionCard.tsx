@@ -8,7 +8,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { completedShare } from './completedShare';
+import { completionPercent } from './completionPercent';
 
 interface Props {
   profileProgress: ProfileProgress;
@@ -37,7 +37,7 @@ export const ProfileCompletionCard = ({ profileProgress, editProfile }: Props) =
               <Text size="mini" weight={500} color={REDDISH}>{`  ${completed} / ${total}`}</Text>
             </Text>
             <View style={styles.track}>
-              <View style={[styles.done, { width: `${completedShare(profileProgress)}%` }]} />
+              <View style={[styles.done, { width: `${completionPercent(profileProgress)}%` }]} />
             </View>
             <Text size="xmini" color={SHIP_GREY}>
               Tuliskan

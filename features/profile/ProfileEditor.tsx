@@ -46,16 +46,16 @@ const mapParams = (getParam: GetParam<'ProfileForm'>) => ({ refreshProfile: getP
 type Params = ReturnType<typeof mapParams>;
 
 /** The fields of a section see and change the whole form. */
-export type ProfileEntries = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
+export type ProfileFormApi = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
 
 interface Props extends MemberScreenProps, Params {
   validation: ObjectSchema<object>;
   /** Asks what the member does; it stands after the basic information. */
-  Profession: ComponentType<ProfileEntries>;
+  Profession: ComponentType<ProfileFormApi>;
 }
 
-const LONGEST_NAME = 53;
-const LONGEST_ABOUT = 160;
+const MAX_NAME_LENGTH = 53;
+const MAX_ABOUT_LENGTH = 160;
 const GENDERS = [
   { key: 'male', text: 'Male' },
   { key: 'female', text: 'Female' },
@@ -88,7 +88,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     navigateBack();
   };
 
-  _renderPicture({ formData, onChange }: ProfileEntries) {
+  _renderPicture({ formData, onChange }: ProfileFormApi) {
     const _change = (uri: string, base64: string) => {
       onChange('profilePictureUri')(uri);
       onChange('profilePictureb64')(base64);
@@ -100,7 +100,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     );
   }
 
-  _renderBasics({ formData, onChange }: ProfileEntries) {
+  _renderBasics({ formData, onChange }: ProfileFormApi) {
     const { profileName: name, profileCityName: city, profileAbout: about } = formData;
     return (
       <FormSection title="BASIC INFORMATION">
@@ -113,7 +113,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           value={name}
           onChangeText={(text) => {
             // Names from before the limit can still be shortened.
-            if (text.length <= LONGEST_NAME || text.length < name.length) onChange('profileName')(text);
+            if (text.length <= MAX_NAME_LENGTH || text.length < name.length) onChange('profileName')(text);
           }}
         />
         <SelectModalV3
@@ -139,7 +139,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           maxLine={5}
           labelv2="Bio"
           placeholder="Tuliskan deskripsi singkat tentang dirimu"
-          maxLength={LONGEST_ABOUT}
+          maxLength={MAX_ABOUT_LENGTH}
           value={about}
           onChangeText={onChange('profileAbout')}
         />
@@ -147,7 +147,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     );
   }
 
-  _renderPrivate({ formData, onChange }: ProfileEntries) {
+  _renderPrivate({ formData, onChange }: ProfileFormApi) {
     const { profileGender: gender, profileBirthDate: date = '' } = formData;
     return (
       <FormSection isLast title="PRIVATE INFORMATION">
@@ -173,7 +173,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     const { validation, Profession, isLoading, navigateBack } = this.props;
     return (
       <Form<ProfileFormValues> initialValue={profile} validation={validation} onSubmit={this._postProfileUpdate}>
-        {({ isValid, isDirty, onSubmit, ...entries }) => (
+        {({ isValid, isDirty, onSubmit, ...form }) => (
           <FormPage
             isSectioned
             title="Edit Profile"
@@ -182,16 +182,16 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
             action={{ text: 'Simpan', isEnabled: isValid && isDirty, onPress: onSubmit }}
             leave={{ when: isDirty, onLeave: navigateBack }}
           >
-            {this._renderPicture(entries)}
-            {this._renderBasics(entries)}
-            <Profession {...entries} />
+            {this._renderPicture(form)}
+            {this._renderBasics(form)}
+            <Profession {...form} />
             <FormSection title="INTEREST">
-              <GenreField genres={entries.formData.profileInterests} onChange={entries.onChange('profileInterests')} />
+              <GenreField genres={form.formData.profileInterests} onChange={form.onChange('profileInterests')} />
             </FormSection>
             <FormSection title="CONTACT & SOCIAL MEDIA">
-              <SocialMediaFields {...entries} />
+              <SocialMediaFields {...form} />
             </FormSection>
-            {this._renderPrivate(entries)}
+            {this._renderPrivate(form)}
           </FormPage>
         )}
       </Form>

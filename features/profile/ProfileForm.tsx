@@ -3,11 +3,11 @@ import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from './ProfileEditor';
-import type { ProfileEntries } from './ProfileEditor';
+import type { ProfileFormApi } from './ProfileEditor';
 import { FORM_VALIDATION } from './profileFormMapper';
 import { SuggestedNameField } from './SuggestedNameField';
 
-const Profession = ({ formData, onChange }: ProfileEntries) => (
+const Profession = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="PRIMARY PROFESSION">
     <SuggestedNameField
       source={JOBS}

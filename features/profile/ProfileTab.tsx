@@ -63,7 +63,7 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
             items={items}
             profile={profile}
             refreshProfile={data.schedules.load}
-            onDeleted={data.dropSchedule}
+            onDeleted={data.removeSchedule}
             onSubscribe={onSubscribe}
             showTrialModal={showTrialModal}
           />

@@ -156,15 +156,15 @@ class ScheduleForm extends Component<Props> {
     const { concert, isLoading, navigateBack } = this.props;
     return (
       <Form<ScheduleFormValues> initialValue={this._initial} validation={FORM_VALIDATION} onSubmit={this._onAddSchedule}>
-        {(entries) => (
+        {(form) => (
           <FormPage
             isSectioned
             title={concert ? 'Edit Schedule' : 'Tambah Schedule'}
-            action={{ text: concert ? 'Simpan' : 'Tambah', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit }}
+            action={{ text: concert ? 'Simpan' : 'Tambah', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit }}
             leave={{ when: false, onLeave: navigateBack }}
           >
-            {this._renderInfo(entries)}
-            {this._renderSharing(entries)}
+            {this._renderInfo(form)}
+            {this._renderSharing(form)}
           </FormPage>
         )}
       </Form>

@@ -40,7 +40,7 @@ import type { LoadedProfile } from './profileData';
 import type { ProfileHeaderProps } from './ProfileHeader';
 import { ProfileMenu } from './ProfileMenu';
 import { isPageStale } from './profilePage';
-import type { Look, ProfilePage } from './profilePage';
+import type { ProfileIds, ProfilePage } from './profilePage';
 import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
 
 /** In which the kinds of profile differ. */
@@ -80,20 +80,20 @@ interface State {
   loadingChat: boolean;
 }
 
-const MESSAGE_STAYS = 4000;
+const MESSAGE_DURATION_MS = 4000;
 
 /** One member's profile, the viewer's own or another's. */
 class ProfileView extends Component<Props, State> {
-  _look: Look = {
+  _ids: ProfileIds = {
     idOwner: this.props.idUser || (this.props.userData.id_user ?? ''),
     idViewer: this.props.userData.id_user ?? '',
   };
-  _isMine = this._look.idOwner === this._look.idViewer;
+  _isMine = this._ids.idOwner === this._ids.idViewer;
   /** The tab's first screen has nothing behind it. Asked while it opens: later others may lie over it. */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
   _data = profileData({
-    look: this._look,
+    ids: this._ids,
     hasContent: this.props.kind.hasContent,
     onChange: (loaded) => this.setState({ loaded }),
   });
@@ -118,7 +118,7 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPostDeleted(this._data.posts.remove),
-      onWorkDeleted(this._data.dropWork),
+      onWorkDeleted(this._data.removeWork),
       onPublished(() => {
         if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
       }),
@@ -139,7 +139,7 @@ class ProfileView extends Component<Props, State> {
 
   _onFocus = () => {
     if (this.state.loaded.page.record) void this._data.refreshDetail();
-    this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_STAYS);
+    this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_DURATION_MS);
   };
 
   _onBlur = () => clearTimeout(this._messageTimer);
@@ -185,7 +185,7 @@ class ProfileView extends Component<Props, State> {
   _onUpdatePost = (post: TimelinePost) => this._data.posts.update(post.id_timeline, () => post);
 
   _onFollow = async (isFollowed: boolean) => {
-    const { idOwner } = this._look;
+    const { idOwner } = this._ids;
     if (this.state.following !== undefined) return;
     this.setState({ following: isFollowed });
     await followMember(idOwner, isFollowed, (wanted) => sendFollow(wanted, idOwner, false));
@@ -196,7 +196,7 @@ class ProfileView extends Component<Props, State> {
   _sendMessage = () => {
     const { userData, navigateTo } = this.props;
     const setLoading = (loadingChat: boolean) => this.setState({ loadingChat });
-    void openConversation({ userData, navigateTo, setLoading }, this._look.idOwner);
+    void openConversation({ userData, navigateTo, setLoading }, this._ids.idOwner);
   };
 
   _onSubscribe = () => openMembership(this.props.navigateTo, 'profile');
@@ -205,7 +205,7 @@ class ProfileView extends Component<Props, State> {
 
   _onUploadCover = async (cover_image: string) => {
     this.setState({ uploadingCover: true });
-    const answer = await sendRequest(postUploadCoverImage, { id_user: this._look.idViewer, cover_image });
+    const answer = await sendRequest(postUploadCoverImage, { id_user: this._ids.idViewer, cover_image });
     if (isAccepted(answer)) await this._data.refreshDetail();
     this.setState({ uploadingCover: false });
     if (!isAccepted(answer)) alertMessage(null, answer.message);

@@ -15,7 +15,7 @@ import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
 import { fetchProfile, fetchProfilePage, fetchWorks } from './profilePage';
-import type { Look, ProfilePage } from './profilePage';
+import type { ProfileIds, ProfilePage } from './profilePage';
 
 export interface LoadedProfile {
   page: LoadedRecord<ProfilePage>;
@@ -24,7 +24,7 @@ export interface LoadedProfile {
 }
 
 interface Options {
-  look: Look;
+  ids: ProfileIds;
   /** Whether anything but the profile and its works is shown. */
   hasContent: boolean;
   onChange: (loaded: LoadedProfile) => void;
@@ -33,9 +33,9 @@ interface Options {
 class ProfileData {
   _options: Options;
   /** Counts the requests for the profile, which other loads may overtake. */
-  _turn = 0;
+  _requestId = 0;
   /** Of the profile that is shown: no older one takes its place. */
-  _shownTurn = 0;
+  _shownRequestId = 0;
 
   posts = createListLoader<TimelinePost>({
     limit: 10,
@@ -44,7 +44,7 @@ class ProfileData {
     keyExtractor: ({ id_timeline: id }) => id,
     onChange: (posts) => this._show({ posts }),
     load: async (part) => {
-      const { idOwner, idViewer } = this._options.look;
+      const { idOwner, idViewer } = this._options.ids;
       const requestedAt = Date.now();
       const answer = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
       if (!isAccepted(answer)) return undefined;
@@ -56,24 +56,24 @@ class ProfileData {
   page = createRecordLoader<ProfilePage>({
     onChange: (page) => this._show({ page }),
     load: async () => {
-      const { look, hasContent } = this._options;
-      this._turn += 1;
-      const turn = this._turn;
+      const { ids, hasContent } = this._options;
+      this._requestId += 1;
+      const requestId = this._requestId;
       const [answer] = await Promise.all([
-        fetchProfilePage(look, { before: this.loaded.page.record, hasAccountType: hasContent }),
+        fetchProfilePage(ids, { before: this.loaded.page.record, hasAccountType: hasContent }),
         hasContent && this.posts.refresh(),
       ]);
-      return mapResult(answer, (page) => ({ ...page, profile: this._newest(page.profile, turn) }));
+      return mapResult(answer, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
     },
   });
 
   schedules = createRecordLoader<readonly PerformanceSchedule[]>({
     onChange: (schedules) => this._show({ schedules }),
-    load: () => sendRequest(getSchedule, { id_user: this._options.look.idOwner }),
+    load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
   });
 
   /** Out of sight at once: the lists may not load again. */
-  dropWork = (id: Id): void => {
+  removeWork = (id: Id): void => {
     const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
     this.page.update((page) => {
       const { song, video, performance_journey, visual_art } = page.works;
@@ -90,7 +90,7 @@ class ProfileData {
   };
 
   /** The same for a concert. */
-  dropSchedule = ({ id_schedule: id }: PerformanceSchedule): void => {
+  removeSchedule = ({ id_schedule: id }: PerformanceSchedule): void => {
     this.schedules.update((all) => all.filter((one) => one.id_schedule !== id));
     void this.schedules.load();
   };
@@ -112,24 +112,24 @@ class ProfileData {
 
   /** The profile alone, without its works. */
   refreshDetail = async (): Promise<void> => {
-    this._turn += 1;
-    const turn = this._turn;
-    const answer = await fetchProfile(this._options.look);
-    if (isAccepted(answer)) this.page.update((page) => ({ ...page, profile: this._newest(answer.result, turn) }));
+    this._requestId += 1;
+    const requestId = this._requestId;
+    const answer = await fetchProfile(this._options.ids);
+    if (isAccepted(answer)) this.page.update((page) => ({ ...page, profile: this._latestProfile(answer.result, requestId) }));
   };
 
-  _newest(profile: ProfileDetail, turn: number): ProfileDetail {
+  _latestProfile(profile: ProfileDetail, requestId: number): ProfileDetail {
     const { record } = this.loaded.page;
-    if (record && turn < this._shownTurn) return record.profile;
-    this._shownTurn = turn;
+    if (record && requestId < this._shownRequestId) return record.profile;
+    this._shownRequestId = requestId;
     return profile;
   }
 
   /** What a follow changes: the counts, and what the songs' menus say. */
   refreshSongOnFollow = async (): Promise<void> => {
-    const { look, hasContent } = this._options;
+    const { ids, hasContent } = this._options;
     if (!hasContent) return this.refreshDetail();
-    const [song] = await Promise.all([fetchWorks('song', look), this.refreshDetail()]);
+    const [song] = await Promise.all([fetchWorks('song', ids), this.refreshDetail()]);
     this.page.update((page) => ({
       ...page,
       works: { ...page.works, song: song ?? page.works.song },
@@ -139,7 +139,7 @@ class ProfileData {
 
   /** The artworks anew, for a screen of their own. */
   getArtwork = async (): Promise<readonly Journey[]> =>
-    (await fetchWorks('visual_art', this._options.look)) ?? this.loaded.page.record?.works.visual_art ?? [];
+    (await fetchWorks('visual_art', this._options.ids)) ?? this.loaded.page.record?.works.visual_art ?? [];
 }
 
 export type { ProfileData };

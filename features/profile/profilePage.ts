@@ -16,7 +16,7 @@ type ShownWork = keyof typeof LIMITS;
 type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
 
 /** Who looks at whose profile. */
-export interface Look {
+export interface ProfileIds {
   idOwner: Id;
   idViewer: Id;
 }
@@ -36,24 +36,24 @@ export const isPageStale = ({ record, failure }: LoadedRecord<ProfilePage>): boo
   !!failure || Object.values(record?.isStale ?? {}).filter(Boolean).length > 1;
 
 /** Before each further try to get the profile itself. */
-const PAUSES = [1000, 3000];
+const RETRY_DELAYS_MS = [1000, 3000];
 
-const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const delay = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-export const fetchProfile = ({ idOwner, idViewer }: Look): Promise<ApiResult<ProfileDetail>> =>
+export const fetchProfile = ({ idOwner, idViewer }: ProfileIds): Promise<ApiResult<ProfileDetail>> =>
   sendRequest(getProfileDetailV2, idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer });
 
-async function fetchProfileWithRetries(look: Look): Promise<ApiResult<ProfileDetail>> {
-  let answer = await fetchProfile(look);
-  for (const pause of PAUSES) {
+async function fetchProfileWithRetries(ids: ProfileIds): Promise<ApiResult<ProfileDetail>> {
+  let answer = await fetchProfile(ids);
+  for (const pause of RETRY_DELAYS_MS) {
     if (outcomeOf(answer) !== 'none') break;
-    await rest(pause);
-    answer = await fetchProfile(look);
+    await delay(pause);
+    answer = await fetchProfile(ids);
   }
   return answer;
 }
 
-export async function fetchWorks(type: ShownWork, { idOwner, idViewer }: Look): Promise<readonly Journey[] | undefined> {
+export async function fetchWorks(type: ShownWork, { idOwner, idViewer }: ProfileIds): Promise<readonly Journey[] | undefined> {
   const answer = await sendRequest(getJourneyV2, {
     type,
     id_user: idOwner,
@@ -69,7 +69,7 @@ async function fetchAccountType(id_user: Id): Promise<string | undefined> {
   return isAccepted(answer) ? answer.result.package_type : undefined;
 }
 
-interface Wishes {
+interface Options {
   /** What is shown already; a list that fails keeps it. */
   before?: ProfilePage;
   /** Whether the page says anything about the owner's package. */
@@ -77,14 +77,14 @@ interface Wishes {
 }
 
 /** Everything at once: the page changes in one step, and only the profile itself decides whether there is one. */
-export async function fetchProfilePage(look: Look, { before, hasAccountType }: Wishes): Promise<ApiResult<ProfilePage>> {
+export async function fetchProfilePage(ids: ProfileIds, { before, hasAccountType }: Options): Promise<ApiResult<ProfilePage>> {
   const [profile, accountType, song, video, experience, artwork] = await Promise.all([
-    fetchProfileWithRetries(look),
-    hasAccountType ? fetchAccountType(look.idOwner) : undefined,
-    fetchWorks('song', look),
-    fetchWorks('video', look),
-    fetchWorks('performance_journey', look),
-    fetchWorks('visual_art', look),
+    fetchProfileWithRetries(ids),
+    hasAccountType ? fetchAccountType(ids.idOwner) : undefined,
+    fetchWorks('song', ids),
+    fetchWorks('video', ids),
+    fetchWorks('performance_journey', ids),
+    fetchWorks('visual_art', ids),
   ]);
   return mapResult(profile, (record) => ({
     profile: record,

@@ -28,7 +28,7 @@ import { OptionDropdown } from './OptionDropdown';
 import { SegmentedOptions } from './SegmentedOptions';
 
 type Content = NonNullable<RouteParams['CreateSessionSpeakerForm']['sessionDetail']>;
-type Entries = FormRenderProps<Content>;
+type FormApi = FormRenderProps<Content>;
 
 const FORM_VALIDATION = object({
   title: string().required(),
@@ -39,7 +39,7 @@ const FORM_VALIDATION = object({
   total_seats: number().required(),
 });
 
-const FEWEST_SEATS = 10;
+const MIN_SEATS = 10;
 
 const EMPTY: Content = {
   title: '',
@@ -48,7 +48,7 @@ const EMPTY: Content = {
   date_schedule: '',
   session_moderator: '',
   price: '',
-  total_seats: FEWEST_SEATS,
+  total_seats: MIN_SEATS,
 };
 
 const Label = ({ text, hint }: { text: string; hint?: string }) => (
@@ -87,7 +87,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
     this.props.navigateBack();
   };
 
-  _renderMaterial({ formData, onChange }: Entries) {
+  _renderMaterial({ formData, onChange }: FormApi) {
     const isReady = formData.available_presentation === 1;
     return (
       <FormSection title="MATERI">
@@ -126,7 +126,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
     );
   }
 
-  _renderTerms({ formData, onChange }: Entries) {
+  _renderTerms({ formData, onChange }: FormApi) {
     const { date_schedule: month } = formData;
     return (
       <FormSection title="INFO SESI">
@@ -152,7 +152,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
     );
   }
 
-  _renderTickets({ formData, onChange }: Entries) {
+  _renderTickets({ formData, onChange }: FormApi) {
     return (
       <FormSection isLast title="TIKET" info={<Info about="tiket" />}>
         <Label text="Harga Tiket" hint="(Minimal Rp 35.000)" />
@@ -166,7 +166,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
         />
         <Label text="Kuota Tiket" hint="(Minimal 10 tiket)" />
         <View style={styles.field}>
-          <NumberStepper minValue={FEWEST_SEATS} value={formData.total_seats} onChange={onChange('total_seats')} />
+          <NumberStepper minValue={MIN_SEATS} value={formData.total_seats} onChange={onChange('total_seats')} />
         </View>
         <View style={styles.end} />
       </FormSection>
@@ -176,17 +176,17 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
   render() {
     return (
       <Form<Content> initialValue={EMPTY} validation={FORM_VALIDATION} onSubmit={this._onNext}>
-        {(entries) => (
+        {(form) => (
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Next', isEnabled: entries.isValid, onPress: entries.onSubmit }}
+            action={{ text: 'Next', isEnabled: form.isValid, onPress: form.onSubmit }}
             leave={{ when: true, template: EXIT_WARNING, onLeave: this._onLeave }}
             scrollRef={this._scroll}
           >
-            {this._renderMaterial(entries)}
-            {this._renderTerms(entries)}
-            {this._renderTickets(entries)}
+            {this._renderMaterial(form)}
+            {this._renderTerms(form)}
+            {this._renderTickets(form)}
           </FormPage>
         )}
       </Form>

@@ -35,7 +35,7 @@ const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 type Draft = { -readonly [K in keyof SessionDraft]-?: NonNullable<SessionDraft[K]> };
-type Entries = FormRenderProps<Draft>;
+type FormApi = FormRenderProps<Draft>;
 
 const FORM_VALIDATION = object({
   speaker_name: string().required(),
@@ -104,12 +104,12 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
   };
 
-  _setPhoto = (onChange: Entries['onChange']) => (uri: string, base64: string) => {
+  _setPhoto = (onChange: FormApi['onChange']) => (uri: string, base64: string) => {
     onChange('speaker_photo_uri')(uri);
     onChange('speaker_photo_base64')(base64);
   };
 
-  _onSelfSpeakerChange({ formData, onChange }: Entries) {
+  _onSelfSpeakerChange({ formData, onChange }: FormApi) {
     const selfSpeaker = !formData.selfSpeaker;
     const { full_name: name = '', profile_picture: picture = '', job_title: job = '' } = selfSpeaker ? this.props.userData : {};
     onChange('selfSpeaker')(selfSpeaker);
@@ -125,8 +125,8 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
 
   _isBusy = () => this.props.isLoading || this.state.isStillSending;
 
-  _renderSpeaker(entries: Entries) {
-    const { formData, onChange } = entries;
+  _renderSpeaker(form: FormApi) {
+    const { formData, onChange } = form;
     const isEditable = !this._isBusy();
     return (
       <FormSection title="INFORMASI PEMBICARA">
@@ -134,7 +134,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
           checked={formData.selfSpeaker}
           title="Saya sendiri sebagai pembicara"
           titleColor={formData.selfSpeaker ? REDDISH : SHIP_GREY}
-          onPress={isEditable ? () => this._onSelfSpeakerChange(entries) : undefined}
+          onPress={isEditable ? () => this._onSelfSpeakerChange(form) : undefined}
         />
         <InputTextLight
           bordered
@@ -173,7 +173,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     );
   }
 
-  _renderLinks({ formData: { portfolios }, onChange }: Entries) {
+  _renderLinks({ formData: { portfolios }, onChange }: FormApi) {
     const isEditable = !this._isBusy();
     return (
       <FormSection isLast title="PORTFOLIO/WORKS">
@@ -217,21 +217,21 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const isBusy = this._isBusy();
     return (
       <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._keep}>
-        {(entries) => (
+        {(form) => (
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Finish', isEnabled: entries.isValid && !isAccepted, busy: isBusy, onPress: entries.onSubmit }}
+            action={{ text: 'Finish', isEnabled: form.isValid && !isAccepted, busy: isBusy, onPress: form.onSubmit }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
             scrollRef={this._scroll}
           >
             <SpeakerPhotoField
-              uri={entries.formData.speaker_photo_uri}
-              onChange={this._setPhoto(entries.onChange)}
+              uri={form.formData.speaker_photo_uri}
+              onChange={this._setPhoto(form.onChange)}
               disabled={isBusy}
             />
-            {this._renderSpeaker(entries)}
-            {this._renderLinks(entries)}
+            {this._renderSpeaker(form)}
+            {this._renderLinks(form)}
             {isAccepted && (
               <InfoDialog isVisible closeOnBackdrop template={INFO.success} onPress={this._finish} onBack={this._finish} />
             )}

@@ -13,28 +13,28 @@ interface Props {
   /** The one that was applied. */
   voucher?: Voucher;
   /** It was chosen before the session was. */
-  isVoucherHeld: boolean;
+  hasPreselectedVoucher: boolean;
   isEnabled: boolean;
   onSubmit: () => void;
 }
 
 /** Where the registration leads, and what the member saves. */
-export function RegistrationBar({ ads, voucher, isVoucherHeld, isEnabled, onSubmit }: Props) {
-  const { currency, discount, saving = 0 } = ticketPrice(ads.additional_data.price, voucher);
+export function RegistrationBar({ ads, voucher, hasPreselectedVoucher, isEnabled, onSubmit }: Props) {
+  const { currency, discount, totalSaving = 0 } = ticketPrice(ads.additional_data.price, voucher);
   const action = discount === '100%' ? 'Daftar Sesi Ini' : 'Pilih Metode Pembayaran';
   return (
     <BottomBar>
-      <AuthButton text={isVoucherHeld ? 'Ikuti Sesi' : action} disabled={!isEnabled} onPress={onSubmit} />
-      {saving > 0 && (
+      <AuthButton text={hasPreselectedVoucher ? 'Ikuti Sesi' : action} disabled={!isEnabled} onPress={onSubmit} />
+      {totalSaving > 0 && (
         <Text centered size="xmini" color={SHIP_GREY}>
           Kamu hemat
           <Text size="xmini" weight={500} color={SHIP_GREY}>
-            {` ${currency} ${thousandSeparator(saving)}${discount && ` (${discount})`}`}
+            {` ${currency} ${thousandSeparator(totalSaving)}${discount && ` (${discount})`}`}
           </Text>
           {' dari pembelian ini'}
         </Text>
       )}
-      {isVoucherHeld && (
+      {hasPreselectedVoucher && (
         <Text centered size="xmini" color={SHIP_GREY}>
           Voucher kamu telah aktif untuk pendaftaran sesi ini
         </Text>

@@ -38,7 +38,7 @@ interface Props extends Pick<MemberScreenProps, 'userData' | 'navigateTo' | 'nav
 }
 
 interface StoreProps {
-  isVoucherHeld: boolean;
+  hasPreselectedVoucher: boolean;
 }
 
 interface State {
@@ -131,7 +131,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
 
   _renderPrice() {
     const { price } = this.props.ads.additional_data;
-    if (price?.discount_price === undefined || this.props.isVoucherHeld) return null;
+    if (price?.discount_price === undefined || this.props.hasPreselectedVoucher) return null;
     const { currency, discount, normal_price: listPrice } = price;
     return (
       <View style={styles.price}>
@@ -151,13 +151,13 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
   }
 
   _renderPriceBar = () => {
-    const { ads, isVoucherHeld } = this.props;
+    const { ads, hasPreselectedVoucher } = this.props;
     if (ads.status !== 'active' || ads.user_joined || this._seats() <= 0) return null;
     return (
       <BottomBar>
         <View style={styles.bar}>
           {this._renderPrice()}
-          <AuthButton text={isVoucherHeld ? 'Pilih Sesi' : 'Daftar'} onPress={this._joinNow} style={styles.join} />
+          <AuthButton text={hasPreselectedVoucher ? 'Pilih Sesi' : 'Daftar'} onPress={this._joinNow} style={styles.join} />
         </View>
       </BottomBar>
     );
@@ -231,7 +231,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
 }
 
 export const SessionDetailView = connect(({ voucher }: RootState): StoreProps => ({
-  isVoucherHeld: voucher.voucher !== null,
+  hasPreselectedVoucher: voucher.voucher !== null,
 }))(DetailView);
 
 const styles = StyleSheet.create({

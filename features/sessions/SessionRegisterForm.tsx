@@ -50,7 +50,7 @@ const mapParams = (getParam: GetParam<'SessionRegisterForm'>) => ({ id_ads: read
 type Params = ReturnType<typeof mapParams>;
 
 interface StoreProps {
-  heldVoucher: Voucher | null;
+  preselectedVoucher: Voucher | null;
 }
 
 interface Props extends MemberScreenProps, Params, StoreProps {
@@ -59,7 +59,7 @@ interface Props extends MemberScreenProps, Params, StoreProps {
 
 const JOINED = { title: 'Daftar Sesi', text: 'Kamu sudah terdaftar di sesi ini.' };
 
-interface Entries {
+interface FormValues {
   full_name: string;
   whatsapp: string;
   email: string;
@@ -72,7 +72,7 @@ interface State {
   offer?: string;
 }
 
-const LONGEST_NAME = 22;
+const MAX_NAME_LENGTH = 22;
 const WHOLE_PRICE = 100;
 
 const LEAVE: LeaveTemplate = {
@@ -81,14 +81,14 @@ const LEAVE: LeaveTemplate = {
   buttonColor: REDDISH,
 };
 
-const isComplete = ({ full_name: name, whatsapp, email }: Entries) =>
+const isComplete = ({ full_name: name, whatsapp, email }: FormValues) =>
   name.trim() !== '' && isValidPhoneNumber(whatsapp) && isEmailValid(email);
 
 /** One that the member chose beforehand holds at once; it is checked with the order. */
-const entryOf = (held: Voucher | null): VoucherEntry =>
-  held ? { code: held.voucher_code, isChecking: false, isValid: true, voucher: held } : NO_VOUCHER;
+const entryOf = (preselected: Voucher | null): VoucherEntry =>
+  preselected ? { code: preselected.voucher_code, isChecking: false, isValid: true, voucher: preselected } : NO_VOUCHER;
 
-const clearHeldVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
+const clearPreselectedVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
 
 /** Registers the member for a session: at once where a voucher pays it all, otherwise through the choice of how to pay. */
 class SessionRegisterForm extends Component<Props, State> {
@@ -97,7 +97,7 @@ class SessionRegisterForm extends Component<Props, State> {
     load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 
-  state: State = { ads: this._ads.loaded, entry: entryOf(this.props.heldVoucher) };
+  state: State = { ads: this._ads.loaded, entry: entryOf(this.props.preselectedVoucher) };
 
   _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
 
@@ -111,9 +111,9 @@ class SessionRegisterForm extends Component<Props, State> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     const isLoaded = this._ads.load();
-    const { heldVoucher } = this.props;
-    if (!heldVoucher) void this._getVouchers();
-    else if (heldVoucher.amount_discount === undefined) void this._askWorth(heldVoucher, isLoaded);
+    const { preselectedVoucher } = this.props;
+    if (!preselectedVoucher) void this._getVouchers();
+    else if (preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher, isLoaded);
   }
 
   componentWillUnmount() {
@@ -127,16 +127,16 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   /** Shows the price with what the voucher takes off. Until the service refuses it, it holds as it is. */
-  async _askWorth({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
+  async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
     const answer = await checkVoucher(code, this._purchase);
     const voucher = isAccepted(answer) ? answer.result : undefined;
     if (voucher?.amount_discount !== undefined) this._voucher.learnWorth(voucher.amount_discount);
     if (voucher || token || outcomeOf(answer) === 'none' || !(await isLoaded) || this.props.isUnmounted()) return;
-    if (!this._endIfJoined()) this._refuse();
+    if (!this._closeIfRegistered()) this._refuse();
   }
 
   /** An answer may have been lost: the seat, and the voucher that paid for it, are the member's then. */
-  _endIfJoined(): boolean {
+  _closeIfRegistered(): boolean {
     if (!this._ads.loaded.record?.user_joined) return false;
     if (!this.props.isUnmounted()) this._end();
     alertMessage(JOINED.title, JOINED.text);
@@ -144,7 +144,7 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   _refuse() {
-    clearHeldVoucher();
+    clearPreselectedVoucher();
     this._voucher.refuse();
   }
 
@@ -173,14 +173,14 @@ class SessionRegisterForm extends Component<Props, State> {
       alertMessage();
       return false;
     }
-    if (this._endIfJoined()) return false;
+    if (this._closeIfRegistered()) return false;
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
     if (outcomeOf(answer) === 'none') alertMessage();
     else this._refuse();
     return false;
   }
 
-  _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: Entries }) => {
+  _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: FormValues }) => {
     const { userData, setLoading, navigateTo, navigation } = this.props;
     const { entry: { voucher }, ads } = this.state;
     if (this._isSubmitting || !ads.record) return;
@@ -204,7 +204,7 @@ class SessionRegisterForm extends Component<Props, State> {
       await this._join(body);
       return;
     }
-    clearHeldVoucher();
+    clearPreselectedVoucher();
     navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
   };
 
@@ -213,7 +213,7 @@ class SessionRegisterForm extends Component<Props, State> {
     if (!answer) return;
     const { payment_midtrans: url } = answer.result;
     if (url) {
-      clearHeldVoucher();
+      clearPreselectedVoucher();
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
@@ -223,13 +223,13 @@ class SessionRegisterForm extends Component<Props, State> {
   /** Everything about a session that one has joined stands among the activities. */
   _end() {
     const { popToTop, navigateTo } = this.props;
-    clearHeldVoucher();
+    clearPreselectedVoucher();
     if (!popToTop()) return;
     const params = { defaultTab: 'activities', review: true };
     navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
   }
 
-  _renderFields({ formData, onChange }: FormRenderProps<Entries>) {
+  _renderFields({ formData, onChange }: FormRenderProps<FormValues>) {
     return (
       <>
         <View style={styles.fields}>
@@ -242,7 +242,7 @@ class SessionRegisterForm extends Component<Props, State> {
             subLabel="(untuk sertifikat)"
             placeholder="Tulis nama lengkapmu"
             autoCapitalize="words"
-            maxLength={LONGEST_NAME}
+            maxLength={MAX_NAME_LENGTH}
             value={formData.full_name}
             onChangeText={onChange('full_name')}
           />
@@ -280,14 +280,14 @@ class SessionRegisterForm extends Component<Props, State> {
     );
   }
 
-  _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Entries>) {
-    const { heldVoucher, isLoading } = this.props;
+  _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<FormValues>) {
+    const { preselectedVoucher, isLoading } = this.props;
     const { voucher, isChecking } = this.state.entry;
     return (
       <RegistrationBar
         ads={ads}
         voucher={voucher}
-        isVoucherHeld={heldVoucher !== null}
+        hasPreselectedVoucher={preselectedVoucher !== null}
         // Whoever has just entered a voucher mustn't pay without it.
         isEnabled={!isLoading && !isChecking && isComplete(formData)}
         onSubmit={onSubmit}
@@ -302,11 +302,11 @@ class SessionRegisterForm extends Component<Props, State> {
     return (
       <ConfirmLeave when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
         {(leave) => (
-          <Form<Entries>
+          <Form<FormValues>
             initialValue={{ full_name: '', whatsapp: '', email: userData.email ?? '' }}
             onSubmit={this._onSubmitForm}
           >
-            {(entries) => (
+            {(form) => (
               <Container
                 scrollable
                 isAvoidingView
@@ -317,14 +317,14 @@ class SessionRegisterForm extends Component<Props, State> {
                 onScrollViewRef={(scroll) => {
                   this._scroll = scroll;
                 }}
-                outsideScrollContent={() => record && this._renderBar(record, entries)}
+                outsideScrollContent={() => record && this._renderBar(record, form)}
               >
                 <LoadedView {...ads} refusalMeansNotFound onBack={navigateBack} onRetry={this._ads.load}>
                   {(session) => (
                     <>
                       <SessionTicketSummary ads={session} voucher={entry.voucher} />
                       <HorizontalLine />
-                      {this._renderFields(entries)}
+                      {this._renderFields(form)}
                     </>
                   )}
                 </LoadedView>
@@ -348,7 +348,7 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 }
 
-const mapState = ({ voucher }: RootState): StoreProps => ({ heldVoucher: voucher.voucher });
+const mapState = ({ voucher }: RootState): StoreProps => ({ preselectedVoucher: voucher.voucher });
 
 export default connect(mapState)(memberScreen<Props, Params>(SessionRegisterForm, mapParams));
 

@@ -22,7 +22,7 @@ interface Props {
 
 /** What the member registers for, and what it costs. */
 export function SessionTicketSummary({ ads, voucher }: Props) {
-  const { currency, listPrice, asked, listDiscount, toPay, off } = ticketPrice(ads.additional_data.price, voucher);
+  const { currency, listPrice, price, listDiscount, amountDue, voucherDiscount } = ticketPrice(ads.additional_data.price, voucher);
   const start = sessionStart(ads, 'dddd, DD MMM YYYY | HH:mm');
   return (
     <View>
@@ -46,7 +46,7 @@ export function SessionTicketSummary({ ads, voucher }: Props) {
         </View>
       </View>
       <HorizontalLine />
-      {listDiscount !== '0%' && asked !== undefined && (
+      {listDiscount !== '0%' && price !== undefined && (
         <>
           <View style={styles.row}>
             <Text size="mini" color={SHIP_GREY} style={styles.shrinking}>
@@ -59,33 +59,33 @@ export function SessionTicketSummary({ ads, voucher }: Props) {
                 </Text>
               )}
               <Text size="mini" color={GUN_METAL}>
-                {asked}
+                {price}
               </Text>
             </View>
           </View>
           <HorizontalLine />
         </>
       )}
-      {off !== undefined && (
+      {voucherDiscount !== undefined && (
         <>
           <View style={styles.row}>
             <Text size="mini" color={SHIP_GREY}>
               Voucher
             </Text>
             <Text size="mini" color={GUN_METAL}>
-              {`-${thousandSeparator(off)}`}
+              {`-${thousandSeparator(voucherDiscount)}`}
             </Text>
           </View>
           <HorizontalLine />
         </>
       )}
-      {toPay !== undefined && (
+      {amountDue !== undefined && (
         <View style={styles.row}>
           <Text size="mini" weight={500} color={GUN_METAL}>
             Total pembayaran
           </Text>
           <Text weight={600} color={GUN_METAL}>
-            {toPay === 0 ? 'FREE ACCESS' : `${currency} ${thousandSeparator(toPay)}`}
+            {amountDue === 0 ? 'FREE ACCESS' : `${currency} ${thousandSeparator(amountDue)}`}
           </Text>
         </View>
       )}

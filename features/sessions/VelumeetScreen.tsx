@@ -35,12 +35,12 @@ import { sectionRows } from './hubRows';
 import type { HubRow, Section, Sections } from './hubRows';
 import { isRegisteredInApp } from './registration';
 import { SpeakerCard } from './SpeakerCard';
-import { TurningList } from './TurningList';
+import { SwipeableLists } from './SwipeableLists';
 import { VM_OPTIONS } from './vmOptions';
 
 interface StoreProps {
   /** A voucher waits for the session that it will pay. */
-  isVoucherHeld: boolean;
+  hasPreselectedVoucher: boolean;
 }
 
 interface Props extends MemberScreenProps, StoreProps {
@@ -117,7 +117,7 @@ class VelumeetScreen extends Component<Props, State> {
   _rows(): readonly HubRow[] {
     const { activeBar, sessionActive, sessionExpired, speaker } = this.state;
     if (activeBar === 1) return sectionRows('speaker', speaker);
-    if (!this.props.isVoucherHeld) {
+    if (!this.props.hasPreselectedVoucher) {
       return [...sectionRows('sessionActive', sessionActive), ...sectionRows('sessionExpired', sessionExpired)];
     }
     return sectionRows('sessionActive', { ...sessionActive, record: sessionActive.record?.filter(isRegisteredInApp) });
@@ -192,7 +192,7 @@ class VelumeetScreen extends Component<Props, State> {
         below={<MessageBar />}
       >
         {(scrolling) => (
-          <TurningList
+          <SwipeableLists
             {...scrolling}
             index={this.state.activeBar}
             count={TABS.length}
@@ -209,7 +209,7 @@ class VelumeetScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ voucher }: RootState): StoreProps => ({ isVoucherHeld: voucher.voucher !== null });
+const mapState = ({ voucher }: RootState): StoreProps => ({ hasPreselectedVoucher: voucher.voucher !== null });
 
 export default connect(mapState)(memberScreen<Props>(VelumeetScreen));
 

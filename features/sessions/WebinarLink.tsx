@@ -10,7 +10,7 @@ import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Text } from '@/ui/kit/texts/Text';
 
-const SHOWN_FOR = 2500;
+const MESSAGE_DURATION_MS = 2500;
 
 /** Where a registered member takes part; the link comes shortly before the session. */
 export class WebinarLink extends Component<{ url?: string }, { copied: boolean }> {
@@ -28,7 +28,7 @@ export class WebinarLink extends Component<{ url?: string }, { copied: boolean }
     await copyText(url);
     if (isAndroid) toast('Copied to clipboard');
     clearTimeout(this._timer);
-    this._timer = setTimeout(() => this.setState({ copied: false }), SHOWN_FOR);
+    this._timer = setTimeout(() => this.setState({ copied: false }), MESSAGE_DURATION_MS);
     this.setState({ copied: true });
   };
 

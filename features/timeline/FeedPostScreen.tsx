@@ -42,8 +42,8 @@ interface State extends Omit<PostDraft, 'selectedIds'> {
   viewOthers: boolean;
 }
 
-const LONGEST_POST = 500;
-const MOST_PHOTOS = 3;
+const MAX_POST_LENGTH = 500;
+const MAX_PHOTOS = 3;
 /** iOS gives its photos as they are. */
 const PHOTO_OPTIONS: PhotoOptions = isAndroid ? { resize: [740, null] } : {};
 
@@ -93,7 +93,7 @@ class FeedPostScreen extends Component<Props, State> {
     if (!picture) return;
     const { uri, base64 } = picture;
     const photo = { uri, base64, fileName: fileNameOf(uri) };
-    this.setState(({ images }) => (images.length < MOST_PHOTOS ? { images: [photo, ...images] } : null));
+    this.setState(({ images }) => (images.length < MAX_PHOTOS ? { images: [photo, ...images] } : null));
   }
 
   _selectPhoto = () => this._addPhoto('library');
@@ -133,7 +133,7 @@ class FeedPostScreen extends Component<Props, State> {
         text="Buat Post"
         iconLeftOnPress={leave}
         rightComponent={
-          <HeaderAction text="Next" isEnabled={length > 0 && length <= LONGEST_POST} onPress={this._nextStep} />
+          <HeaderAction text="Next" isEnabled={length > 0 && length <= MAX_POST_LENGTH} onPress={this._nextStep} />
         }
       />
     );
@@ -170,7 +170,7 @@ class FeedPostScreen extends Component<Props, State> {
 
   _renderBar() {
     const { description, images, viewOthers } = this.state;
-    const isFull = images.length >= MOST_PHOTOS;
+    const isFull = images.length >= MAX_PHOTOS;
     const photoColor = isFull ? PALE_LIGHT_BLUE_TWO : SHIP_GREY;
     return (
       <View style={styles.bar}>
@@ -180,8 +180,8 @@ class FeedPostScreen extends Component<Props, State> {
           </Text>
           <Icon centered type="Entypo" name={viewOthers ? 'chevron-down' : 'chevron-up'} size="small" color={SHIP_GREY} />
         </Touchable>
-        <Text size="xmini" color={description.length > LONGEST_POST ? PINK_RED : GUN_METAL}>
-          {`${description.length}/${LONGEST_POST}`}
+        <Text size="xmini" color={description.length > MAX_POST_LENGTH ? PINK_RED : GUN_METAL}>
+          {`${description.length}/${MAX_POST_LENGTH}`}
         </Text>
         <Touchable disabled={isFull} accessibilityLabel="Pilih foto" onPress={this._selectPhoto}>
           <Icon type="MaterialIcons" name="image" size="huge" color={photoColor} />

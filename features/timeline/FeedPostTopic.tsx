@@ -44,7 +44,7 @@ interface State {
   selectedIds: readonly Id[];
 }
 
-const MOST_TOPICS = 2;
+const MAX_TOPICS = 2;
 const REVIEW_DELAY = 2000;
 
 /** The second step to a post: what it is about. */
@@ -99,11 +99,11 @@ class FeedPostTopic extends Component<Props, State> {
       },
     );
     openPublished(this.props);
-    if (userData.total_post) setTimeout(() => void this._askForReview(publication), REVIEW_DELAY);
+    if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY);
   };
 
   /** Nobody is asked for stars after a failure, nor away from the timeline, which shows the new post. */
-  _askForReview = async (publication: Promise<boolean>) => {
+  _promptForReview = async (publication: Promise<boolean>) => {
     const isPublished = await publication;
     if (isPublished && NavigationService.navigationRef.getCurrentRoute()?.name === 'TimelineScreen') await showReviewIfNotYet();
   };
@@ -145,7 +145,7 @@ class FeedPostTopic extends Component<Props, State> {
 
   _renderTopics = (topics: readonly TimelineTopic[]) => {
     const { selectedIds } = this.state;
-    const isFull = selectedIds.length >= MOST_TOPICS;
+    const isFull = selectedIds.length >= MAX_TOPICS;
     const isSelected = ({ id_topic: id }: TimelineTopic) => selectedIds.includes(id);
     return (
       <PageScroll contentContainerStyle={styles.content}>
@@ -157,7 +157,7 @@ class FeedPostTopic extends Component<Props, State> {
             Topik Pilihan
           </Text>
           <Text size="xmini" color={SHIP_GREY}>
-            {`${selectedIds.length}/${MOST_TOPICS}`}
+            {`${selectedIds.length}/${MAX_TOPICS}`}
           </Text>
         </View>
         <View style={styles.chips}>

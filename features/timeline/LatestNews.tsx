@@ -10,7 +10,7 @@ import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { NewsFacts } from '@/ui/widgets/cards/NewsFacts';
+import { NewsMeta } from '@/ui/widgets/cards/NewsMeta';
 import { NewsItem } from '@/ui/widgets/cards/NewsItem';
 
 const SHADE = ['rgba(33, 43, 54, 0)', 'rgba(33, 43, 54, 1)'];
@@ -32,7 +32,7 @@ export function LatestNews({ articles: [first, ...others], navigateTo }: Props) 
         <Text numberOfLines={3} weight={500} color={WHITE} style={styles.title}>
           {first.title}
         </Text>
-        <NewsFacts before={toLongDate(first.created_at)} minutes={first.mins_read} color={WHITE} />
+        <NewsMeta before={toLongDate(first.created_at)} minutes={first.mins_read} color={WHITE} />
       </Touchable>
       {others.map((article) => (
         <NewsItem key={article.id_ads} ads={article} navigateTo={navigateTo} withViewCount />

@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { NewsFacts } from '@/ui/widgets/cards/NewsFacts';
+import { NewsMeta } from '@/ui/widgets/cards/NewsMeta';
 
 interface Props {
   ads: AdRecord;
@@ -28,7 +28,7 @@ export class NewsListItem extends PureComponent<Props> {
           <Text numberOfLines={3} size="slight" weight={400} color={GUN_METAL} style={styles.title}>
             {ads.title}
           </Text>
-          <NewsFacts views={ads.total_view} minutes={ads.mins_read} />
+          <NewsMeta views={ads.total_view} minutes={ads.mins_read} />
         </View>
       </Touchable>
     );

@@ -88,14 +88,14 @@ export class TimelineFeedList extends Component<Props, State> {
   };
 
   /** After a time away. Whoever reads further down or hears a song is left alone: for them only what had failed comes. */
-  renew = (): void => {
+  reloadIfIdle = (): void => {
     const { rows, isMoreFailed } = this.state.page;
-    if (!rows || this.isIdle()) void this._list.reload();
+    if (!rows || this.canReload()) void this._list.reload();
     else if (isMoreFailed) void this._list.loadMore();
   };
 
   /** Nobody reads further down, nor listens to a song: a reload would end both. */
-  isIdle = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
+  canReload = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     this._offset = nativeEvent.contentOffset.y;

@@ -132,14 +132,14 @@ class TimelineScreen extends Component<Props, State> {
   _onBackOnline = () => {
     void this._loadTopics();
     void this._loadMembership();
-    this._community.current?.renew();
-    this._circle.current?.renew();
+    this._community.current?.reloadIfIdle();
+    this._circle.current?.reloadIfIdle();
   };
 
   /** Behind another screen the new posts wait until somebody comes for them. */
   _onReturn = () => {
     const { navigation, shouldReloadFeed } = this.props;
-    if (!this._feedOn(this.state.index)?.isIdle()) return;
+    if (!this._feedOn(this.state.index)?.canReload()) return;
     if (navigation.isFocused()) {
       this._onBackOnline();
     } else {

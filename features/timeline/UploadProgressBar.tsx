@@ -35,7 +35,7 @@ const Strip = Animated.createAnimatedComponent(LiveRegion);
 const FADE = 500;
 const GROW = 1000;
 /** How long the good news stays. */
-const READING = 1500 + 1750;
+const SUCCESS_DURATION_MS = 1500 + 1750;
 
 interface Props {
   /** Covers the row above it for as long as it stays; a failure never does. */
@@ -46,17 +46,17 @@ interface Props {
 }
 
 /** Tells how the publication of a post is going. */
-class ProgressStrip extends Component<Props> {
+class ProgressBar extends Component<Props> {
   _fade = new Animated.Value(0);
   _progress = new Animated.Value(0);
   _leaving?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    this._follow();
+    this._update();
   }
 
   componentDidUpdate({ publication }: Props) {
-    if (publication !== this.props.publication) this._follow();
+    if (publication !== this.props.publication) this._update();
   }
 
   componentWillUnmount() {
@@ -74,7 +74,7 @@ class ProgressStrip extends Component<Props> {
     }).start(({ finished }) => finished && then?.());
   }
 
-  _follow() {
+  _update() {
     const { publication } = this.props;
     clearTimeout(this._leaving);
     if (!publication) {
@@ -83,7 +83,7 @@ class ProgressStrip extends Component<Props> {
     }
     if (publication.status === 'running') this._progress.setValue(0);
     this._animate(this._fade, 1, FADE, () => this._animate(this._progress, 1, GROW));
-    if (publication.status === 'succeeded') this._leaving = setTimeout(() => this._leave(publication), READING);
+    if (publication.status === 'succeeded') this._leaving = setTimeout(() => this._leave(publication), SUCCESS_DURATION_MS);
   }
 
   _leave = ({ form }: Publication) => this._animate(this._fade, 0, FADE, () => this.props.endPublication(form));
@@ -141,4 +141,4 @@ const styles = StyleSheet.create({
 
 export const UploadProgressBar = connect(({ publication }: RootState) => ({ publication: publication.at(-1) }), {
   endPublication: publicationDispatcher.endPublication,
-})(ProgressStrip);
+})(ProgressBar);

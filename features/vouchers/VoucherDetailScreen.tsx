@@ -36,7 +36,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 const openSessions = (navigateTo: NavigateTo) => navigateTo('VelumeetScreen');
 
 /** Where a voucher of each category is spent. */
-const PLACES: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undefined>> = {
+const VOUCHER_SCREENS: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undefined>> = {
   maestro_voucher: openSessions,
   velumo_connect: openSessions,
   free_trial: (navigateTo) => navigateTo('ProfileScreenNoTab', { shouldShowTrialModal: true }),
@@ -73,11 +73,11 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
     void this._voucher.load();
   };
 
-  _shown = () => this.state.loaded.record ?? this.props.voucher;
+  _voucherOnScreen = () => this.state.loaded.record ?? this.props.voucher;
 
   onCtaPressed = () => {
-    const voucher = this._shown();
-    const open = voucher && PLACES[this.props.voucher?.voucher_category || voucher.voucher_category];
+    const voucher = this._voucherOnScreen();
+    const open = voucher && VOUCHER_SCREENS[this.props.voucher?.voucher_category || voucher.voucher_category];
     if (!open) return;
     appStore.dispatch(voucherDispatcher.voucherSet(voucher));
     open(this.props.navigateTo);
@@ -119,7 +119,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
   };
 
   render() {
-    const voucher = this._shown();
+    const voucher = this._voucherOnScreen();
     return (
       <Container
         scrollable

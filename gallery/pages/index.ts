@@ -9,7 +9,7 @@ import { framePages } from './Frames';
 import { listPages } from './Lists';
 import { mediaPages } from './Media';
 import { menuPages } from './Menus';
-import { olderPages } from './Older';
+import { legacyPages } from './Legacy';
 import { photoPages } from './Photos';
 import { pickerPages } from './Pickers';
 import { portfolioPages } from './Portfolio';
@@ -29,7 +29,7 @@ export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Menus: menuPages,
   Dialogs: dialogPages,
   Chat: chatPages,
-  Posts: [...postPages, ...olderPages],
+  Posts: [...postPages, ...legacyPages],
   Collaborations: collaborationPages,
   Media: mediaPages,
   Portfolio: portfolioPages,

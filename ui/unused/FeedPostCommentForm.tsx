@@ -16,7 +16,7 @@ interface Props {
   onSubmit: (form: { comment: string }) => Promise<ApiResult>;
 }
 
-const LONGEST = 150;
+const MAX_LENGTH = 150;
 const SUGGESTIONS = 3;
 
 /** The composer at the lower edge of a screen. */
@@ -37,7 +37,7 @@ export class FeedPostCommentForm extends PureComponent<Props> {
           isBare
           label="Write a comment"
           suggestionLimit={SUGGESTIONS}
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           userData={userData}
           navigateTo={navigateTo}
           onPost={this._post}

@@ -32,7 +32,7 @@ interface State {
   isModalVisible: boolean;
 }
 
-const MOST = 2;
+const MAX_TOPICS = 2;
 const PICTURE_SHAPE = 1.7325392528424473;
 
 /** What a post is about: a button that opens a page with all topics. Whichever way the page is left, the choice holds. */
@@ -65,7 +65,7 @@ export class SelectTopic extends Component<Props, State> {
   _toggle = (id: Id) =>
     this.setState(({ selected }) => {
       if (selected.includes(id)) return { selected: selected.filter((other) => other !== id) };
-      return selected.length < MOST ? { selected: [...selected, id] } : null;
+      return selected.length < MAX_TOPICS ? { selected: [...selected, id] } : null;
     });
 
   _renderHeader = () => {
@@ -123,7 +123,7 @@ export class SelectTopic extends Component<Props, State> {
               <ScrollView bounces={false} contentContainerStyle={styles.topics}>
                 <Text size="mini" color={GREY}>
                   Select topic about you post
-                  <Text size="mini" color={TOMATO}>{` (${MOST - this.state.selected.length} remaining)`}</Text>
+                  <Text size="mini" color={TOMATO}>{` (${MAX_TOPICS - this.state.selected.length} remaining)`}</Text>
                 </Text>
                 {topics.map(this._renderTopic)}
               </ScrollView>
@@ -137,7 +137,7 @@ export class SelectTopic extends Component<Props, State> {
 
   render() {
     const { selected, isModalVisible } = this.state;
-    const isFull = selected.length >= MOST;
+    const isFull = selected.length >= MAX_TOPICS;
     const color = isFull ? GREY_CALM_SEMI : TOMATO;
     return (
       <>

@@ -30,8 +30,8 @@ const photoAction =
   ) =>
   async (): Promise<PhotoPickResult | undefined> => {
     const frame = aspect ?? options?.aspect;
-    const wishes = { allowsEditing: Boolean(frame), ...options, aspect: frame, resize: resize ?? undefined };
-    const picture = await choosePhoto(source, wishes);
+    const photoOptions = { allowsEditing: Boolean(frame), ...options, aspect: frame, resize: resize ?? undefined };
+    const picture = await choosePhoto(source, photoOptions);
     if (!picture) return undefined;
     const { uri, base64 } = picture;
     const fileName = uri.split('/').pop() ?? '';

@@ -12,7 +12,7 @@ interface WorkPickerParams {
 }
 
 /** The first of the two steps in which an audition is proposed. */
-export type AuditionFacts = Pick<
+export type AuditionDetails = Pick<
   Parameters<typeof postAdsSubmission>[0],
   'title' | 'location_name' | 'startDate' | 'endDate' | 'image' | 'genre' | 'benefits'
 >;
@@ -26,8 +26,8 @@ export interface AuditionRoutes {
   SubmissionRegisterForm: { idAds?: Id };
   SelectVisual: WorkPickerParams;
   /** What was typed into another form already. */
-  CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionFacts> } | undefined;
-  CreateSubmissionInfoForm: { submissionDetail?: AuditionFacts; outgoing?: OutgoingDraft };
+  CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionDetails> } | undefined;
+  CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails; outgoing?: OutgoingDraft };
 }
 
 export const auditionLinks: LinkParameters<AuditionRoutes> = {

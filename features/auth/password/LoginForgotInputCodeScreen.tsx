@@ -11,7 +11,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { OlderPage } from '../older/OlderPage';
+import { LegacyPage } from '../legacy/LegacyPage';
 
 const mapParams = (getParam: GetParam<'LoginForgotInputCodeScreen'>) => ({ email: getParam('email', '') });
 
@@ -34,7 +34,7 @@ class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params>
     return (
       <Form initialValue={EMPTY} onSubmit={this._onForgotPassword}>
         {({ formData, onChange, onSubmit }) => (
-          <OlderPage
+          <LegacyPage
             title={'Input Your\nForgot Password Code'}
             gap={HP20}
             isLoading={isLoading}
@@ -49,7 +49,7 @@ class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params>
               value={formData.forgotten_password_code}
               onCodeChange={onChange('forgotten_password_code')}
             />
-          </OlderPage>
+          </LegacyPage>
         )}
       </Form>
     );

@@ -11,7 +11,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { OlderPage } from '../older/OlderPage';
+import { LegacyPage } from '../legacy/LegacyPage';
 
 const mapParams = (getParam: GetParam<'LoginForgotNewPasswordScreen'>) => ({
   email: getParam('email', ''),
@@ -47,7 +47,7 @@ class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Param
     return (
       <Form initialValue={EMPTY} onSubmit={this._onForgotPassword}>
         {({ formData, onChange, onSubmit }) => (
-          <OlderPage
+          <LegacyPage
             title="New Password"
             gap={HP20}
             isLoading={isLoading}
@@ -65,7 +65,7 @@ class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Param
                 onChangeText={onChange(name)}
               />
             ))}
-          </OlderPage>
+          </LegacyPage>
         )}
       </Form>
     );

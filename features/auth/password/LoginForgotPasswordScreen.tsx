@@ -9,7 +9,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { OlderPage } from '../older/OlderPage';
+import { LegacyPage } from '../legacy/LegacyPage';
 
 const EMPTY = { email: '' };
 
@@ -38,7 +38,7 @@ class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
     return (
       <Form initialValue={EMPTY} onSubmit={this._onForgotPassword}>
         {({ formData, onChange, onSubmit }) => (
-          <OlderPage
+          <LegacyPage
             title="Forgot Password"
             gap={HP20}
             isLoading={isLoading}
@@ -46,7 +46,7 @@ class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
             action={{ text: 'Send Recovery Code', onPress: onSubmit }}
           >
             <InputText label="Email" returnKeyType="done" value={formData.email} onChangeText={onChange('email')} />
-          </OlderPage>
+          </LegacyPage>
         )}
       </Form>
     );

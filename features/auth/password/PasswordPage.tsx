@@ -7,7 +7,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthHeader } from '../AuthHeader';
-import { KeyboardReport } from '../KeyboardReport';
+import { KeyboardStateSync } from '../KeyboardStateSync';
 
 interface Props {
   header: string;
@@ -27,7 +27,7 @@ export const PasswordPage = ({ header, title, isLoading, onBack, children }: Pro
     scrollContentContainerStyle={styles.page}
     renderHeader={() => <AuthHeader title={header} onBack={onBack} />}
   >
-    <KeyboardReport />
+    <KeyboardStateSync />
     <Text role="heading" size="large" weight={600} color={NAVY_DARK} style={styles.title}>
       {title}
     </Text>

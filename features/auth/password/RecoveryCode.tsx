@@ -23,7 +23,7 @@ interface Props extends Pick<EnhancedScreenProps, 'setLoading' | 'navigateTo' | 
   /** Where the code was sent. */
   getEmail: () => Promise<string | null> | string;
   /** Lines in place of boxes, and the last digit sends the code: there is no button. */
-  isOlder?: boolean;
+  isLegacy?: boolean;
 }
 
 interface State {
@@ -66,7 +66,7 @@ export class RecoveryCode extends Component<Props, State> {
   };
 
   render() {
-    const { label, isOlder = false, isLoading } = this.props;
+    const { label, isLegacy = false, isLoading } = this.props;
     const { recoveryCode, errorMessage } = this.state;
     return (
       <View>
@@ -78,13 +78,13 @@ export class RecoveryCode extends Component<Props, State> {
           innerRef={this.field}
           codeLength={LENGTH}
           keyboardType="number-pad"
-          className={isOlder ? 'border-b' : 'border-box'}
+          className={isLegacy ? 'border-b' : 'border-box'}
           style={styles.code}
           value={recoveryCode}
           onCodeChange={this._change}
-          onFulfill={isOlder ? () => void this.onSubmitCode() : undefined}
+          onFulfill={isLegacy ? () => void this.onSubmitCode() : undefined}
         />
-        {isOlder ? null : (
+        {isLegacy ? null : (
           <AuthButton
             text="Next"
             disabled={recoveryCode.length !== LENGTH || isLoading}

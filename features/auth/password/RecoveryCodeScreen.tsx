@@ -10,7 +10,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { KeyboardReport } from '../KeyboardReport';
+import { KeyboardStateSync } from '../KeyboardStateSync';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';
 import { RecoveryCode } from './RecoveryCode';
 
@@ -22,14 +22,14 @@ class RecoveryCodeScreen extends Component<EnhancedScreenProps> {
     const { setLoading, navigateTo, isLoading } = this.props;
     return (
       <Container isLoading={isLoading}>
-        <KeyboardReport />
+        <KeyboardStateSync />
         <BackGuard />
         <RegisterStepLayout>
           <Text color={NAVY_DARK} style={authStyles.formGroup}>
             Input your recovery code from email.
           </Text>
           <RecoveryCode
-            isOlder
+            isLegacy
             label="Recovery Code"
             getEmail={getEmail}
             setLoading={setLoading}

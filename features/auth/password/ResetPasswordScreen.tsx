@@ -36,7 +36,7 @@ interface State {
   isSuccess: boolean;
 }
 
-const SHORTEST = 6;
+const MIN_PASSWORD_LENGTH = 6;
 const SUCCESS = {
   image: require('@/assets/icons/icSuccesLarge.png'),
   title: 'Password berhasil diubah',
@@ -70,7 +70,7 @@ class ResetPasswordScreen extends Component<Props, State> {
     const { password, password_confirmation: confirm_password } = this.state;
     const email = (await getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null)) ?? '';
     if (!isEmailValid(email)) this.setState({ errorMessage: 'Incorrect email address' });
-    else if (password.length < SHORTEST) this.setState({ errorPassword: 'Minimal 6 karakter' });
+    else if (password.length < MIN_PASSWORD_LENGTH) this.setState({ errorPassword: 'Minimal 6 karakter' });
     else if (confirm_password !== password) this.setState({ errorConfirmPassword: 'Password tidak sesuai' });
     else await this._send({ email, password, confirm_password });
   };

@@ -12,12 +12,12 @@ interface Props {
   dontHaveReferral: boolean;
   editable: boolean;
   onChangeCode: (code: string) => void;
-  onAskAgain: () => void;
+  onRetry: () => void;
   onToggle: () => void;
 }
 
 /** The code of the member who invited this one, or the statement that there is none. */
-export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChangeCode, onAskAgain, onToggle }: Props) => (
+export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChangeCode, onRetry, onToggle }: Props) => (
   <>
     {dontHaveReferral ? null : (
       <AuthField
@@ -35,7 +35,7 @@ export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChan
         }
         error={
           code && outcome && outcome !== 'accepted' ? (
-            <Text size="tiny" color={RED_GOOGLE} onPress={outcome === 'none' ? onAskAgain : undefined}>
+            <Text size="tiny" color={RED_GOOGLE} onPress={outcome === 'none' ? onRetry : undefined}>
               {outcome === 'none' ? 'Coba lagi' : 'Your referral code was invalid'}
             </Text>
           ) : null

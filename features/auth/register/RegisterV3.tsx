@@ -26,8 +26,8 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { finishSignIn } from '../finishSignIn';
-import { KeyboardReport } from '../KeyboardReport';
-import { watchEmail } from '../watchEmail';
+import { KeyboardStateSync } from '../KeyboardStateSync';
+import { pollEmailVerification } from '../pollEmailVerification';
 import { RegisterV3Category } from './RegisterV3Category';
 import { RegisterV3CreateAccount } from './RegisterV3CreateAccount';
 import { RegisterV3Interest } from './RegisterV3Interest';
@@ -43,7 +43,7 @@ const PAGES = [
   RegisterV3Interest, RegisterV3Welcome,
 ];
 const POLL = 7500;
-const SPLASH = 1000;
+const SPLASH_MS = 1000;
 /** Longer than between the two taps of a double one. */
 const PAUSE = 500;
 
@@ -72,8 +72,8 @@ class RegisterV3 extends Component<Props, State> {
 
   componentDidMount() {
     const { step, setFocus, setPerformHttp, setStep } = this.props;
-    this.stopPolling = watchEmail({
-      every: POLL,
+    this.stopPolling = pollEmailVerification({
+      intervalMs: POLL,
       getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
       onVerified: () => this.props.setStep(STEP.profile),
     });
@@ -81,13 +81,13 @@ class RegisterV3 extends Component<Props, State> {
     setPerformHttp(false);
     setStep(Math.max(step, STEP.account));
     setFocus(true);
-    this._settle();
+    this._correctStep();
   }
 
   componentDidUpdate({ step, profile_type }: Props) {
     if (step === this.props.step && profile_type === this.props.profile_type) return;
     if (step >= STEP.account) this._pause();
-    this._settle();
+    this._correctStep();
   }
 
   componentWillUnmount() {
@@ -102,7 +102,7 @@ class RegisterV3 extends Component<Props, State> {
     this.pause = setTimeout(() => this.setState({ isPaused: false }), PAUSE);
   }
 
-  _settle() {
+  _correctStep() {
     const { data: { id_user, profile_type }, behaviour: { step } } = appStore.getState().register;
     const { setStep, navigateBack } = this.props;
     if (this.state.isFinishing) return;
@@ -112,7 +112,7 @@ class RegisterV3 extends Component<Props, State> {
     else if (step > STEP.welcome) this.setState({ isFinishing: true }, this._finish);
   }
 
-  _forget() {
+  _clearRegistration() {
     this.props.resetData();
     // Or the next start of the app would go on with it.
     removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
@@ -123,7 +123,7 @@ class RegisterV3 extends Component<Props, State> {
     if (step <= STEP.account) {
       navigateBack();
     } else if (step === STEP.verification || (step === STEP.profile && !profile_type)) {
-      this._forget();
+      this._clearRegistration();
     } else if (step === STEP.profile) {
       setData({ profile_type: null });
     } else if (step < STEP.welcome) {
@@ -133,7 +133,7 @@ class RegisterV3 extends Component<Props, State> {
 
   _finish = async () => {
     const { id_user, navigateTo, setFocus, setStep } = this.props;
-    const splash = new Promise((resolve) => setTimeout(resolve, SPLASH));
+    const splash = new Promise((resolve) => setTimeout(resolve, SPLASH_MS));
     const [answer] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
     if (answer && isAccepted(answer) && answer.result.id_user) {
       // Nothing of the registration may be written once the phone is emptied.
@@ -145,7 +145,7 @@ class RegisterV3 extends Component<Props, State> {
     } else if (answer && outcomeOf(answer) === 'refused') {
       // The account is gone, say. Whoever still has one goes on by signing in.
       setFocus(false);
-      this._forget();
+      this._clearRegistration();
       navigateTo('LoginScreen', undefined, 'popTo');
       alertMessage(null, answer.message);
       return;
@@ -194,7 +194,7 @@ class RegisterV3 extends Component<Props, State> {
         )}
       >
         <BackGuard onBack={this.handleBackButton} />
-        <KeyboardReport />
+        <KeyboardStateSync />
         <View style={styles.steps}>
           <Animated.View style={[authStyles.progressInner, { width: progress }]} />
         </View>

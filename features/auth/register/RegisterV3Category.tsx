@@ -27,7 +27,7 @@ import { hasProfession, STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
 interface Props {
-  isInFront: boolean;
+  isFocused: boolean;
   performHttp: boolean;
   id_user: Id | null;
   profile_type: string | null;
@@ -77,11 +77,11 @@ class Category extends PureComponent<Props, State> {
   private scrollView: ScrollView | null = null;
 
   componentDidMount() {
-    if (this.props.isInFront) this._load();
+    if (this.props.isFocused) this._load();
   }
 
-  componentDidUpdate({ isInFront }: Props, { otherSelected }: State) {
-    if (this.props.isInFront && !isInFront) this._load();
+  componentDidUpdate({ isFocused }: Props, { otherSelected }: State) {
+    if (this.props.isFocused && !isFocused) this._load();
     // Its field comes below the tiles.
     if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this.scrollView?.scrollToEnd());
   }
@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
 
 export const RegisterV3Category = connect(
   ({ register: { behaviour, data } }: RootState) => ({
-    isInFront: behaviour.step === STEP.category,
+    isFocused: behaviour.step === STEP.category,
     performHttp: behaviour.performHttp,
     id_user: data.id_user,
     profile_type: data.profile_type,

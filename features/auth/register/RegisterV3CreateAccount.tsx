@@ -22,7 +22,7 @@ import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
 interface Props {
-  isInFront: boolean;
+  isFocused: boolean;
   email: string;
   password: string;
   freeEmail: string | null;
@@ -41,7 +41,7 @@ interface State {
   passwordError: string | null;
 }
 
-const SHORTEST_PASSWORD = 6;
+const MIN_PASSWORD_LENGTH = 6;
 const PAUSE = 750;
 const TAKEN = 'Email telah digunakan. Gunakan email lainnya';
 const FRESH: State = { modalVisible: false, emailError: null, passwordError: null };
@@ -51,8 +51,8 @@ class CreateAccount extends PureComponent<Props, State> {
 
   private pause?: ReturnType<typeof setTimeout>;
 
-  componentDidUpdate({ isInFront }: Props) {
-    if (isInFront && !this.props.isInFront) this.setState(FRESH);
+  componentDidUpdate({ isFocused }: Props) {
+    if (isFocused && !this.props.isFocused) this.setState(FRESH);
   }
 
   componentWillUnmount() {
@@ -69,7 +69,7 @@ class CreateAccount extends PureComponent<Props, State> {
   };
 
   _changePassword = (password: string) => {
-    const isShort = password !== '' && password.length < SHORTEST_PASSWORD;
+    const isShort = password !== '' && password.length < MIN_PASSWORD_LENGTH;
     this.setState({ passwordError: isShort ? 'Password minimal 6 karakter' : null });
     this.props.setData({ password });
   };
@@ -83,7 +83,7 @@ class CreateAccount extends PureComponent<Props, State> {
       return;
     }
     const answer = await sendRequest(postCheckEmail, { email });
-    if (email !== this.props.email || !this.props.isInFront) return;
+    if (email !== this.props.email || !this.props.isFocused) return;
     if (answer.status === 'success') {
       this.setState({ emailError: TAKEN, modalVisible: false });
     } else if (outcomeOf(answer) !== 'none') {
@@ -131,10 +131,10 @@ class CreateAccount extends PureComponent<Props, State> {
   render() {
     const { email, password, freeEmail, showPassword, performHttp, setPasswordVisibility } = this.props;
     const { modalVisible, emailError, passwordError } = this.state;
-    const isAsked = modalVisible && !emailError;
+    const isConfirmVisible = modalVisible && !emailError;
     const isFree = freeEmail === email;
     const isComplete = email !== '' && password !== '' && !emailError && !passwordError;
-    const isBusy = isAsked && !isFree;
+    const isBusy = isConfirmVisible && !isFree;
     return (
       <RegisterStepLayout>
         <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
@@ -168,7 +168,7 @@ class CreateAccount extends PureComponent<Props, State> {
           isBusy={isBusy}
         />
         <ActionPopup
-          visible={isAsked && isFree}
+          visible={isConfirmVisible && isFree}
           title={`Lanjutkan buat akun dengan ${email}`}
           subtitle="Belum ada akun yang menggunakan email ini"
           primary={{ text: 'Ya, Lanjutkan', onPress: () => void this._create() }}
@@ -185,7 +185,7 @@ const { setData, setStep, setPasswordVisibility } = registerDispatcher;
 
 export const RegisterV3CreateAccount = connect(
   ({ register: { behaviour, data } }: RootState) => ({
-    isInFront: behaviour.step === STEP.account,
+    isFocused: behaviour.step === STEP.account,
     showPassword: behaviour.showPassword,
     performHttp: behaviour.performHttp,
     email: data.email ?? '',

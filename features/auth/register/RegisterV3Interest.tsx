@@ -34,14 +34,14 @@ interface Props {
   setStep: typeof registerDispatcher.setStep;
 }
 
-const MOST = 3;
+const MAX_GENRES = 3;
 
 class Interest extends PureComponent<Props> {
   /** Adds an interest while there is room, or takes a chosen one away. */
   onSelected = (interest: string) => {
     const { interest_name, setData } = this.props;
     if (interest_name.includes(interest)) setData({ interest_name: interest_name.filter((name) => name !== interest) });
-    else if (interest_name.length < MOST) setData({ interest_name: [...interest_name, interest] });
+    else if (interest_name.length < MAX_GENRES) setData({ interest_name: [...interest_name, interest] });
   };
 
   _removeAt = (index = -1) => {
@@ -106,7 +106,7 @@ class Interest extends PureComponent<Props> {
           selected={interest_name}
           selection={interest_name}
           selectionWording="Interest Terpilih"
-          disabled={performHttp || interest_name.length >= MOST}
+          disabled={performHttp || interest_name.length >= MAX_GENRES}
           onChange={this.onSelected}
           onRemoveSelection={this._removeAt}
           triggerComponent={<IconTitleButton iconName="plus" title="Tambahkan Interest" />}

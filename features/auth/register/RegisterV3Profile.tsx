@@ -44,7 +44,7 @@ interface State {
   dontHaveReferral: boolean;
 }
 
-const LONGEST_NAME = 53;
+const MAX_NAME_LENGTH = 53;
 const GENDERS = [
   { key: 'male', text: 'Male' },
   { key: 'female', text: 'Female' },
@@ -55,7 +55,7 @@ class Profile extends PureComponent<Props, State> {
 
   componentDidMount() {
     // A code that was kept over a restart counts once the service has confirmed it again.
-    this._askAgain();
+    this._retryReferral();
   }
 
   _chooseType = (profile_type: string) => this.props.setData({ profile_type, gender: null });
@@ -78,7 +78,7 @@ class Profile extends PureComponent<Props, State> {
     void this.validateReferral(code);
   };
 
-  _askAgain = () => void this.validateReferral(this.props.data.referral_code);
+  _retryReferral = () => void this.validateReferral(this.props.data.referral_code);
 
   _toggleReferral = () => this.setState(({ dontHaveReferral }) => ({ dontHaveReferral: !dontHaveReferral }));
 
@@ -89,14 +89,14 @@ class Profile extends PureComponent<Props, State> {
   };
 
   /** Apple's sign-in asks for less. */
-  _asksCity = () => this.props.data.registered_via !== 'apple';
+  _needsCity = () => this.props.data.registered_via !== 'apple';
 
-  _asksGender = () => this._asksCity() && this.props.data.profile_type !== 'group';
+  _needsGender = () => this._needsCity() && this.props.data.profile_type !== 'group';
 
   _isComplete(): boolean {
     const { name, id_city, gender } = this.props.data;
     const hasReferral = this.state.dontHaveReferral || this._referral() !== null;
-    return Boolean(name?.trim() && (id_city || !this._asksCity()) && (gender || !this._asksGender()) && hasReferral);
+    return Boolean(name?.trim() && (id_city || !this._needsCity()) && (gender || !this._needsGender()) && hasReferral);
   }
 
   /** Only the code that is shown and confirmed. */
@@ -156,13 +156,13 @@ class Profile extends PureComponent<Props, State> {
             value={data.name ?? ''}
             onChangeText={this._changeName}
             placeholder={type.namePlaceholder}
-            maxLength={LONGEST_NAME}
+            maxLength={MAX_NAME_LENGTH}
             autoCapitalize="words"
             autoComplete="name"
             editable={!performHttp}
           />
-          {this._asksCity() ? this._renderCity() : null}
-          {this._asksGender() ? (
+          {this._needsCity() ? this._renderCity() : null}
+          {this._needsGender() ? (
             <View style={styles.gender}>
               <RegisterFieldLabel title="Gender" marginBottom={WP1} />
               <SelectionBar options={GENDERS} selectedValue={data.gender} onPress={this._changeGender} />
@@ -174,7 +174,7 @@ class Profile extends PureComponent<Props, State> {
             dontHaveReferral={dontHaveReferral}
             editable={!performHttp}
             onChangeCode={this._changeReferral}
-            onAskAgain={this._askAgain}
+            onRetry={this._retryReferral}
             onToggle={this._toggleReferral}
           />
         </View>

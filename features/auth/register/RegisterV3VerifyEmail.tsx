@@ -11,7 +11,7 @@ import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { Image } from '@/ui/kit/pictures/Image';
 
-import { countDown } from '../countDown';
+import { startCountdown } from '../startCountdown';
 import { QuestionLink } from '../QuestionLink';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
@@ -21,10 +21,10 @@ import { StepTitle } from './StepTitle';
 
 const LETTER = require('@/assets/images/emailVerification.png');
 /** Seconds until the letter may be sent again. */
-const REST = 30;
+const RESEND_DELAY_S = 30;
 
 interface Props {
-  isInFront: boolean;
+  isFocused: boolean;
   email: string;
   setData: typeof registerDispatcher.setData;
   setStep: typeof registerDispatcher.setStep;
@@ -41,8 +41,8 @@ class VerifyEmail extends PureComponent<Props, State> {
 
   private cancelCountdown?: () => void;
 
-  componentDidUpdate({ isInFront }: Props) {
-    if (isInFront && !this.props.isInFront) this.setState({ modalVisible: false });
+  componentDidUpdate({ isFocused }: Props) {
+    if (isFocused && !this.props.isFocused) this.setState({ modalVisible: false });
   }
 
   componentWillUnmount() {
@@ -54,7 +54,7 @@ class VerifyEmail extends PureComponent<Props, State> {
     if (!(await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' }))) return;
     this.setState({ modalVisible: true });
     this.cancelCountdown?.();
-    this.cancelCountdown = countDown(REST, (countdown) => this.setState({ countdown }));
+    this.cancelCountdown = startCountdown(RESEND_DELAY_S, (countdown) => this.setState({ countdown }));
   };
 
   onResetRegistration = () => {
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
 
 export const RegisterV3VerifyEmail = connect(
   ({ register: { behaviour, data } }: RootState) => ({
-    isInFront: behaviour.step === STEP.verification,
+    isFocused: behaviour.step === STEP.verification,
     email: data.email ?? '',
   }),
   { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },

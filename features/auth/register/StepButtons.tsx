@@ -28,7 +28,7 @@ interface OwnProps {
 }
 
 interface Props extends OwnProps {
-  isInFront: boolean;
+  isFocused: boolean;
   ctaEnabled: boolean;
   performHttp: boolean;
   id_user: Id | null;
@@ -37,11 +37,11 @@ interface Props extends OwnProps {
 }
 
 function Buttons({
-  text, isComplete, onPress, isBusy, canSkip = false, isInFront, ctaEnabled, performHttp, id_user, setCtaEnabled, setStep,
+  text, isComplete, onPress, isBusy, canSkip = false, isFocused, ctaEnabled, performHttp, id_user, setCtaEnabled, setStep,
 }: Props) {
   useEffect(() => {
-    if (isInFront && ctaEnabled !== isComplete) setCtaEnabled(isComplete);
-  }, [isInFront, ctaEnabled, isComplete, setCtaEnabled]);
+    if (isFocused && ctaEnabled !== isComplete) setCtaEnabled(isComplete);
+  }, [isFocused, ctaEnabled, isComplete, setCtaEnabled]);
 
   const _skip = async () => {
     if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
 /** What a page of the registration ends with. Only the page in front says whether it may go on. */
 export const StepButtons = connect(
   ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({
-    isInFront: behaviour.step === page,
+    isFocused: behaviour.step === page,
     ctaEnabled: behaviour.ctaEnabled,
     performHttp: behaviour.performHttp,
     id_user: data.id_user,

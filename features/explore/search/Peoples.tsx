@@ -13,10 +13,10 @@ import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { ArtistCard } from '../spotlight/ArtistCard';
-import type { Found, PersonKind } from './fetchSearch';
+import type { SearchResults, PersonKind } from './fetchSearch';
 
 interface Props {
-  found: Found;
+  found: SearchResults;
   /** Adds some to one of the lists. */
   onMore: (kind: PersonKind) => void;
   /** The list whose next ones didn't come. */
@@ -49,7 +49,7 @@ export class Peoples extends PureComponent<Props> {
         <SectionHeading title={title} onSeeAll={() => navigateTo('FindFriendScreen', { initialTab })} />
         {found[kind].map(this._renderPeople)}
         {failed === kind && <LoadFailed small onRetry={onRetry} />}
-        {found.goesOn[kind] && failed !== kind && (
+        {found.hasMore[kind] && failed !== kind && (
           <Touchable accessibilityLabel={`See More ${title}`} onPress={() => onMore(kind)} style={styles.more}>
             <Text size="mini" weight={400} color={SHIP_GREY}>
               See More

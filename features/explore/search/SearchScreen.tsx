@@ -28,8 +28,8 @@ import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 import { Activities } from './Activities';
-import { fetchSearch, fetchSuggestions, isEnough, NOTHING_FOUND } from './fetchSearch';
-import type { Found, PersonKind, Question } from './fetchSearch';
+import { fetchSearch, fetchSuggestions, canSearch, NOTHING_FOUND } from './fetchSearch';
+import type { SearchResults, PersonKind, SearchQuery } from './fetchSearch';
 import { PeopleFilterBar } from './PeopleFilterBar';
 import { Peoples } from './Peoples';
 import { Recents } from './Recents';
@@ -41,31 +41,31 @@ type Props = MemberScreenProps & Pick<SearchState, 'currentTab' | 'isSearching' 
 
 interface State {
   /** "all" is what shows while no tab is chosen. */
-  results: Partial<Record<TabType | 'all', { question: Question; found: Found }>>;
-  suggestions: Partial<Record<TabType, LoadedRecord<Found>>>;
+  results: Partial<Record<TabType | 'all', { searchQuery: SearchQuery; found: SearchResults }>>;
+  suggestions: Partial<Record<TabType, LoadedRecord<SearchResults>>>;
   /** What got no answer. */
-  failed?: Question;
+  failed?: SearchQuery;
 }
 
-const TIME_LIMIT = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /** Looks for people and for everything that is on offer. */
 class SearchScreen extends Component<Props, State> {
   state: State = { results: {}, suggestions: {} };
 
-  _typed = createDebouncedSearch<Question, Found>({
-    canSearch: isEnough,
-    timeoutMs: TIME_LIMIT,
-    send: (question, cancelToken) => {
+  _search = createDebouncedSearch<SearchQuery, SearchResults>({
+    canSearch,
+    timeoutMs: TIMEOUT_MS,
+    send: (searchQuery, cancelToken) => {
       this.props.setSearchingState(true);
       const before = this.state.results.people?.found ?? NOTHING_FOUND;
-      return fetchSearch(question, before, this.props.userData.id_user ?? '', cancelToken);
+      return fetchSearch(searchQuery, before, this.props.userData.id_user ?? '', cancelToken);
     },
     onTimeout: ({ keyword }) =>
       ErrorReporter.notify(
         new Error(`Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${keyword}"`),
       ),
-    onAnswer: (found, question) => this._take(found, question),
+    onAnswer: (found, searchQuery) => this._showResults(found, searchQuery),
   });
 
   _suggestions = {
@@ -77,7 +77,7 @@ class SearchScreen extends Component<Props, State> {
   };
 
   _suggestionsOf(type: TabType) {
-    return createRecordLoader<Found>({
+    return createRecordLoader<SearchResults>({
       onChange: (loaded) => this.setState(({ suggestions }) => ({ suggestions: { ...suggestions, [type]: loaded } })),
       load: () => fetchSuggestions(type, this.props.userData.id_user ?? ''),
     });
@@ -86,7 +86,7 @@ class SearchScreen extends Component<Props, State> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     afterInteractions(() => Object.values(this._suggestions).forEach((suggestions) => void suggestions.load()));
-    this._search(DEBOUNCE_MS);
+    this._startSearch(DEBOUNCE_MS);
   }
 
   componentDidUpdate(before: Props) {
@@ -94,16 +94,16 @@ class SearchScreen extends Component<Props, State> {
     const tab = this._tab();
     if (this.props.currentTab !== before.currentTab) {
       if (tab && this.state.suggestions[tab]?.failure) void this._suggestions[tab].load();
-      this._search(0);
+      this._startSearch(0);
     } else if (!isEqualObject(peopleFilters, before.peopleFilters)) {
-      this._search(0);
+      this._startSearch(0);
     } else if (query !== before.query) {
-      this._search(DEBOUNCE_MS);
+      this._startSearch(DEBOUNCE_MS);
     }
   }
 
   componentWillUnmount() {
-    this._typed.stop();
+    this._search.stop();
     this.props.setSearchingState(false);
     // A swipe leaves without a word.
     this._onCancel();
@@ -114,38 +114,38 @@ class SearchScreen extends Component<Props, State> {
   }
 
   /** What the field, the tab and the filters say now. */
-  _question(): Question {
+  _searchQuery(): SearchQuery {
     const { peopleFilters, query } = this.props;
     const tab = this._tab();
     return { tab, keyword: query, filters: tab === 'people' ? peopleFilters : undefined };
   }
 
   /** Asks for that, unless it is there already. */
-  _search(pause: number) {
-    const question = this._question();
-    const view = question.tab ?? 'all';
-    const held = this.state.results[view];
-    this._typed.stop();
+  _startSearch(pause: number) {
+    const searchQuery = this._searchQuery();
+    const view = searchQuery.tab ?? 'all';
+    const current = this.state.results[view];
+    this._search.stop();
     this.props.setSearchingState(false);
-    const isKnown = !!held && isEqualObject(held.question, question);
-    const isAsked = !isKnown && this._typed.run(question, pause);
+    const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
+    const isSearched = !isCurrent && this._search.run(searchQuery, pause);
     // A tab that was left with another keyword has nothing to show for this one, nor has an empty field.
-    const isStale = !!held && !isKnown && (!isAsked || !pause);
+    const isStale = !!current && !isCurrent && (!isSearched || !pause);
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }
 
-  _take(found: Found | undefined, question: Question) {
+  _showResults(found: SearchResults | undefined, searchQuery: SearchQuery) {
     this.props.setSearchingState(false);
-    if (!found) return this.setState({ failed: question });
-    const { more: _more, ...asked } = question;
+    if (!found) return this.setState({ failed: searchQuery });
+    const { more: _more, ...shownQuery } = searchQuery;
     this.setState(({ results }) => ({
       failed: undefined,
-      results: { ...results, [question.tab ?? 'all']: { question: asked, found } },
+      results: { ...results, [searchQuery.tab ?? 'all']: { searchQuery: shownQuery, found } },
     }));
-    if (question.keyword && (found.people.length || found.sections.length)) void this._remember(question.keyword);
+    if (searchQuery.keyword && (found.people.length || found.sections.length)) void this._saveRecent(searchQuery.keyword);
   }
 
-  async _remember(keyword: string) {
+  async _saveRecent(keyword: string) {
     try {
       await pushRecent(KEY_RECENT_SEARCH, keyword);
       const recents = await getRecent(KEY_RECENT_SEARCH);
@@ -158,15 +158,15 @@ class SearchScreen extends Component<Props, State> {
   _retry = () => {
     const { failed } = this.state;
     this.setState({ failed: undefined });
-    if (failed) this._typed.run(failed);
+    if (failed) this._search.run(failed);
   };
 
   _onMore = (more: PersonKind) => {
-    const held = this.state.results.people;
-    if (!held || this.props.isSearching) return;
-    if (isEqualObject(held.question, this._question())) this._typed.run({ ...held.question, more });
+    const current = this.state.results.people;
+    if (!current || this.props.isSearching) return;
+    if (isEqualObject(current.searchQuery, this._searchQuery())) this._search.run({ ...current.searchQuery, more });
     // Another keyword waits for its turn, and would be forgotten.
-    else this._search(0);
+    else this._startSearch(0);
   };
 
   _onCancel = () => {
@@ -181,7 +181,7 @@ class SearchScreen extends Component<Props, State> {
 
   _onTab = (index: number) => this.props.setCurrentTab(TABS[index]?.type ?? null);
 
-  _renderFound(found: Found, tab: TabType | null): ReactNode {
+  _renderFound(found: SearchResults, tab: TabType | null): ReactNode {
     const { navigateTo, isSearching } = this.props;
     const { failed } = this.state;
     const isEmpty = !found.people.length && !found.artist.length && !found.sections.some(({ data }) => data.length);
@@ -212,7 +212,7 @@ class SearchScreen extends Component<Props, State> {
 
   _renderContent(tab: TabType | null): ReactNode {
     const { peopleFilters, query } = this.props;
-    if (isEnough({ tab, keyword: query, filters: peopleFilters })) return this._renderResults(tab);
+    if (canSearch({ tab, keyword: query, filters: peopleFilters })) return this._renderResults(tab);
     if (!tab) return <Recents />;
     return (
       <LoadedView small {...this.state.suggestions[tab]} onRetry={this._suggestions[tab].load}>

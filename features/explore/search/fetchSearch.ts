@@ -17,7 +17,7 @@ import type { TabType } from './searchTables';
 export type PersonKind = 'people' | 'artist';
 
 /** What the member wants to see. */
-export interface Question {
+export interface SearchQuery {
   /** None for results of every kind. */
   tab: TabType | null;
   keyword: string;
@@ -34,23 +34,23 @@ export interface SearchResultSection {
 }
 
 /** The answer to a question, as its view shows it. */
-export interface Found {
+export interface SearchResults {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];
   /** Which of the two lists go on. */
-  goesOn: Readonly<Record<PersonKind, boolean>>;
+  hasMore: Readonly<Record<PersonKind, boolean>>;
   sections: readonly SearchResultSection[];
 }
 
-export const NOTHING_FOUND: Found = { people: [], artist: [], goesOn: { people: false, artist: false }, sections: [] };
+export const NOTHING_FOUND: SearchResults = { people: [], artist: [], hasMore: { people: false, artist: false }, sections: [] };
 
 /** People are also listed by their filters alone. */
-export const isEnough = ({ tab, keyword, filters }: Question): boolean =>
+export const canSearch = ({ tab, keyword, filters }: SearchQuery): boolean =>
   validateQuery(keyword) || (tab === 'people' && Object.values(filters ?? {}).some(Boolean));
 
 const [FIRST, MORE, LISTINGS] = [3, 5, 10];
 
-const onceEach = <R>(rows: readonly R[], keyExtractor: (row: R) => Id): readonly R[] => [
+const uniqueBy = <R>(rows: readonly R[], keyExtractor: (row: R) => Id): readonly R[] => [
   ...new Map(rows.map((row) => [keyExtractor(row), row])).values(),
 ];
 
@@ -58,15 +58,15 @@ const sectionsOf = (listings: SearchResult['listings']): SearchResultSection[] =
   SECTIONS.map(({ id, heading, category }) => ({
     id,
     heading,
-    data: onceEach(filterAdListing(listings[category]), ({ id_ads }) => id_ads),
+    data: uniqueBy(filterAdListing(listings[category]), ({ id_ads }) => id_ads),
   })).filter(({ data }) => data.length > 0);
 
 /** Sends what a question asks for; `undefined` when an answer is missing. `before` is what its view shows. */
-export async function fetchSearch(question: Question, before: Found, id_user: Id, cancelToken: CancelToken): Promise<Found | undefined> {
-  const { tab, keyword, filters, more } = question;
-  const asked = { id_user, search: keyword.toLowerCase(), ...(tab && { type: tab }) };
+export async function fetchSearch(query: SearchQuery, before: SearchResults, id_user: Id, cancelToken: CancelToken): Promise<SearchResults | undefined> {
+  const { tab, keyword, filters, more } = query;
+  const parameters = { id_user, search: keyword.toLowerCase(), ...(tab && { type: tab }) };
   if (tab !== 'people') {
-    const answer = await sendRequest(getAdvancedSearch, { ...asked, start: 0, limit: tab ? LISTINGS : FIRST }, { cancelToken });
+    const answer = await sendRequest(getAdvancedSearch, { ...parameters, start: 0, limit: tab ? LISTINGS : FIRST }, { cancelToken });
     if (!isAccepted(answer)) return undefined;
     const { people = [], artist = [], listings = {} } = answer.result ?? {};
     return { ...NOTHING_FOUND, people, artist, sections: sectionsOf(listings) };
@@ -74,13 +74,13 @@ export async function fetchSearch(question: Question, before: Found, id_user: Id
   let found = more ? before : NOTHING_FOUND;
   for (const show of more ? [more] : (['people', 'artist'] as const)) {
     const limit = more ? MORE : FIRST;
-    const answer = await sendRequest(getAdvancedSearch, { ...asked, ...filters, show, start: found[show].length, limit }, { cancelToken });
+    const answer = await sendRequest(getAdvancedSearch, { ...parameters, ...filters, show, start: found[show].length, limit }, { cancelToken });
     if (!isAccepted(answer)) return undefined;
     const rows = answer.result?.[show] ?? [];
     found = {
       ...found,
-      [show]: onceEach([...found[show], ...rows], (row) => row.id_user),
-      goesOn: { ...found.goesOn, [show]: rows.length >= limit },
+      [show]: uniqueBy([...found[show], ...rows], (row) => row.id_user),
+      hasMore: { ...found.hasMore, [show]: rows.length >= limit },
     };
   }
   return found;
@@ -89,7 +89,7 @@ export async function fetchSearch(question: Question, before: Found, id_user: Id
 /** What a tab shows before anything is typed: of each category the first listing. */
 export async function fetchSuggestions(type: TabType, id_user: Id) {
   const answer = await sendRequest(getAdvancedSearch, { type, action: 'suggestion', offset: 0, limit: 4, id_user });
-  return mapResult(answer, (result): Found => {
+  return mapResult(answer, (result): SearchResults => {
     const { people = [], artist = [], listings = {} } = result ?? {};
     const sections = Object.entries(listings).map(([id, data]) => ({
       id,

@@ -28,7 +28,7 @@ import { ArtistCard } from './ArtistCard';
 
 type Artists = readonly FollowEntry[];
 
-interface Question {
+interface SearchQuery {
   text: string;
   show: 'search_artist' | 'search_suggestion';
   start: number;
@@ -44,19 +44,19 @@ interface State {
   isSearching: boolean;
   isFetchMore: boolean;
   /** What got no answer. */
-  failed?: Question;
+  failed?: SearchQuery;
 }
 
 const PAGE = 5;
-const SHORTEST = 2;
+const MIN_QUERY_LENGTH = 2;
 const SUGGESTION_PAUSE = 450;
 const NOTHING = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
 
 /** Finds artists by their names, and remembers whom the member has visited. */
 class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
-  _search = createDebouncedSearch<Question, Artists>({
+  _search = createDebouncedSearch<SearchQuery, Artists>({
     delayMs: 750,
-    canSearch: ({ text }) => text.length >= SHORTEST,
+    canSearch: ({ text }) => text.length >= MIN_QUERY_LENGTH,
     send: async ({ text, show, start }, cancelToken) => {
       const id_viewer = this.props.userData.id_user;
       const named = show === 'search_artist' && { search: text };
@@ -64,7 +64,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
       if (!isAccepted(answer)) return undefined;
       return answer.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
     },
-    onAnswer: (found, question) => this._take(found, question),
+    onAnswer: (found, searchQuery) => this._showResults(found, searchQuery),
   });
 
   /** Visits that are being removed: a list from before brings none of them back. */
@@ -92,18 +92,18 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     this._search.stop();
   }
 
-  _take(found: Artists | undefined, question: Question) {
+  _showResults(found: Artists | undefined, searchQuery: SearchQuery) {
     const done = { isSearching: false, isFetchMore: false };
     if (!found) {
-      this.setState({ ...done, failed: question });
-    } else if (question.show === 'search_suggestion') {
+      this.setState({ ...done, failed: searchQuery });
+    } else if (searchQuery.show === 'search_suggestion') {
       this.setState({ ...done, suggestions: found });
     } else {
-      this._shown = question.text;
-      const known = new Set(this.state.result.map(({ id_user: id }) => id));
-      const result = [...this.state.result, ...found.filter(({ id_user: id }) => !known.has(id))];
+      this._shown = searchQuery.text;
+      const knownIds = new Set(this.state.result.map(({ id_user: id }) => id));
+      const result = [...this.state.result, ...found.filter(({ id_user: id }) => !knownIds.has(id))];
       this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
-      if (!result.length) this._search.run({ ...question, show: 'search_suggestion', start: 0 }, SUGGESTION_PAUSE);
+      if (!result.length) this._search.run({ ...searchQuery, show: 'search_suggestion', start: 0 }, SUGGESTION_PAUSE);
     }
   }
 

@@ -4,14 +4,14 @@ import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
 import { JOBS } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from '../ProfileEditor';
-import type { ProfileEntries } from '../ProfileEditor';
+import type { ProfileFormApi } from '../ProfileEditor';
 import { FORM_VALIDATION } from '../profileFormMapper';
 import { SuggestedNameField } from '../SuggestedNameField';
 
 /** A founder may still be without a company. One that is stored goes back as it came. */
 const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
 
-const Role = ({ formData, onChange }: ProfileEntries) => (
+const Role = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="ROLE">
     <SuggestedNameField
       source={JOBS}

@@ -5,7 +5,7 @@ import { PALE_SALMON20, RED_GOOGLE } from '@/core/util/colors';
 import { WP05, WP1, WP105 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { nextMidnight, timeLeft } from './countdown';
+import { nextMidnight, timeLeft } from './timeLeft';
 import { useClock } from './useClock';
 
 interface Props {

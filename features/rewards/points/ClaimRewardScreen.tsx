@@ -51,10 +51,10 @@ class ClaimRewardScreen extends Component<Props> {
     if (!this.props.reward) this.props.navigateBack();
   }
 
-  _onSubmit = async ({ formData: { acceptTnC: _isAccepted, ...entries } }: { formData: RewardClaim }) => {
+  _onSubmit = async ({ formData: { acceptTnC: _isAccepted, ...values } }: { formData: RewardClaim }) => {
     const { reward, userData, navigateTo } = this.props;
     if (!reward) return;
-    const body = { id_user: userData.id_user, id_reward: reward.id_reward, ...entries };
+    const body = { id_user: userData.id_user, id_reward: reward.id_reward, ...values };
     // In place of the form: nothing leads back into it.
     if (await sendForm(this.props, claimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
   };
@@ -131,9 +131,9 @@ class ClaimRewardScreen extends Component<Props> {
     );
   }
 
-  _renderForm = (entries: FormRenderProps<RewardClaim>) => {
-    const { email, phone, acceptTnC: isChecked } = entries.formData;
-    const isReady = entries.isValid && isChecked && isEmailValid(email) && isValidPhoneNumber(phone);
+  _renderForm = (form: FormRenderProps<RewardClaim>) => {
+    const { email, phone, acceptTnC: isChecked } = form.formData;
+    const isReady = form.isValid && isChecked && isEmailValid(email) && isValidPhoneNumber(phone);
     return (
       <>
         <View>
@@ -144,9 +144,9 @@ class ClaimRewardScreen extends Component<Props> {
             Isi data dibawah ini untuk proses pengiriman
           </Text>
         </View>
-        {this._renderFields(entries)}
-        {this._renderTerms(entries)}
-        <AuthButton text="Kirim" disabled={!isReady || this.props.isLoading} onPress={entries.onSubmit} />
+        {this._renderFields(form)}
+        {this._renderTerms(form)}
+        <AuthButton text="Kirim" disabled={!isReady || this.props.isLoading} onPress={form.onSubmit} />
       </>
     );
   };

@@ -23,7 +23,7 @@ import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder'
 
 import { PictureRow } from '../PictureRow';
 import { PointValue } from './PointValue';
-import { prizeOf, SOME_POINTS } from './prizeOf';
+import { describePrize, SOME_POINTS } from './describePrize';
 import { LUCKY_BOX_REWARD_ID } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
 
@@ -66,7 +66,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _onPressReward = (gift: GiftBoxItem) => {
     const { id_reward, additional_data: data } = gift;
     if (id_reward === LUCKY_BOX_REWARD_ID) void this._openLuckyBox(gift);
-    else if (prizeOf(gift).isVoucher) this._onPressVoucher(data);
+    else if (describePrize(gift).isVoucher) this._onPressVoucher(data);
     else this.props.navigateTo('RewardDetailScreen', { id_reward });
   };
 
@@ -90,7 +90,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   }
 
   _showPrize(prize?: GiftBoxItem) {
-    const { isVoucher, ...texts } = prize ? prizeOf(prize) : SOME_POINTS;
+    const { isVoucher, ...texts } = prize ? describePrize(prize) : SOME_POINTS;
     this._popUp.current?._show({
       ...texts,
       image: prize ? { uri: prize.image } : require('@/assets/images/pointsWon.png'),

@@ -33,7 +33,7 @@ import { checkIn } from './checkIn';
 import { CheckInCard } from './CheckInCard';
 import { CheckInCountdown } from './CheckInCountdown';
 import { CheckInDayTile } from './CheckInDayTile';
-import { nextMidnight } from './countdown';
+import { nextMidnight } from './timeLeft';
 import { LeaderboardItem } from './LeaderboardItem';
 import { LeaderboardRow } from './LeaderboardRow';
 import { LuckyTovoRewardCard } from './LuckyTovoRewardCard';
@@ -78,7 +78,7 @@ class LuckyTovoScreen extends Component<Props, State> {
       return isAccepted(answer) && !answer.result ? NO_RESPONSE : answer;
     },
     onRecord: (overview) => {
-      this._keep(overview);
+      this._saveOverview(overview);
       if (this._hasWonBox) scheduleReviewPrompt(this.props);
     },
   });
@@ -87,7 +87,7 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   _scroll?: ScrollView;
   _popUp = createRef<RewardPopUp>();
-  _tops: Partial<Record<Section, number>> = {};
+  _sectionTops: Partial<Record<Section, number>> = {};
   _hasWonBox = false;
   _unsubscribeRefocus?: () => void;
 
@@ -100,12 +100,12 @@ class LuckyTovoScreen extends Component<Props, State> {
     this._unsubscribeRefocus?.();
   }
 
-  _keep = (result: LuckyTovoHome) =>
+  _saveOverview = (result: LuckyTovoHome) =>
     this._dispatch(luckyTovoDispatcher.setData({ result, dayEnd: nextMidnight(Date.now()), isLoaded: true }));
 
   _setCheckedIn(isCheckedIn: boolean) {
     this._overview.update((overview) => ({ ...overview, checked_in: isCheckedIn }));
-    if (this._overview.loaded.record) this._keep(this._overview.loaded.record);
+    if (this._overview.loaded.record) this._saveOverview(this._overview.loaded.record);
   }
 
   _open = async () => {
@@ -113,7 +113,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     if (!this._overview.loaded.record) return;
     // Once the sections have their places.
     afterInteractions(() => {
-      const top = this.props.target && this._tops[this.props.target];
+      const top = this.props.target && this._sectionTops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
       void sendRequest(postLogActivity, { value: 'gamification', id_user: this.props.userData.id_user });
     });
@@ -123,12 +123,12 @@ class LuckyTovoScreen extends Component<Props, State> {
     this._scroll = scroll;
   };
 
-  _placeOf = (section: Section) => ({ nativeEvent }: LayoutChangeEvent) => {
-    this._tops[section] = nativeEvent.layout.y;
+  _onSectionLayout = (section: Section) => ({ nativeEvent }: LayoutChangeEvent) => {
+    this._sectionTops[section] = nativeEvent.layout.y;
   };
-  _placeReward = this._placeOf('reward');
-  _placeMission = this._placeOf('mission');
-  _placeRanking = this._placeOf('ranking');
+  _placeReward = this._onSectionLayout('reward');
+  _placeMission = this._onSectionLayout('mission');
+  _placeRanking = this._onSectionLayout('ranking');
 
   _refresh = async (): Promise<boolean> => {
     this.setState({ isRefreshing: true });
@@ -138,7 +138,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   };
 
   /** A phone that wakes up later than the day may have no connection yet, and checks in all the same. */
-  _beginDay = (): Promise<boolean> => {
+  _onNewDay = (): Promise<boolean> => {
     this._setCheckedIn(false);
     return this._refresh();
   };
@@ -217,7 +217,7 @@ class LuckyTovoScreen extends Component<Props, State> {
               Check In sekarang
             </Text>
           )}
-          <CheckInCountdown onFinish={this._beginDay} isHidden={isChecked} />
+          <CheckInCountdown onFinish={this._onNewDay} isHidden={isChecked} />
         </View>
         <View style={styles.strip}>
           {(overview?.daily_checkin.slice(0, DAYS.length) ?? DAYS.map(() => undefined)).map((day, index) => (

@@ -58,7 +58,7 @@ const Placeholder = () => (
   </>
 );
 
-const Fact = ({ icon, color, children }: { icon: string; color: string; children: ReactNode }) => (
+const Detail = ({ icon, color, children }: { icon: string; color: string; children: ReactNode }) => (
   <View style={styles.fact}>
     <Icon centered name={icon} type="MaterialCommunityIcons" size="large" color={color} />
     <Text size="mini" color={SHIP_GREY} style={styles.factText}>
@@ -106,16 +106,16 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
             {detail.description}
           </Text>
           <HorizontalLine width="100%" />
-          <Fact icon="music-circle" color={PUMPKIN_DARK}>
+          <Detail icon="music-circle" color={PUMPKIN_DARK}>
             Total Point:
             <Text size="mini" weight={500} color={GUN_METAL}>
               {` ${list.reduce((sum, { total_point: points }) => sum + points, 0)} poin `}
             </Text>
-          </Fact>
+          </Detail>
           <HorizontalLine width="100%" />
-          <Fact icon="clock-outline" color={SHIP_GREY_CALM}>
+          <Detail icon="clock-outline" color={SHIP_GREY_CALM}>
             {isExpired ? 'Program telah berakhir' : <MissionDeadline endDate={detail.endDate} />}
-          </Fact>
+          </Detail>
         </View>
         <HorizontalLine />
         <View style={styles.missions}>

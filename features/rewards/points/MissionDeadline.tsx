@@ -2,7 +2,7 @@ import { GUN_METAL } from '@/core/util/colors';
 import { readDate } from '@/core/util/dates';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { remainingText } from './countdown';
+import { remainingText } from './timeLeft';
 import { useClock } from './useClock';
 
 /** How long a category still runs; drawn anew each second, by itself. */

@@ -50,11 +50,11 @@ const mapParams = (getParam: GetParam<'RewardDetailScreen'>) => ({
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
-type Question = keyof typeof CONFIRMATION_MESSAGE;
+type DialogName = keyof typeof CONFIRMATION_MESSAGE;
 
 interface State {
   reward: LoadedRecord<LuckyTovoRewardDetail>;
-  asked?: Question;
+  visibleDialog?: DialogName;
 }
 
 const VIDEO_CREATIVE = 'video_creative';
@@ -102,10 +102,10 @@ class RewardDetailScreen extends Component<Props, State> {
 
   _onClaim = () => {
     const { record } = this.state.reward;
-    if (record) this.setState({ asked: canClaim(record) ? 'CLAIM_REWARD' : 'INSUFFICIENT_POINT' });
+    if (record) this.setState({ visibleDialog: canClaim(record) ? 'CLAIM_REWARD' : 'INSUFFICIENT_POINT' });
   };
 
-  _close = () => this.setState({ asked: undefined });
+  _close = () => this.setState({ visibleDialog: undefined });
 
   _openClaim = () => {
     this._close();
@@ -278,20 +278,20 @@ class RewardDetailScreen extends Component<Props, State> {
   );
 
   render() {
-    const { reward, asked } = this.state;
+    const { reward, visibleDialog } = this.state;
     return (
       <>
         <LoadedView {...reward} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._reward.load} renderFrame={this._renderFrame}>
           {this._renderPage}
         </LoadedView>
         <ConfirmModal
-          isVisible={asked === 'CLAIM_REWARD'}
+          isVisible={visibleDialog === 'CLAIM_REWARD'}
           template={CONFIRMATION_MESSAGE.CLAIM_REWARD}
           onConfirm={this._openClaim}
           onCancel={this._close}
         />
         <ConfirmModal
-          isVisible={asked === 'INSUFFICIENT_POINT'}
+          isVisible={visibleDialog === 'INSUFFICIENT_POINT'}
           template={CONFIRMATION_MESSAGE.INSUFFICIENT_POINT}
           onConfirm={this._openMissions}
           onCancel={this._close}

@@ -122,7 +122,7 @@ class ClaimRewardForm extends Component<Props, State> {
     );
   }
 
-  _renderForm = (entries: FormRenderProps<Delivery>) => {
+  _renderForm = (form: FormRenderProps<Delivery>) => {
     const { selectedReward: reward, isLoading, navigateBack } = this.props;
     return (
       <Container
@@ -135,7 +135,7 @@ class ClaimRewardForm extends Component<Props, State> {
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
           <BottomBar isForm>
-            <AuthButton text="Continue" disabled={!isComplete(entries.formData) || isLoading} onPress={this._showConfirm} />
+            <AuthButton text="Continue" disabled={!isComplete(form.formData) || isLoading} onPress={this._showConfirm} />
           </BottomBar>
         )}
       >
@@ -150,7 +150,7 @@ class ClaimRewardForm extends Component<Props, State> {
             <Text size="xmini" color={SHIP_GREY}>{`Reward for ${reward.type}`}</Text>
           </PictureRow>
         )}
-        {this._renderFields(entries)}
+        {this._renderFields(form)}
         <ModalMessageView
           isCancel
           isVisible={this.state.isConfirmVisible}
@@ -159,7 +159,7 @@ class ClaimRewardForm extends Component<Props, State> {
           title={'Your form is ready,\nsend to Velumo team?'}
           buttonPrimaryText="Yes"
           buttonPrimaryBgColor={REDDISH}
-          buttonPrimaryAction={entries.onSubmit}
+          buttonPrimaryAction={form.onSubmit}
           buttonSecondaryText="Check again"
         />
       </Container>

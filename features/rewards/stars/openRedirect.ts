@@ -2,7 +2,7 @@ import type { StarMember, StarReward } from '@/core/api/records/starRewards';
 import { readTarget } from '@/core/services/routeMapping';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
-import { openPlace } from '../openPlace';
+import { openEarningScreen } from '../openEarningScreen';
 
 /** Opens "Route" or "Route/category"; nothing when the app has no such route. */
 export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: { reward: StarReward; userReward: StarMember }): void {
@@ -11,5 +11,5 @@ export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: {
   if (!target) return;
   // A reward's own page lives on its record, which no link can bring.
   if (claim && target.to === 'RewardScreen') navigateTo('RewardScreen', claim);
-  else openPlace(target, navigateTo);
+  else openEarningScreen(target, navigateTo);
 }

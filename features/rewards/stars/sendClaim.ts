@@ -9,7 +9,7 @@ import { sendForm } from '@/ui/kit/screen/sendForm';
 /** iOS shows no dialog until the one before it is gone. */
 const DIALOG_AFTER = 500;
 
-interface Claimed {
+interface ClaimData {
   id_ads?: Id;
   full_name?: string;
   whatsapp?: string;
@@ -22,24 +22,24 @@ export interface Refusal {
 }
 
 /** Rewards of which nobody knows whether they were claimed. Whoever may not claim comes no further than the check before. */
-const unsure = new WeakSet<StarReward>();
+const unansweredClaims = new WeakSet<StarReward>();
 
 /** Claims a reward for the member who is signed in. A refusal is told by the screen, no answer at all here. */
 export const sendClaim = (
   screen: MemberScreenProps,
   reward: StarReward,
-  claimed: Claimed,
+  claimed: ClaimData,
   onRefused: (refusal: Refusal) => void,
 ) => {
   const { type, feature } = reward;
   return sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
     onFailure: (answer) => {
       if (outcomeOf(answer) === 'none') {
-        unsure.add(reward);
+        unansweredClaims.add(reward);
         alertMessage(null, answer.message);
         return;
       }
-      const refusal = { title: unsure.has(reward) ? 'Already claimed' : 'Sorry', reason: answer.message ?? '' };
+      const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: answer.message ?? '' };
       setTimeout(() => onRefused(refusal), DIALOG_AFTER);
     },
   });

@@ -22,7 +22,7 @@ import { professionLabels } from './listingLabels';
 
 const { owner, title, profesi } = explorePlaceholder.layout;
 const BADGE = { width: WP15, height: WP6 };
-const FACT = { width: WP15, height: WP5 };
+const DETAIL = { width: WP15, height: WP5 };
 
 /** `isWhole` where the projects' own lists show it, with badge and footer. */
 export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolean }) => (
@@ -34,7 +34,7 @@ export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolea
     </View>
     <Skeleton layout={[title]} />
     <Skeleton layout={[profesi, profesi, profesi]} containerStyle={styles.chips} />
-    {isWhole && <Skeleton layout={[FACT, FACT, FACT]} containerStyle={styles.footer} />}
+    {isWhole && <Skeleton layout={[DETAIL, DETAIL, DETAIL]} containerStyle={styles.footer} />}
   </View>
 );
 
@@ -42,7 +42,7 @@ interface FrameProps {
   ads: AdRecord;
   picture: string;
   /** Its city and its age. */
-  facts: readonly [string | undefined, string];
+  details: readonly [string | undefined, string];
   /** At the right of who is looking. */
   end: ReactNode;
   /** Under the professions. */
@@ -50,7 +50,7 @@ interface FrameProps {
 }
 
 /** Who looks for whom, and for what. */
-function Project({ ads, picture, facts: [city, age], end, children }: FrameProps) {
+function Project({ ads, picture, details: [city, age], end, children }: FrameProps) {
   const professions = professionLabels(ads.additional_data.profession);
   return (
     <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
@@ -93,12 +93,12 @@ export const ExploreCollaborationItem = ({ ads }: { ads: AdRecord }) => (
   <Project
     ads={ads}
     picture={ads.image || ads.profile_picture}
-    facts={[ads.additional_data.location?.name, ads.time_ago]}
+    details={[ads.additional_data.location?.name, ads.time_ago]}
     end={<Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />}
   />
 );
 
-const Fact = ({ icon, text }: { icon: string; text: string }) => (
+const Detail = ({ icon, text }: { icon: string; text: string }) => (
   <View style={styles.fact}>
     <Icon centered name={icon} type="MaterialCommunityIcons" size="mini" color={SHIP_GREY_CALM} />
     <Text numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.factText}>
@@ -132,7 +132,7 @@ export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
         <Project
           ads={ads}
           picture={ads.profile_picture}
-          facts={[ads.city_name, ads.time_ago || '0 hari lalu']}
+          details={[ads.city_name, ads.time_ago || '0 hari lalu']}
           end={
             <Badge color={REDDISH} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP105, WP3]}>
               {myId && myId === idAuthor ? 'Lihat' : 'Join'}
@@ -140,8 +140,8 @@ export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
           }
         >
           <View style={styles.footer}>
-            <Fact icon="eye-outline" text={thousandSeparator(views) ?? ''} />
-            <Fact icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
+            <Detail icon="eye-outline" text={thousandSeparator(views) ?? ''} />
+            <Detail icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
             {/* The room of the button below, which can't stand inside another one. */}
             <View aria-hidden style={[styles.share, styles.unseen]}>
               {SHARE}

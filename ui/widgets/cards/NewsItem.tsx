@@ -9,7 +9,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { NewsFacts } from './NewsFacts';
+import { NewsMeta } from './NewsMeta';
 
 interface Props {
   ads: AdRecord;
@@ -30,7 +30,7 @@ export class NewsItem extends PureComponent<Props> {
         <Text numberOfLines={3} size="mini" weight={400} color={GUN_METAL} style={styles.title}>
           {ads.title}
         </Text>
-        <NewsFacts views={withViewCount ? ads.total_view : undefined} minutes={ads.mins_read} />
+        <NewsMeta views={withViewCount ? ads.total_view : undefined} minutes={ads.mins_read} />
       </Touchable>
     );
   }

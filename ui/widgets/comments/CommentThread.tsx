@@ -165,12 +165,12 @@ export class CommentThread extends PureComponent<Props, State> {
     const answer = await this.props.api.remove(idComment);
     // Its answer may have been lost before, and the second try refused.
     if (!isAccepted(answer) && (await this._find(idComment)) !== null) return alertMessage(null, answer.message);
-    this._drop(idComment);
+    this._removeComment(idComment);
     void this._reload();
   };
 
   /** Out of sight at once: the list may not load again. */
-  _drop(id: Id) {
+  _removeComment(id: Id) {
     const without = (comments: readonly FeedComment[]) => comments.filter((one) => one.id_comment !== id);
     const parent = this.state.page.rows?.find(({ reply_comment }) => reply_comment.some((one) => one.id_comment === id));
     if (!parent) return this._comments.remove(id);

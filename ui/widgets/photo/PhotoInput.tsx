@@ -52,7 +52,7 @@ export const PhotoInput = ({
         </View>
       ) : null}
       <PhotoSheet
-        wishes={{ allowsEditing: true, aspect: aspectRatio }}
+        options={{ allowsEditing: true, aspect: aspectRatio }}
         onPicked={(picture) => onChange?.(picture.base64)}
         renderRows={photoSourceRows}
       >

@@ -30,7 +30,7 @@ export const PhotoOptionsSheet = ({
   disabled, accessibilityLabel = 'Ganti foto',
 }: PhotoOptionsSheetProps) => (
   <PhotoSheet
-    wishes={{ allowsEditing: true, aspect: aspectRatio, resize: [resizeWidth, resizeHeight] }}
+    options={{ allowsEditing: true, aspect: aspectRatio, resize: [resizeWidth, resizeHeight] }}
     onPicked={(picture) => onChange?.(picture)}
     renderRows={(choose, close) => (
       <>

@@ -10,7 +10,7 @@ import { choosePhoto } from './choosePhoto';
 import type { PhotoSource, PhotoOptions } from './choosePhoto';
 
 interface PhotoSheetProps {
-  wishes: PhotoOptions;
+  options: PhotoOptions;
   onPicked: (picture: PickedPicture) => void;
   renderRows: (choose: (source: PhotoSource) => void, close: () => void) => ReactNode;
   /** Draws what opens the sheet. */
@@ -31,7 +31,7 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
     this.isChoosing = true;
     // It would show through the pickers of iOS.
     if (isIos) StatusBar.setHidden(true);
-    const picture = await choosePhoto(source, this.props.wishes);
+    const picture = await choosePhoto(source, this.props.options);
     if (isIos) StatusBar.setHidden(false);
     this.isChoosing = false;
     this._close();

@@ -15,11 +15,11 @@ export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
 /** The same rows for `MenuOptions`, whose sheet waits for the picture. */
-export const photoSourceOptions = (wishes: PhotoOptions, onPicked: (picture: PickedPicture) => void): readonly MenuOptionItem[] =>
+export const photoSourceOptions = (options: PhotoOptions, onPicked: (picture: PickedPicture) => void): readonly MenuOptionItem[] =>
   SOURCES.map(({ source, row }) => ({
     ...row,
     onPress: async () => {
-      const picture = await choosePhoto(source, wishes);
+      const picture = await choosePhoto(source, options);
       if (picture) onPicked(picture);
     },
   }));

@@ -1,0 +1,88 @@
+import { Component } from 'react';
+
+import { postInterest } from '@/core/api/endpoints/accounts';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
+import { WHITE } from '@/core/util/colors';
+import { InputText } from '@/ui/kit/fields/InputText';
+import { Form } from '@/ui/kit/forms/Form';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { GENRES } from '@/ui/widgets/pickers/pickSources';
+
+import { refreshFinishedMember } from './closeSignIn';
+import { LegacyPage } from './LegacyPage';
+import { rememberSkipped } from './rememberSkipped';
+import { SkipLink } from './SkipLink';
+
+const mapParams = (getParam: GetParam<'RegisterGenreInterestScreen'>) => ({
+  isEditing: getParam('isEditing', false),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+
+interface Values {
+  interest_name: readonly string[];
+}
+
+/** What the member wants to see: the last step of the oldest registration, or a change of that choice. */
+class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> {
+  /** A record that is loaded meanwhile doesn't change what the member has begun with. */
+  _chosenBefore: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
+
+  componentDidMount() {
+    redirectGuest(this.props);
+  }
+
+  _save = async ({ formData: { interest_name } }: { formData: Values }) => {
+    const { userData: { id_user = '' }, isEditing, refreshProfile, navigateBack, popToTop } = this.props;
+    if (!interest_name.length) {
+      alertIncomplete();
+      return;
+    }
+    if (!(await sendForm(this.props, postInterest, { interest_name, id_user }))) return;
+    refreshFinishedMember();
+    refreshProfile?.();
+    if (isEditing) navigateBack();
+    else popToTop();
+  };
+
+  _skip = async () => {
+    if (await rememberSkipped('finish')) this.props.popToTop();
+  };
+
+  render() {
+    const { isEditing, isLoading, navigateBack } = this.props;
+    return (
+      <Form<Values> initialValue={this._chosenBefore} onSubmit={this._save}>
+        {({ formData, onChange, onSubmit, isDirty }) => (
+          <LegacyPage
+            title="Genres & Interest"
+            text="You almost done! Please select at least 3 genres so we can display content according to your choice"
+            hasCloseButton
+            onBack={isEditing ? navigateBack : undefined}
+            blocksBack={!isEditing}
+            isLoading={isLoading}
+            action={{ text: isEditing ? 'Save' : 'Next', isEnabled: isDirty, onPress: onSubmit }}
+            footer={isEditing ? null : <SkipLink text="skip" color={WHITE} onPress={this._skip} />}
+          >
+            <InputText
+              selection
+              suggestionCreateNewOnEmpty
+              label={null}
+              placeholder="Search genre here…"
+              returnKeyType="next"
+              {...GENRES}
+              selectionData={formData.interest_name}
+              onChangeText={onChange('interest_name', true)}
+            />
+          </LegacyPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(RegisterGenreInterestScreen, mapParams);

@@ -1,0 +1,69 @@
+import { Component } from 'react';
+
+import { createLegacyAccount } from '@/core/services/accounts';
+import { HP2 } from '@/core/util/sizes';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Form } from '@/ui/kit/forms/Form';
+import { Spacer } from '@/ui/kit/layout/Spacer';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+
+import { finishSignIn } from '../finishSignIn';
+import { LegacyPage } from './LegacyPage';
+
+const EMPTY = { full_name: '', email: '', password: '', password_confirmation: '' };
+
+type Values = typeof EMPTY;
+
+const FIELDS = [
+  { name: 'full_name', label: 'What is your name?', placeholder: 'Raka Pratama', autoComplete: 'name', autoCapitalize: 'words' },
+  { name: 'email', label: 'What is your E-mail address?', placeholder: 'raka@velumo.com', autoComplete: 'email', keyboardType: 'email-address' },
+  { name: 'password', label: 'Password', placeholder: 'Enter your password', autoComplete: 'new-password', isSecret: true },
+  { name: 'password_confirmation', label: 'Confirm Password', placeholder: 'Confirm Password', autoComplete: 'new-password', isSecret: true },
+] as const;
+
+/** Makes an account whose registration goes on with the older steps. */
+class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
+  _register = async ({ formData }: { formData: Values }) => {
+    const answer = await sendForm(this.props, createLegacyAccount, formData);
+    // The start-up finds an unfinished registration, and opens its first step.
+    if (answer) await finishSignIn(answer.result, this.props);
+  };
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form<Values> initialValue={EMPTY} onSubmit={this._register}>
+        {({ formData, onChange, onSubmit }) => (
+          <LegacyPage
+            variant="plain"
+            header="SIGN YOURSELF UP!"
+            isLoading={isLoading}
+            onBack={navigateBack}
+            action={{ text: 'Next', isEnabled: Object.values(formData).every(Boolean), onPress: onSubmit }}
+          >
+            <Spacer size={HP2} />
+            {FIELDS.map(({ name, ...field }) => {
+              const isSecret = 'isSecret' in field;
+              return (
+                <InputTextLight
+                  key={name}
+                  bold
+                  returnKeyType="next"
+                  {...field}
+                  secureTextEntry={isSecret}
+                  toggleSecureTextEntry={isSecret}
+                  value={formData[name]}
+                  onChangeText={onChange(name)}
+                />
+              );
+            })}
+          </LegacyPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default _enhancedNavigation(RegisterPersonalScreen);

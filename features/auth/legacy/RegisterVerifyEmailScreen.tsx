@@ -1,0 +1,70 @@
+import { Component } from 'react';
+
+import { mailboxOf } from '@/core/services/opening/goToMailbox';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
+import { WHITE } from '@/core/util/colors';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
+
+import { pollEmailVerification } from '../pollEmailVerification';
+import { LegacyPage } from './LegacyPage';
+
+const POLL = 5000;
+
+type Props = MemberScreenProps & { navigation: ScreenNavigation };
+
+/** The oldest registration waits here for a verified address. */
+class RegisterVerifyEmailScreen extends Component<Props> {
+  _stopPolling?: () => void;
+  _unsubscribeRefocus?: () => void;
+
+  componentDidMount() {
+    this._watch();
+    // Whoever comes back from the message has no other way on.
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._watch);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribeRefocus?.();
+    this._stopPolling?.();
+  }
+
+  _watch = () => {
+    this._stopPolling?.();
+    this._stopPolling = pollEmailVerification({ intervalMs: POLL, getId: () => this.props.userData.id_user, onVerified: this._goOn });
+  };
+
+  _goOn = () => {
+    this._stopPolling?.();
+    this.props.navigateTo('MessageScreen', {
+      initialLoaded: true,
+      title: 'Success',
+      message:
+        "You're now verified and your account ready to be used! You can go back to velumo app and continue the registration",
+      toScreen: 'RegisterGenreInterestScreen',
+      toScreenParams: { initialLoaded: true },
+    });
+  };
+
+  render() {
+    const { isLoading, userData: { full_name: name = '', email = '' } } = this.props;
+    return (
+      <LegacyPage
+        title="Verify your Email"
+        text={
+          <>
+            {`${name}, to start using your Velumo, we need to verify your email ID`}
+            <Text weight={600} color={WHITE}>{` ${email}`}</Text>
+          </>
+        }
+        isLoading={isLoading}
+        action={{ text: 'Verify Email', onPress: () => NavigateToInternalBrowser({ url: mailboxOf(email) }) }}
+      />
+    );
+  }
+}
+
+export default memberScreen<Props>(RegisterVerifyEmailScreen);

@@ -1,0 +1,127 @@
+import { sendRequest } from '@/core/api/sendRequest';
+import {
+  getGroupDetail, postAddMemberGroup, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
+} from '@/core/api/endpoints/messaging';
+import { isAccepted, mapResult, NO_RESPONSE } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
+import type { GroupMember } from '@/core/api/records/groupInfo';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { AppConfig } from '@/core/platform/appConfig';
+import { initQiscus } from '@/core/services/chat/chat';
+import type { ChatClient } from '@/core/services/chat/chat';
+import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
+import { sendGroupEvent } from '@/core/services/chat/chatRooms';
+import { idempotentDelete } from '@/core/services/idempotentDelete';
+import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
+import { findRecord } from '@/core/services/loading/findRecord';
+import type { Id } from '@/core/util/read';
+
+import type { GroupPhoto } from './GroupPicture';
+import type { Selection } from './selection';
+
+const { VL_GROUP_EVENT, VL_STATIC_GROUP_EVENT } = CHAT_EVENT;
+
+export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chatgroup-avatar.png`;
+
+/** The web API knows who may change a group, so it is asked first; the chat follows only what it has accepted. */
+async function inApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<unknown>): Promise<ApiResult> {
+  const answer = await request;
+  if (!isAccepted(answer)) return answer;
+  try {
+    await inChat();
+    return answer;
+  } catch {
+    return NO_RESPONSE;
+  }
+}
+
+/** The id goes out as a number; the group's record has it as text. */
+const findMember = ({ id_group, id_user }: { id_group: Id; id_user: number }) =>
+  findRecord(String(id_user), {
+    load: async () => mapResult(await sendRequest(getGroupDetail, { id_group }), ({ list_users }) => list_users),
+    keyExtractor: (member) => member.id_user,
+  });
+const removeMember = idempotentDelete(postRemoveMemberGroup, findMember);
+const leaveGroup = idempotentDelete(postLeaveGroup, findMember);
+
+export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | undefined): Promise<ApiResult<string>> =>
+  picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
+
+/** What members do in a group that is there. Each change gives the answer that tells how it went. */
+export class GroupActions {
+  /** Another try to leave doesn't say so again. */
+  private hasAnnouncedLeaving = false;
+
+  constructor(
+    private readonly user: UserRecord,
+    private readonly idGroup: Id,
+  ) {}
+
+  private get idUser(): Id {
+    return this.user.id_user ?? '';
+  }
+
+  private inChat = (task: (client: ChatClient) => Promise<unknown>) => async () => task(await initQiscus(this.user));
+
+  private say = (text: string, isStatic = true) =>
+    sendGroupEvent(this.user, this.idGroup, text, isStatic ? VL_STATIC_GROUP_EVENT : VL_GROUP_EVENT);
+
+  /** Gives the picture's address. */
+  async changePicture(name: string, picked: GroupPhoto): Promise<ApiResult<string>> {
+    const upload = await imageBase64ToUrl(this.idUser, picked.base64);
+    if (!isAccepted(upload)) return upload;
+    const { result: picture } = upload;
+    const answer = await inApiAndChat(
+      sendRequest(postEditGroupChat, { created_by: Number(this.idUser), name, picture, id_group: this.idGroup }),
+      this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
+    );
+    if (!isAccepted(answer)) return answer;
+    await this.say('Foto group telah diganti');
+    return upload;
+  }
+
+  async add(members: Selection): Promise<ApiResult> {
+    const ids = members.map(({ id_user }) => id_user);
+    const answer = await inApiAndChat(
+      sendRequest(postAddMemberGroup, { add_by: Number(this.idUser), id_user: ids, id_group: this.idGroup }),
+      this.inChat((client) => client.addParticipants(this.idGroup, ids)),
+    );
+    if (isAccepted(answer)) for (const { full_name } of members) await this.say(`mengundang ${full_name}`, false);
+    return answer;
+  }
+
+  setRole = (idUser: Id, role: GroupMember['role']): Promise<ApiResult> =>
+    sendRequest(postSetRoleGroup, { id_group: this.idGroup, id_user: idUser, role });
+
+  async makeAdmin({ id_user, full_name }: GroupMember): Promise<ApiResult> {
+    const answer = await this.setRole(id_user, 'admin');
+    if (isAccepted(answer)) await this.say(`${full_name} telah menjadi admin`);
+    return answer;
+  }
+
+  async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
+    const answer = await inApiAndChat(
+      sendRequest(removeMember, { remove_by: Number(this.idUser), id_user: Number(id_user), id_group: this.idGroup }),
+      this.inChat((client) =>
+        client.removeParticipants(this.idGroup, [id_user]).catch(async (failure: unknown) => {
+          if ((await client.getRoom(this.idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
+        }),
+      ),
+    );
+    if (isAccepted(answer)) await this.say(`${full_name} telah dikeluarkan dari group`);
+    return answer;
+  }
+
+  leave = (): Promise<ApiResult> =>
+    inApiAndChat(
+      sendRequest(leaveGroup, { id_user: Number(this.idUser), id_group: this.idGroup }),
+      this.inChat(async (client) => {
+        // Afterwards the room takes nothing from the member.
+        if (!this.hasAnnouncedLeaving) this.hasAnnouncedLeaving = !!(await this.say('telah meninggalkan group', false));
+        await client.removeParticipants(this.idGroup, [this.idUser]).catch(async (failure: unknown) => {
+          // Whoever was taken out before has nothing more to leave.
+          if ((await client.loadRooms()).some(({ id }) => id === this.idGroup)) throw failure;
+        });
+      }),
+    );
+}

@@ -1,0 +1,35 @@
+import { sendRequest } from '@/core/api/sendRequest';
+import { postLogMessaging } from '@/core/api/endpoints/logs';
+import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { getTextMessage } from '@/core/services/chat/chatComments';
+import { otherParticipants } from '@/core/services/chat/chatRooms';
+
+interface Options {
+  user: UserRecord;
+  room: ChatRoom;
+  /** Between the others' notifications and the log. */
+  onRefresh: () => unknown;
+  /** Asked before each step. */
+  isCancelled: () => boolean;
+}
+
+/** What follows a message that has arrived, one after the other: none of it changes the conversation. */
+export async function notifyRecipients(comment: ChatComment, { user, room, onRefresh, isCancelled }: Options): Promise<void> {
+  const { id_user = '', full_name = '' } = user;
+  const isGroup = room.room_type === 'group';
+  const idOther = otherParticipants(room, user)[0]?.email;
+  const content = `New message from ${comment.room_name}`;
+  const text = getTextMessage(comment);
+  const steps = [
+    idOther &&
+      (() => sendRequest(postTriggerPusher, { id_recipient: idOther, id_sender: id_user, event: 'new_message', url_mobile: 'new_message', content })),
+    isGroup &&
+      (() => sendRequest(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
+    !isGroup && idOther && (() => sendRequest(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
+    () => void onRefresh(),
+    comment.message && idOther && (() => sendRequest(postLogMessaging, { id_user, id_target: idOther })),
+  ];
+  for (const step of steps) if (step && !isCancelled()) await step();
+}

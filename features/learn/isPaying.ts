@@ -1,4 +1,0 @@
-import type { PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
-
-/** Free members go by two names, and whoever has none has paid for nothing. */
-export const isPaying = ({ account_type: type }: PremiumUserInfo): boolean => !['', 'free', 'user'].includes(type);

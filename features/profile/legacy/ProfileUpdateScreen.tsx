@@ -1,0 +1,213 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { postProfileUpdate } from '@/core/api/endpoints/members';
+import { readMemberLocation } from '@/core/api/records/userRecord';
+import type { Job, MemberLocation, SocialMedia, UserRecord } from '@/core/api/records/userRecord';
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { WP3, WP30, WP4 } from '@/core/util/sizes';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { SelectField } from '@/ui/kit/fields/SelectField';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { FormSection } from '@/ui/kit/forms/FormSection';
+import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
+import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { JobFields } from '@/ui/widgets/pickers/JobFields';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { StepButton } from '@/ui/widgets/StepButton';
+
+import { legacyEditor } from './legacyEditor';
+import { SocialMediaInput } from './SocialMediaInput';
+
+interface ProfileUpdateValues {
+  fullName: string;
+  city: MemberLocation | null;
+  about_me: string;
+  headline: Job;
+  others: readonly Job[];
+  social_media: SocialMedia;
+  /** The profile shows the gender. */
+  private_gender: boolean;
+  /** Base64 text of new pictures; the ones that are there stay otherwise. */
+  photoProfile: string;
+  coverImage: string;
+}
+
+type Changes = Pick<FormRenderProps<ProfileUpdateValues>, 'onChange'>;
+
+/** A section is drawn anew only when its own values change, not with every letter that is typed elsewhere. */
+type Section<K extends keyof ProfileUpdateValues> = Pick<ProfileUpdateValues, K> & Changes;
+
+const MAX_ABOUT_LENGTH = 160;
+const NO_SITES: SocialMedia = { instagram: '', twitter: '', youtube: '', facebook: '', website: '' };
+const SITES = [
+  { name: 'instagram', icon: 'instagram', placeholder: 'https://www.instagram.com' },
+  { name: 'twitter', icon: 'twitter', placeholder: 'https://www.twitter.com' },
+  { name: 'youtube', icon: 'youtube', placeholder: 'https://www.youtube.com' },
+  { name: 'facebook', icon: 'facebook', placeholder: 'https://www.facebook.com' },
+  { name: 'website', icon: 'web', placeholder: 'https://www.example.com' },
+] as const;
+
+const doNothing = () => undefined;
+
+const valuesOf = (member: UserRecord): ProfileUpdateValues => ({
+  fullName: member.full_name ?? '',
+  city: member.location ?? null,
+  about_me: member.about_me ?? '',
+  headline: { job_title: member.job_title ?? '', company_name: member.company ?? '' },
+  others: member.job ?? [],
+  social_media: { ...NO_SITES, ...member.social_media },
+  private_gender: member.private_gender === 0,
+  photoProfile: '',
+  coverImage: '',
+});
+
+const bodyOf = (values: ProfileUpdateValues, { id_user, gender = '', location }: UserRecord) => {
+  const { fullName, city, about_me, headline, others, social_media, private_gender, photoProfile, coverImage } = values;
+  return {
+    id_user,
+    full_name: fullName,
+    ...headline,
+    another_job_title: others.map(({ job_title: title }) => title),
+    another_company_name: others.map(({ company_name: name }) => name),
+    id_city: city?.id_city || location?.id_city || null,
+    id_country: city?.id_country || location?.id_country || null,
+    ...(photoProfile && { profile_picture: photoProfile, profile_name: 'profile.jpg' }),
+    ...(coverImage && { cover_image: coverImage }),
+    social_media,
+    private_gender: private_gender ? 0 : 1,
+    about_me,
+    gender,
+  };
+};
+
+interface PicturesProps extends Section<'photoProfile' | 'coverImage'> {
+  member: UserRecord;
+}
+
+const Pictures = memo(({ photoProfile: photo, coverImage: cover, member, onChange }: PicturesProps) => (
+  <FormSection>
+    <View style={styles.pictures}>
+      <View style={styles.photo}>
+        <PhotoInput
+          rounded
+          label="Profile Picture"
+          image={photo || member.profile_picture}
+          base64={photo !== ''}
+          onChange={onChange('photoProfile')}
+        />
+      </View>
+      <View style={styles.cover}>
+        <PhotoInput
+          label="Page Banner"
+          aspectRatio={[3, 1]}
+          imageAspectRatio={2}
+          image={cover || member.cover_image}
+          base64={cover !== ''}
+          onChange={onChange('coverImage')}
+        />
+      </View>
+    </View>
+  </FormSection>
+));
+
+const City = memo(({ city, onChange }: Section<'city'>) => {
+  const name = city?.city_name ?? '';
+  return (
+    <InputModal
+      asObject
+      triggerComponent={<SelectField isLight label="City" value={name} />}
+      header="Select City"
+      placeholder="Search city here..."
+      {...CITIES}
+      createNew={false}
+      selected={name}
+      onChange={(pick) => onChange('city')(readMemberLocation(pick))}
+    />
+  );
+});
+
+const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' | 'city' | 'about_me'>) => (
+  <FormSection>
+    <InputTextLight bordered size="mini" labelv2="Name" value={fullName} onChangeText={onChange('fullName')} />
+    <City city={city} onChange={onChange} />
+    <InputTextLight
+      bordered
+      multiline
+      size="mini"
+      labelv2="About Me"
+      maxLength={MAX_ABOUT_LENGTH}
+      value={about_me}
+      onChangeText={onChange('about_me')}
+    />
+  </FormSection>
+));
+
+const Jobs = memo(({ headline, others, onChange }: Section<'headline' | 'others'>) => (
+  <>
+    <FormSection title="Headline Job">
+      <JobFields value={headline} onChange={onChange('headline')} />
+    </FormSection>
+    <FormSection title="Another Job">
+      <FurtherJobs
+        title={{ label: 'Another Job title' }}
+        company={{ label: 'Another Company' }}
+        jobs={others}
+        onChange={onChange('others')}
+      />
+      <IconTextLink text="Add another job" icon="plus-circle-outline" onPress={() => onChange('others')([...others, headline])} />
+    </FormSection>
+  </>
+));
+
+const Sites = memo(({ social_media: sites, onChange }: Section<'social_media'>) => (
+  <FormSection title="Social Media">
+    {SITES.map(({ name, ...site }) => (
+      <SocialMediaInput key={name} {...site} value={sites[name]} onChange={onChange(`social_media.${name}`)} />
+    ))}
+  </FormSection>
+));
+
+/** All of a profile, with the banner and the further jobs that the newer form doesn't ask for. */
+export default legacyEditor({
+  title: 'Edit Profile',
+  isSectioned: true,
+  savesUntouched: true,
+  endpoint: postProfileUpdate,
+  valuesOf,
+  bodyOf,
+  renderFields: ({ formData, onChange, onSubmit }, member) => {
+    const { fullName, city, about_me, headline, others, social_media, private_gender: isShown, photoProfile, coverImage } = formData;
+    return (
+      <>
+        <Pictures {...{ photoProfile, coverImage, member, onChange }} />
+        <Basics {...{ fullName, city, about_me, onChange }} />
+        <Jobs {...{ headline, others, onChange }} />
+        <Sites {...{ social_media, onChange }} />
+        <FormSection isLast title="Private Information">
+          <View style={styles.shown}>
+            <CheckboxRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />
+          </View>
+          <InputTextLight bordered disabled editable={false} size="mini" labelv2="Email" value={member.email} onChangeText={doNothing} />
+        </FormSection>
+        <StepButton
+          text="SAVE"
+          onPress={() => {
+            dismissKeyboard();
+            onSubmit();
+          }}
+        />
+      </>
+    );
+  },
+});
+
+const styles = StyleSheet.create({
+  pictures: { flexDirection: 'row', gap: WP4, marginBottom: WP4 },
+  photo: { width: WP30 },
+  cover: { flex: 1 },
+  shown: { alignItems: 'flex-end', marginBottom: WP3 },
+});

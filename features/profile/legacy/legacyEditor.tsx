@@ -1,0 +1,103 @@
+import { Component } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
+
+import { sendRequest } from '@/core/api/sendRequest';
+import type { Endpoint } from '@/core/api/endpoint';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { mapResult } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { refreshMember } from '@/core/services/refreshMember';
+import type { RefreshProfile } from '@/core/services/routes/refreshProfile';
+import { Form } from '@/ui/kit/forms/Form';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { Container } from '@/ui/kit/screen/Container';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+
+interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof FormPage>, 'back' | 'isSectioned'> {
+  title: string;
+  endpoint: Endpoint<Body, unknown>;
+  valuesOf: (member: UserRecord) => Values;
+  /** Nothing when an entry is missing, and the member has been told. */
+  bodyOf: (values: Values, member: UserRecord) => Body | undefined;
+  /** There is something to save before anything has changed. */
+  savesUntouched?: boolean;
+  renderFields: (form: FormRenderProps<Values>, member: UserRecord) => ReactNode;
+}
+
+/** A screen that changes a part of the member's own record, as the app did before it had one form for all of it. */
+export function legacyEditor<Values extends object, Body>({
+  title, back, isSectioned, endpoint, valuesOf, bodyOf, savesUntouched = false, renderFields,
+}: Kind<Values, Body>) {
+  class LegacyEditor extends Component<MemberScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
+    _member = createRecordLoader<UserRecord>({
+      onChange: (member) => this.setState({ member }),
+      load: async () => {
+        const answer = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+        return mapResult(answer, (member) => (member.id_user ? member : undefined));
+      },
+    });
+
+    state = { member: this._member.loaded };
+
+    componentDidMount() {
+      if (redirectGuest(this.props)) return;
+      void this._member.load();
+    }
+
+    async _save(values: Values, member: UserRecord) {
+      const { refreshProfile, navigateBack } = this.props;
+      const body = bodyOf(values, member);
+      const successWhenAway = { title, text: 'Profile berhasil diperbarui' };
+      if (!body || !(await sendForm(this.props, endpoint, body, { successWhenAway }))) return;
+      refreshMember();
+      refreshProfile?.();
+      navigateBack();
+    }
+
+    _renderForm = (member: UserRecord) => (
+      <Form<Values> initialValue={valuesOf(member)} onSubmit={({ formData }) => this._save(formData, member)}>
+        {(form) => (
+          <FormPage
+            title={title}
+            back={back}
+            isSectioned={isSectioned}
+            isLoading={this.props.isLoading}
+            action={{ text: 'Save', isEnabled: savesUntouched || form.isDirty, onPress: form.onSubmit }}
+            leave={{ when: false, onLeave: this.props.navigateBack }}
+          >
+            {renderFields(form, member)}
+          </FormPage>
+        )}
+      </Form>
+    );
+
+    _renderFrame = (content: ReactElement) => (
+      <Container title={title} onBack={this.props.navigateBack}>
+        {content}
+      </Container>
+    );
+
+    render() {
+      return (
+        <LoadedView {...this.state.member} onRetry={this._member.load} renderFrame={this._renderFrame}>
+          {this._renderForm}
+        </LoadedView>
+      );
+    }
+  }
+
+  return memberScreen<MemberScreenProps & RefreshProfile, RefreshProfile>(
+    LegacyEditor,
+    (getParam: GetParam<'ProfileUpdateScreen'>) => ({ refreshProfile: getParam('refreshProfile', undefined) }),
+  );
+}
+
+/** They close, where the newer forms go back. */
+export const CROSS = { iconLeft: 'close', iconLeftType: 'AntDesign' } as const;

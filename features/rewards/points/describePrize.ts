@@ -1,0 +1,16 @@
+import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
+
+import { COIN_REWARD_VALUE, REWARD, WON_POINTS, wonPrize } from './rewardConstants';
+
+const TAKE_POINTS = 'Ambil Poin';
+
+export const SOME_POINTS = { isVoucher: false, title: 'Mendapat Poin Tambahan', content: WON_POINTS, cta: TAKE_POINTS };
+
+/** How something from a lucky box is told: a voucher, points, or anything else by its name. */
+export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem) {
+  const isVoucher = REWARD.voucher.id.some((one) => one === id);
+  if (isVoucher) return { isVoucher, title: name, content: REWARD.voucher.message(name), cta: 'Lihat Voucher' };
+  const points = COIN_REWARD_VALUE[id];
+  if (points === undefined) return { isVoucher, title: name, content: wonPrize(name), cta: 'Tutup' };
+  return { isVoucher, title: `Mendapat ${points} Poin Tambahan`, content: REWARD.point.message(points), cta: TAKE_POINTS };
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP3 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
+
+interface Props {
+  /** How often it was read; left out when missing. */
+  views?: number;
+  /** A date, say. */
+  before?: string;
+  minutes: string;
+  color?: string;
+}
+
+const EYE = require('@/assets/icons/icon_eye.png');
+
+/** The line under an article's title: views or date, a dot, and how long it takes to read. */
+export const NewsMeta = ({ views, before, minutes, color = SHIP_GREY }: Props) => (
+  <View style={styles.row}>
+    {views !== undefined && <Image source={EYE} size={WP3} style={styles.eye} />}
+    {(views !== undefined || before) && (
+      <>
+        <Text size="xmini" color={color}>
+          {before ?? views}
+        </Text>
+        {minutes !== '' && <Icon type="Entypo" name="dot-single" size="small" color={color} centered />}
+      </>
+    )}
+    <Text size="xmini" color={color} numberOfLines={1} style={styles.minutes}>
+      {minutes}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  eye: { marginRight: WP1 },
+  minutes: { flexShrink: 1 },
+});
