@@ -36,9 +36,9 @@ function checkRelease(channel: string): void {
   const channels = given ? readChannels(given) : {};
   for (const name of Object.keys(channels)) checkChannel('EXPO_PUBLIC_CHANNELS', name);
   const own = channels[channel];
-  const address = (isRecord(own) && own.apiUrl) || process.env.EXPO_PUBLIC_API_URL;
-  const hasAddress = typeof address === 'string' && address.trim() !== '';
-  if (!hasAddress && (channel !== 'dev' || given)) {
+  const url = (isRecord(own) && own.apiUrl) || process.env.EXPO_PUBLIC_API_URL;
+  const hasUrl = typeof url === 'string' && url.trim() !== '';
+  if (!hasUrl && (channel !== 'dev' || given)) {
     throw new Error(
       `The channel "${channel}" has no API address: set EXPO_PUBLIC_API_URL or its "apiUrl" in EXPO_PUBLIC_CHANNELS, ` +
         'or choose another channel with VELUMO_CHANNEL.',

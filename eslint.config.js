@@ -3,13 +3,13 @@ const { existsSync, readdirSync } = require('node:fs');
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
-/** Browser twins: react-native-web leaves these empty or partly done. */
+/** Replaced by `.web` files in core/platform: react-native-web leaves these empty or partly done. */
 const HALF_DONE = [
   'Alert', 'RefreshControl', 'BackHandler', 'Keyboard', 'ToastAndroid', 'TouchableNativeFeedback', 'Linking', 'Share', 'Clipboard',
   'ActionSheetIOS', 'PermissionsAndroid', 'Vibration',
 ];
 
-/** A phone's abilities come through core/platform, whose browser twins do the same. */
+/** A phone's abilities come through core/platform, whose `.web` files do the same. */
 const VENDORS = [
   '@amplitude/*', '@bugsnag/*', '@react-native-async-storage/*', '@react-native-community/*', '@react-native-google-signin/*',
   'expo', 'expo-*', 'pusher-js', 'pusher-js/*', 'qiscus-sdk-core', 'react-native-branch', 'react-native-fbsdk-next', 'react-native-webview',
@@ -18,7 +18,7 @@ const VENDORS = [
 const vendors = (allowed = []) => [
   'error',
   {
-    paths: [{ name: 'react-native', importNames: HALF_DONE, message: 'Use its twin in core/platform.' }],
+    paths: [{ name: 'react-native', importNames: HALF_DONE, message: 'Use its replacement in core/platform.' }],
     patterns: [{ group: VENDORS.filter((name) => !allowed.includes(name)), message: 'Only core/platform talks to vendors.' }],
   },
 ];
@@ -88,7 +88,7 @@ module.exports = defineConfig([
   },
   { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: floors }] } },
   { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
-  // A fixture of the walks hands its value to a function that is called `use`.
+  // A fixture of the e2e tests hands its value to a function that is called `use`.
   { files: ['{e2e,phone,test}/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['test/**/*.js'], languageOptions: { globals: { jest: 'readonly' } } },
 ]);

@@ -92,20 +92,20 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
-    const answer = await this._sendRequest(getProfileDetail, { id_user: id, show: 'all' });
-    if (answer.message === USER_NOT_FOUND) return null;
-    return isAccepted(answer) ? answer.result : {};
+    const response = await this._sendRequest(getProfileDetail, { id_user: id, show: 'all' });
+    if (response.message === USER_NOT_FOUND) return null;
+    return isAccepted(response) ? response.result : {};
   };
 
   _checkSdkVersion = async () => {
-    const answer = await this._sendRequest(getCurrentSDKVersion, {});
-    if (isAccepted(answer) && firstNumber(runtimeVersion) < firstNumber(answer.result.value)) forceUpdate();
+    const response = await this._sendRequest(getCurrentSDKVersion, {});
+    if (isAccepted(response) && firstNumber(runtimeVersion) < firstNumber(response.result.value)) forceUpdate();
   };
 
   _getBanner = async (id: Id) => {
     if (!id) return;
-    const answer = await this._sendRequest(getBannerPopup, { id_user: id });
-    const value = isAccepted(answer) ? answer.result.value : undefined;
+    const response = await this._sendRequest(getBannerPopup, { id_user: id });
+    const value = isAccepted(response) ? response.result.value : undefined;
     if (!value) {
       this.props.clearBanner();
       return;

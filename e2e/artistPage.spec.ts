@@ -102,6 +102,6 @@ test('for a premium member the page ends with its submission', async ({ app, con
   await button(page, 'THANK YOU!').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   // It is looked at before anybody sees it.
-  const listed = await fetch(`${control.address}/v1/ads?category=band&status=active`).then((answer) => answer.json());
+  const listed = await fetch(`${control.url}/v1/ads?category=band&status=active`).then((answer) => answer.json());
   expect(listed.result.map(({ id_user: id }: { id_user: string }) => id)).not.toContain('813');
 });

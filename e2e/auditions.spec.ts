@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, chooseFile, closeAlert } from './page';
 
@@ -46,13 +46,13 @@ test('all auditions come once, the earlier ones last, and guests may look at the
 
 test('only the listings of the city chosen last are shown', async ({ app, control, page }) => {
   await app.openAt('812', 'Submission');
-  const letGo = await holdBack(page, /event_audition.*location_name=Bandung/, 1);
+  const release = await delayResponses(page, /event_audition.*location_name=Bandung/, 1);
   await chooseCity(app, page, 'Bandung');
   await expect(page.getByTestId('auditions').getByText('Open Stage')).toHaveCount(0);
   await chooseCity(app, page, 'Malang');
   const list = page.getByTestId('auditions');
   await expect(list.getByText('Lokakarya Menulis Lirik')).toBeVisible();
-  await letGo();
+  await release();
   await expect(list.getByText('Lokakarya Menulis Lirik')).toBeVisible();
   await expect(list.getByText('Open Stage')).toHaveCount(0);
 
@@ -272,11 +272,11 @@ test('whoever gives up proposing an audition begins anew the next time', async (
   // Whoever only went back while it was sent learns that it has arrived.
   await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Di taman');
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
-  const letGo = await holdBack(page, /create_ads/, 1);
+  const release = await delayResponses(page, /create_ads/, 1);
   await button(page, 'Submit').click();
   await app.phone('back');
   await expect(app.screen('CreateSubmissionInfoForm')).toHaveCount(0);
-  await letGo();
+  await release();
   await expect(page.getByRole('alertdialog')).toContainText('Draft audition diterima');
 });
 
@@ -287,7 +287,7 @@ test('a draft that is corrected while it is on its way isn’t sent beside itsel
   await button(page, 'Next').click();
   await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Untuk dibuka di taman.');
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
-  const letGo = await holdBack(page, /create_ads/, 1);
+  const release = await delayResponses(page, /create_ads/, 1);
   await button(page, 'Submit').click();
   await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
   await app.phone('back');
@@ -295,7 +295,7 @@ test('a draft that is corrected while it is on its way isn’t sent beside itsel
   await button(page, 'Next').click();
   await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('Karya sendiri');
   await expect(button(page, 'Submit')).toHaveCount(0);
-  await letGo();
+  await release();
   await closeAlert(page, 'Draft audition diterima');
   await expect(app.screen('NotificationScreen')).toBeVisible();
   expect(await control.requests(CREATE)).toHaveLength(1);
@@ -311,7 +311,7 @@ test('another audition is written while the first one is on its way, and keeps i
   await button(page, 'Next').click();
   await description.fill('Untuk dibuka di taman.');
   await terms.fill('Karya sendiri');
-  const letGo = await holdBack(page, /create_ads/, 1);
+  const release = await delayResponses(page, /create_ads/, 1);
   await button(page, 'Submit').click();
   await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
   await app.phone('back');
@@ -321,7 +321,7 @@ test('another audition is written while the first one is on its way, and keeps i
   await app.goTo('CreateSubmissionDetailForm', { submissionDetail: { ...submissionDetail, title: 'Di pantai' } });
   await button(page, 'Next').click();
   await description.fill('Untuk dibuka di pantai.');
-  await letGo();
+  await release();
   await closeAlert(page, 'Di taman');
   await app.phone('back');
   await button(page, 'Next').click();

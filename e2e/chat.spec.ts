@@ -1,10 +1,10 @@
 import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/api/records/chatRecords';
-import { appIn, expect, holdBack, loseAnswers, test } from './fixtures';
+import { appIn, expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { chooseFile, closeAlert, sendAnyway } from './page';
-import { watchRows } from './watchRows';
+import { chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { trackRerenders } from './trackRerenders';
 
 const POST = '/api/v2/sdk/post_comment';
 const LOAD = '/api/v2/sdk/load_comments';
@@ -18,8 +18,8 @@ interface Phone {
 
 /** Another member's phone beside the first one. */
 async function anotherPhone(browser: Browser, control: Control): Promise<Phone> {
-  const page = await (await browser.newContext({ baseURL: control.address })).newPage();
-  return { page, app: appIn(page, control.address) };
+  const page = await (await browser.newContext({ baseURL: control.url })).newPage();
+  return { page, app: appIn(page, control.url) };
 }
 
 const row = ({ app }: Pick<Phone, 'app'>, name: string) => app.screen('ChatScreen').getByRole('button', { name });
@@ -49,7 +49,7 @@ const read = (phone: Phone): Promise<string[]> =>
 /** What a member writes on a phone that isn't here. */
 async function sendAs(control: Control, idUser: string, to: string, texts: readonly string[]) {
   const call = async (path: string, body?: object, token = '') => {
-    const response = await fetch(`${control.address}${path}`, {
+    const response = await fetch(`${control.url}${path}`, {
       method: body ? 'POST' : 'GET',
       headers: { 'Content-Type': 'application/json', 'qiscus-sdk-token': token },
       body: body && JSON.stringify(body),
@@ -167,7 +167,7 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
 
   // The service stores it, but the answer is lost.
-  await loseAnswers(page, /post_comment/);
+  await dropResponses(page, /post_comment/);
   await write(raka, 'Masih di sana?');
   await notSent.click();
   await expect(notSent).toHaveCount(0);
@@ -184,7 +184,7 @@ test('everything that came while the phone was off is there, up to the first mes
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Budi');
   await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
-  await page.goto(`${control.address}/__control/members`);
+  await page.goto(`${control.url}/__control/members`);
   const texts = Array.from({ length: 45 }, (_, index) => `Pesan nomor ${index + 1}.`);
   await sendAs(control, '12', RAKA, texts);
 
@@ -276,7 +276,7 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
   await expect(bubble).toBeInViewport();
   await page.waitForTimeout(500);
   const place = await bubble.boundingBox();
-  const drawnAgain = await watchRows(room(raka), 'bubble');
+  const drawnAgain = await trackRerenders(room(raka), 'bubble');
   await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
@@ -294,7 +294,7 @@ test('an emptied conversation begins with the next message', async ({ app, contr
   await back(raka);
   await row(raka, 'Budi').click({ delay: 700 });
   // It is done, though the answer gets lost.
-  await loseAnswers(page, /clear_room_messages/);
+  await dropResponses(page, /clear_room_messages/);
   await page.getByRole('button', { name: 'Hapus Percakapan' }).click();
   await expect(row(raka, 'Budi')).toHaveCount(0);
   await sendAs(control, '12', RAKA, ['Baru lagi']);
@@ -328,7 +328,7 @@ for (const { lost, look } of [
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
     if (look) await control.answer({ path: look, status: 500 });
-    await loseAnswers(page, new RegExp(lost));
+    await dropResponses(page, new RegExp(lost));
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
     if (look) {
@@ -356,12 +356,12 @@ for (const [answer, lost, opened, count] of [
     const create = form.getByRole('button', { name: 'Create' });
     await form.getByPlaceholder('Group Name').fill('Duo Senj');
     await control.answer({ path: '/v1/message/group_info', status: 500 });
-    await loseAnswers(page, new RegExp(lost));
+    await dropResponses(page, new RegExp(lost));
     await create.click();
     await closeAlert(page);
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
     await create.click();
-    await sendAnyway(page, 'Duo Senj', answer);
+    await answerDuplicateDialog(page, 'Duo Senj', answer);
     await expect(room({ app }).getByText(`Kamu membuat group "${opened}"`)).toBeVisible();
     // Both are complete then.
     await expect.poll(async () => new Set((await control.requests('/v1/message/add_member_group')).map(({ body }) => body.id_group)).size).toBe(count);
@@ -380,7 +380,7 @@ for (const hasArrived of [true, false]) {
     await page.getByText('Next').click();
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill(GROUP);
-    if (hasArrived) await loseAnswers(page, /create_room/);
+    if (hasArrived) await dropResponses(page, /create_room/);
     else await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
@@ -465,12 +465,12 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await expect(row(nadia, 'Paduan Suara')).toHaveCount(0);
 
   // What is being made can't be left behind.
-  const letGo = await holdBack(page, /create_group/, 1);
+  const release = await delayResponses(page, /create_group/, 1);
   await create.dblclick();
   await expect.poll(async () => (await control.requests('/v1/message/create_group')).length).toBe(2);
   await back(kirana);
   await expect(form).toBeVisible();
-  await letGo();
+  await release();
   await expect(room(kirana).getByText('Kamu membuat group "Paduan Suara"')).toBeVisible();
   expect(await control.requests('/v1/message/create_group')).toHaveLength(2);
   expect((await control.requests('/v1/message/create_group'))[1]?.body.created_by).toBe(Number(id_user));
@@ -504,12 +504,12 @@ test('the only admin leaves a group to two others', async ({ app, control, page 
   const done = choice.getByRole('button', { name: 'Selesai' });
   await done.click();
   await closeAlert(page);
-  const letGo = await holdBack(page, /leave_group/, 1);
+  const release = await delayResponses(page, /leave_group/, 1);
   await done.click();
   await expect.poll(async () => (await control.requests('/v1/message/leave_group')).length).toBe(2);
   await back(raka);
   await expect(choice).toBeVisible();
-  await letGo();
+  await release();
   await expect(app.screen('ChatScreen')).toBeVisible();
   await expect(row(raka, 'Ayu Larasati')).toBeVisible();
   await expect(row(raka, GROUP)).toHaveCount(0);
@@ -537,7 +537,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   await remove();
   await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
-  for (const address of [/remove_member_group/, /remove_room_participants/]) await loseAnswers(page, address);
+  for (const url of [/remove_member_group/, /remove_room_participants/]) await dropResponses(page, url);
   await remove();
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
 
@@ -631,10 +631,10 @@ test('a group that is made while its form is left stands in the list behind it',
   await page.getByText('Next').click();
   const form = app.screen('NewGroupChatScreen');
   await form.getByPlaceholder('Group Name').fill('Duo Senja');
-  const letGo = await holdBack(page, /create_group/, 1);
+  const release = await delayResponses(page, /create_group/, 1);
   await form.getByRole('button', { name: 'Create' }).click();
   await app.goTo('LikesScreen', { idTimeline: '9001' });
-  await letGo();
+  await release();
   await closeAlert(page, 'Group sudah dibuat.');
   await back({ app });
   await expect(row({ app }, 'Duo Senja')).toContainText('membuat group');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { closeAlert } from './page';
 
@@ -24,11 +24,11 @@ const DRUMMER = 'Butuh drummer untuk tur Jawa';
 const lastQuery = async (control: Control) => (await control.requests(PROJECTS)).at(-1)?.query;
 
 async function restartWithoutAnswers(app: App, page: Page) {
-  const letGo = await holdBack(page, ALL_ANSWERS);
+  const release = await delayResponses(page, ALL_ANSWERS);
   await page.reload();
   await app.screen('ExploreScreen').waitFor();
   await app.goTo('CollaborationScreen');
-  return letGo;
+  return release;
 }
 
 test('the projects of the city that was chosen last stay, and are there at once the next time', async ({ app, control, page }) => {
@@ -36,7 +36,7 @@ test('the projects of the city that was chosen last stay, and are there at once 
   await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
   expect(await control.requests(PROJECTS)).toHaveLength(1);
 
-  const letSurabayaGo = await holdBack(page, /location_name=Surabaya/);
+  const letSurabayaGo = await delayResponses(page, /location_name=Surabaya/);
   await chooseCity(page, 'sura', 'Surabaya');
   await chooseCity(page, 'mala', 'Malang');
   await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();

@@ -1,5 +1,5 @@
-import { expect, holdBack, loseAnswers, test } from './fixtures';
-import { bodies, button, closeAlert, pressAtRest } from './page';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { requestBodies, button, closeAlert, pressWhenStable } from './page';
 
 /** Raka's, with seven comments. */
 const PROJECT = '2201';
@@ -26,13 +26,13 @@ test('a member follows an author, joins the talk and the project, and the author
 
   // A reply to a reply stands under the same comment.
   const reply = page.getByTestId(/^comment-/).filter({ hasText: 'suka banget lagu kedua' }).last();
-  await pressAtRest(reply.getByRole('button', { name: 'Balas', exact: true }));
+  await pressWhenStable(reply.getByRole('button', { name: 'Balas', exact: true }));
   await expect(page.getByText('Membalas Nadia Kirana')).toBeVisible();
   await expect(field).toBeFocused();
   await page.keyboard.type('aku juga');
   await send.click();
   await expect(page.getByText('Komentar (9)')).toBeVisible();
-  expect(await bodies(control, '/v2/ads/create_comment')).toEqual([
+  expect(await requestBodies(control, '/v2/ads/create_comment')).toEqual([
     { related_to: 'id_ads', id_related_to: PROJECT, id_user: '813', comment: '<mention id=12>Budi</mention> halo' },
     { related_to: 'id_comment', id_related_to: '19001', id_user: '813', comment: '<mention id=816>Nadia Kirana</mention> aku juga' },
   ]);
@@ -65,14 +65,14 @@ test('a deleted project is gone everywhere at once, and is back when the service
   };
   const lists = ['ExploreScreen', 'CollaborationScreen', 'CollaborationListScreen'];
   await control.answer({ path: '/v2/ads/remove_ads', refuse: { code: 500, message: 'Nanti lagi' } });
-  const letGo = await holdBack(page, /remove_ads/, 1);
+  const release = await delayResponses(page, /remove_ads/, 1);
   await remove();
   for (const route of lists) await expect(cards(route), route).toHaveCount(0);
-  await letGo();
+  await release();
   await closeAlert(page, 'Nanti lagi');
   for (const route of lists) await expect(cards(route), route).toHaveCount(1);
 
-  await loseAnswers(page, /remove_ads/);
+  await dropResponses(page, /remove_ads/);
   const told = page.waitForResponse(/project\/created/);
   await remove();
   await told;

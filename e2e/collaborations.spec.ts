@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, loseAnswers, test } from './fixtures';
-import { button, chooseFile, closeAlert, sendAnyway } from './page';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
 const EDIT = '/v1/ads/edit_collaboration';
@@ -89,26 +89,26 @@ test('whoever leaves a project while its picture is on the way hears once it has
   const form = app.screen('CollaborationForm');
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
-  const letGo = await holdBack(page, /edit_collaboration/, 1);
+  const release = await delayResponses(page, /edit_collaboration/, 1);
   await button(page, 'Save').click();
   await expect.poll(async () => (await control.requests(EDIT)).length).toBe(1);
   await app.phone('back');
   await button(page, 'Batalkan').click();
   await expect(form).toHaveCount(0);
-  await letGo();
+  await release();
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
 });
 
 test('a project that is accepted behind another screen takes nothing away from there', async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
-  const letGo = await holdBack(page, /edit_collaboration/, 1);
+  const release = await delayResponses(page, /edit_collaboration/, 1);
   await button(page, 'Save').click();
   await expect.poll(async () => (await control.requests(EDIT)).length).toBe(1);
   await app.goTo('FeedDetailScreen', { idTimeline: '9001' });
   const comment = page.getByTestId('chat_input_text').last();
   await comment.fill('Baru setengah');
-  await letGo();
+  await release();
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
   await expect(comment).toHaveValue('Baru setengah');
   await expect(app.screen('CollaborationForm')).toHaveCount(0);
@@ -119,12 +119,12 @@ test('a project that is accepted behind another screen takes nothing away from t
 test('a project whose answer got lost is there once, also for others', async ({ app, control, page }) => {
   const collabData = { title: 'Suling dan gamelan', description: 'Satu lagu.', profession: ['Flutist'], location_name: 'Solo', spesification: 'Sabar' };
   await app.openAt('812', 'PromoteCollab2', { collabData });
-  await loseAnswers(page, /apply_collaboration/);
+  await dropResponses(page, /apply_collaboration/);
   await control.answer({ path: '/v1/project/created', drop: true });
   await button(page, 'SUBMIT').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'SUBMIT').click();
-  await sendAnyway(page, collabData.title, 'Tidak');
+  await answerDuplicateDialog(page, collabData.title, 'Tidak');
   await expect(page.getByText('Hurraaay !')).toBeVisible();
   expect(await control.requests(CREATE)).toHaveLength(1);
   await app.openAt('813', 'CollaborationScreen');

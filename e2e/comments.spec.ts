@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, kitTest, loseAnswers, test } from './fixtures';
+import { expect, delayResponses, galleryTest, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { closeAlert, pressAtRest, pullDown, sendAnyway } from './page';
+import { closeAlert, pressWhenStable, pullDown, answerDuplicateDialog } from './page';
 
 /** It has 32 comments and no like yet. */
 const POST = '9001';
@@ -17,11 +17,11 @@ const sent = async (control: Control) =>
 
 const field = (page: Page) => page.getByTestId('chat_input_text').last();
 
-const post = (page: Page) => pressAtRest(page.getByRole('button', { name: 'Post', exact: true }).last());
+const post = (page: Page) => pressWhenStable(page.getByRole('button', { name: 'Post', exact: true }).last());
 
 async function mention(page: Page, typed: string, name: string): Promise<void> {
   await field(page).pressSequentially(typed);
-  await pressAtRest(page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }));
+  await pressWhenStable(page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }));
 }
 
 test('members are mentioned by the names that were chosen, each one separately', async ({ app, control, page }) => {
@@ -55,7 +55,7 @@ test('members are mentioned by the names that were chosen, each one separately',
     },
   ]);
   await expect(page.getByText('Budi Budi 1 < 2')).toBeVisible();
-  await pressAtRest(own.getByRole('link', { name: 'Budi' }));
+  await pressWhenStable(own.getByRole('link', { name: 'Budi' }));
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
 
@@ -109,7 +109,7 @@ test('a name that is being corrected keeps its mention, and names are suggested 
   await field(page).pressSequentially('@Bu');
   const names = page.getByRole('list', { name: 'Saran' });
   await expect(names).toBeInViewport({ ratio: 1 });
-  await pressAtRest(names.getByRole('button', { name: 'Budi', exact: true }));
+  await pressWhenStable(names.getByRole('button', { name: 'Budi', exact: true }));
   for (const key of ['ArrowLeft', 'Backspace', 'i']) await page.keyboard.press(key);
   await expect(field(page)).toHaveValue('Budi ');
   await post(page);
@@ -146,7 +146,7 @@ test('a finger hits what stands under a comment', async ({ app, page }) => {
 
 test('below 167 others the own comment is in sight, and there once', async ({ app, control, page }) => {
   const write = (comment: string) =>
-    fetch(`${control.address}/v1/timeline/create_comment`, {
+    fetch(`${control.url}/v1/timeline/create_comment`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ related_to: 'id_timeline', id_related_to: POST, id_user: '813', comment }),
@@ -196,13 +196,13 @@ test('a comment whose answer was lost is there once, and nothing is asked before
   for (let tap = 0; tap < 5; tap += 1) await field(page).click();
   await field(page).fill('Aku ikut!');
   expect(await asked()).toBe(before);
-  await loseAnswers(page, /create_comment/);
+  await dropResponses(page, /create_comment/);
   // Nor can the thread tell at once.
   await control.answer({ path: THREAD, drop: true });
   await post(page);
   await closeAlert(page);
   await post(page);
-  await sendAnyway(page, 'Aku ikut!', 'Tidak');
+  await answerDuplicateDialog(page, 'Aku ikut!', 'Tidak');
   await expect(field(page)).toHaveValue('');
   await expect(page.getByText('Komentar (33)')).toBeVisible();
   expect(await sent(control)).toHaveLength(1);
@@ -280,7 +280,7 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
   await expect(page.getByText('Komentar (32)')).toBeVisible();
 });
 
-kitTest('a project is discussed like a post, with addresses that open', async ({ app, control, page }) => {
+galleryTest('a project is discussed like a post, with addresses that open', async ({ app, control, page }) => {
   await app.openAs('812', '/?page=Collaborations');
   await page.getByRole('button', { name: 'Share', exact: true }).first().click();
   await expect(page.getByText(/^ShareScreen {"id":"\d+","type":"explore","title":"Bagikan Collaboration"}$/)).toBeVisible();
@@ -323,14 +323,14 @@ test('the next reply stays open when the one before has arrived', async ({ app, 
   const first = page.getByTestId('comment-30001');
   await first.getByRole('button', { name: 'Balas' }).first().click();
   await field(page).pressSequentially('siap');
-  const letGo = await holdBack(page, /create_comment/);
+  const release = await delayResponses(page, /create_comment/);
   await post(page);
   await app.phone('back');
   await expect(page.getByText(/^Membalas/)).toHaveCount(0);
 
   await first.getByTestId('comment-30002').getByRole('button', { name: 'Balas' }).click();
   await field(page).pressSequentially('kapan?');
-  await letGo();
+  await release();
   await expect(first.getByText('2 balasan')).toBeVisible();
   await expect(field(page)).toHaveValue('Budi kapan?');
 });

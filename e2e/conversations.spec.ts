@@ -1,4 +1,4 @@
-import { expect, kitTest as test } from './fixtures';
+import { expect, galleryTest as test } from './fixtures';
 
 const CHAT = '/api/v2/sdk/get_or_create_room_with_target';
 

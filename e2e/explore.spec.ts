@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const CONTENT = '/v2/ads';
@@ -8,12 +8,12 @@ const ANNOUNCEMENTS = '/v1/ads';
 const PROGRAMME = '1000 Zidaroz Portal';
 
 const heading = (page: Page, name: string) => page.getByTestId('ExploreScreen').getByRole('heading', { name });
-const bones = (page: Page) => page.getByTestId('ExploreScreen').locator('[aria-busy=true]');
+const skeletons = (page: Page) => page.getByTestId('ExploreScreen').locator('[aria-busy=true]');
 const card = (page: Page, name: string | RegExp) => page.getByTestId('ExploreScreen').getByRole('button', { name }).first();
 
 /** What the service really answers, with some lists of its own. */
 async function offer(control: Control, lists: object) {
-  const { result } = (await (await fetch(`${control.address}${CONTENT}?start=0&limit=5`)).json()) as { result: object };
+  const { result } = (await (await fetch(`${control.url}${CONTENT}?start=0&limit=5`)).json()) as { result: object };
   await control.answer({ path: CONTENT, times: 0, body: { code: 200, message: 'OK', result: { ...result, ...lists } } });
 }
 
@@ -25,25 +25,25 @@ test('the content of the last run stands there before any answer comes', async (
   expect(await opened(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
   expect(await opened(control, ANNOUNCEMENTS)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '5' }]);
 
-  const letGo = await holdBack(page, /\/v\d\/(users|settings|ads)/);
+  const release = await delayResponses(page, /\/v\d\/(users|settings|ads)/);
   await page.reload({ waitUntil: 'commit' });
   await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
   await expect(card(page, PROGRAMME)).toBeVisible();
-  await expect(bones(page)).toHaveCount(0);
+  await expect(skeletons(page)).toHaveCount(0);
   // Neither do they come with the answers.
-  await letGo();
-  await expect(bones(page)).toHaveCount(0);
+  await release();
+  await expect(skeletons(page)).toHaveCount(0);
 });
 
 test('what arrives takes the places that were kept for it', async ({ app, page }) => {
   const height = () =>
     page.getByTestId('ExploreScreen').evaluate((screen) => Math.max(...Array.from(screen.querySelectorAll('*'), (part) => part.scrollHeight)));
-  const letGo = await holdBack(page, /\/v\d\/ads/);
+  const release = await delayResponses(page, /\/v\d\/ads/);
   await app.openAs('812');
-  await expect(bones(page).first()).toBeVisible();
+  await expect(skeletons(page).first()).toBeVisible();
   const before = await height();
-  await letGo();
-  await expect(bones(page)).toHaveCount(0);
+  await release();
+  await expect(skeletons(page)).toHaveCount(0);
   expect(Math.abs((await height()) - before)).toBeLessThan(4);
 });
 
@@ -237,11 +237,11 @@ test('the popup banner is for its member, and leads where it says', async ({ app
 
 test('a popup banner that comes late waits until its member is back on the first tab', async ({ app, control, page }) => {
   const { id_user } = await control.member('popup banner');
-  const letGo = await holdBack(page, /key_name=package/);
+  const release = await delayResponses(page, /key_name=package/);
   await app.openAs(id_user);
   await expect(card(page, PROGRAMME)).toBeVisible();
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await letGo();
+  await release();
   const banner = page.getByRole('button', { name: 'Buka penawaran' });
   await expect(banner).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();

@@ -3,7 +3,7 @@ import type { Locator, Page, Route } from '@playwright/test';
 
 import type { RouteParams } from '../core/services/routeParams';
 import { Control } from '../test/control';
-import type { WalkRoute } from '../test/routeSamples';
+import type { TestRoute } from '../test/sampleRouteParams';
 import { withService } from '../test/withService';
 
 export { expect };
@@ -18,9 +18,9 @@ export interface App {
    * Opens the app for this member, or for a guest, and goes straight to a screen, with parameters of any kind but
    * functions. Back leads from it to the tab's first screen.
    */
-  openAt<K extends WalkRoute>(idUser: string | null, route: K, parameters?: RouteParams[K]): Promise<void>;
+  openAt<K extends TestRoute>(idUser: string | null, route: K, parameters?: RouteParams[K]): Promise<void>;
   /** Goes to a screen of the app that is open. */
-  goTo<K extends WalkRoute>(route: K, parameters?: RouteParams[K]): Promise<void>;
+  goTo<K extends TestRoute>(route: K, parameters?: RouteParams[K]): Promise<void>;
   /** The frame of a screen, by its route name. */
   screen(route: string): ReturnType<Page['getByTestId']>;
   /** An event of the phone: "push", "link", "back", "network". */
@@ -28,7 +28,7 @@ export interface App {
 }
 
 /** Without parameters, members reach these by their tab. */
-const TABS: Partial<Record<WalkRoute, RegExp>> = {
+const TABS: Partial<Record<TestRoute, RegExp>> = {
   ExploreScreen: /^Home/,
   TimelineScreen: /^Feed/,
   NotificationScreen: /^Notifications/,
@@ -36,7 +36,7 @@ const TABS: Partial<Record<WalkRoute, RegExp>> = {
 };
 
 /** Drives the app in a page. */
-export function appIn(page: Page, address: string): App {
+export function appIn(page: Page, url: string): App {
   const app: App = {
     async open(path = '/') {
       await page.goto(path);
@@ -66,7 +66,7 @@ export function appIn(page: Page, address: string): App {
 
   /** An empty page of the same origin: the phone's storage is there before the app starts. */
   async function remember(idUser: string | null) {
-    await page.goto(`${address}/__control/members`);
+    await page.goto(`${url}/__control/members`);
     await page.evaluate((id) => {
       if (id) window.localStorage.setItem('@velumo:user:id', id);
       else window.localStorage.removeItem('@velumo:user:id');
@@ -76,12 +76,12 @@ export function appIn(page: Page, address: string): App {
 }
 
 /** Takes the first ones of these requests. The route itself stays: a request that begins just as a page's last one ends hangs. */
-function takeFirst(page: Page, address: RegExp, times: number, take: (route: Route) => unknown): Promise<unknown> {
-  let taken = 0;
-  return page.route(address, async (route) => {
-    if (taken >= times) return route.fallback();
-    taken += 1;
-    await take(route);
+function interceptFirst(page: Page, url: RegExp, times: number, handle: (route: Route) => unknown): Promise<unknown> {
+  let count = 0;
+  return page.route(url, async (route) => {
+    if (count >= times) return route.fallback();
+    count += 1;
+    await handle(route);
   });
 }
 
@@ -89,28 +89,28 @@ function takeFirst(page: Page, address: RegExp, times: number, take: (route: Rou
  * Lets the service do what these requests ask for, and keeps its answers back until the function that it gives is
  * called: a late answer then comes late however busy the machine is. `times` holds only the first ones.
  */
-export async function holdBack(page: Page, address: RegExp, times = Infinity): Promise<() => Promise<void>> {
-  let letGo = () => {};
-  const isLetGo = new Promise<void>((resolve) => (letGo = resolve));
-  const held: Promise<void>[] = [];
-  const hold = async (route: Route) => {
+export async function delayResponses(page: Page, url: RegExp, times = Infinity): Promise<() => Promise<void>> {
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => (release = resolve));
+  const pending: Promise<void>[] = [];
+  const delay = async (route: Route) => {
     const response = await route.fetch().catch(() => null);
-    await isLetGo;
+    await isReleased;
     // By now the app may have given the request up.
     await (response ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
   };
-  await takeFirst(page, address, times, (route) => void held.push(hold(route)));
+  await interceptFirst(page, url, times, (route) => void pending.push(delay(route)));
   return async () => {
-    letGo();
-    await Promise.all(held);
+    release();
+    await Promise.all(pending);
     // Until the app has drawn what it makes of them.
     await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 200)));
   };
 }
 
 /** Lets the service do what these requests ask for, and loses its answers. */
-export const loseAnswers = (page: Page, address: RegExp, times = 1): Promise<unknown> =>
-  takeFirst(page, address, times, async (route) => {
+export const dropResponses = (page: Page, url: RegExp, times = 1): Promise<unknown> =>
+  interceptFirst(page, url, times, async (route) => {
     await route.fetch();
     await route.abort();
   });
@@ -134,10 +134,10 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     await use(page);
     locators.click = click;
   },
-  app: ({ page, control }, use) => use(appIn(page, control.address)),
+  app: ({ page, control }, use) => use(appIn(page, control.url)),
 });
 
 /** Walks through the gallery of the kit and the widgets. */
-export const kitTest = test.extend<object>({
+export const galleryTest = test.extend<object>({
   baseURL: ({ gallery }, use) => use(gallery),
 });

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { hearToEnd, listen, withhold } from './listen';
+import { playToEnd, trackPlayingSongs, truncateMedia } from './audio';
 import { button, closeAlert, text } from './page';
 
 const PLAYS = '/v1/log/velumo_play';
@@ -38,14 +38,14 @@ test('the hub opens on what the link names, and keeps its content when the conne
 });
 
 test('free episodes play one after the other, and the album is rated before the membership is offered', async ({ app, control, page }) => {
-  await listen(page);
+  await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
   await playing(page, 'Awal yang canggung');
-  await hearToEnd(page);
+  await playToEnd(page);
   await playing(page, 'Band pertama');
   await expect.poll(async () => (await control.requests(PLAYS)).map(({ body }) => body.id_episode)).toEqual(['280100', '280101']);
-  await hearToEnd(page);
+  await playToEnd(page);
 
   await expect(text(page, 'Bagaimana podcast ini?')).toBeVisible();
   await expect(button(page, 'Kirim Ulasan')).toBeDisabled();
@@ -68,17 +68,17 @@ test('free episodes play one after the other, and the album is rated before the 
 });
 
 test('an album that was rated begins again after its last episode, another asks to be rated', async ({ app, page }) => {
-  const sounds = await listen(page);
+  const sounds = await trackPlayingSongs(page);
   await openAlbum(app, '813', '2802');
   await button(page, /^3\. Pajak untuk musisi/).click();
   await playing(page, 'Pajak untuk musisi');
-  await hearToEnd(page);
+  await playToEnd(page);
   await playing(page, 'Berapa harga satu lagu?');
 
   await openAlbum(app, '813', '2801');
   await button(page, /^4\. Pulang kampung/).click();
   await playing(page, 'Pulang kampung');
-  await hearToEnd(page);
+  await playToEnd(page);
   await expect(text(page, 'Bagaimana podcast ini?')).toBeVisible();
   expect(await sounds()).toEqual([]);
 });
@@ -119,7 +119,7 @@ test('nobody is told to be no premium member before that is known', async ({ app
 });
 
 test('an album opened over another one has the sound to itself, and so has the first one afterwards', async ({ app, page }) => {
-  const sounds = await listen(page);
+  const sounds = await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
   await playing(page, 'Awal yang canggung');
@@ -148,7 +148,7 @@ test('an episode that cannot be loaded says so, and plays at the next try', asyn
 
 for (const isMoved of [false, true]) {
   test(`an episode that breaks off goes on where it ${isMoved ? 'is put meanwhile' : 'was'}`, async ({ app, page }) => {
-    const network = await withhold(page, /media\/songs/, 100_000);
+    const network = await truncateMedia(page, /media\/songs/, 100_000);
     await openAlbum(app, '812', '2801');
     await button(page, 'Play').click();
     const slider = page.getByRole('slider');
@@ -170,13 +170,13 @@ for (const isMoved of [false, true]) {
 }
 
 test('an episode that loads slowly does not start after its player was closed, and plays when it is opened again', async ({ app, page }) => {
-  const sounds = await listen(page);
+  const sounds = await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
-  const letGo = await holdBack(page, /media\/songs/, 1);
+  const release = await delayResponses(page, /media\/songs/, 1);
   await button(page, 'Play').click();
   await expect(page.getByLabel('Memuat')).toBeVisible();
   await app.phone('back');
-  await letGo();
+  await release();
   expect(await sounds()).toEqual([]);
   await button(page, 'Play').click();
   await playing(page, 'Awal yang canggung');
@@ -284,11 +284,11 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await expect(app.screen('PremiumVideoFull')).toBeVisible();
   // Whoever has left meanwhile stays where they are.
   await app.phone('back');
-  const letGo = await holdBack(page, /premium_user_info/, 1);
+  const release = await delayResponses(page, /premium_user_info/, 1);
   await button(page, 'Lihat Full Video').click();
   await app.phone('back');
   await expect(app.screen('PremiumVideoTeaser')).toHaveCount(0);
-  await letGo();
+  await release();
   await expect(app.screen('PremiumVideoFull')).toHaveCount(0);
 
   await app.goTo('PremiumVideoFull', { id_ads: '2999' });
@@ -311,7 +311,7 @@ test('a free video opens whole, a premium one for paying members only', async ({
 });
 
 test('a video is paused by its controls and by other screens, and offers only replay at its end', async ({ app, page }) => {
-  const sounds = await listen(page);
+  const sounds = await trackPlayingSongs(page);
   await app.openAt('812', 'PremiumVideoFull', { id_ads: '2901' });
   const video = page.locator('video');
   const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused);
@@ -327,7 +327,7 @@ test('a video is paused by its controls and by other screens, and offers only re
 
   await button(page, 'Putar').click();
   await expect.poll(isPaused).toBe(false);
-  await hearToEnd(page);
+  await playToEnd(page);
   await expect(button(page, 'Putar ulang')).toBeVisible();
   await expect(button(page, /^(Putar|Jeda|Mundur|Maju)$/)).toHaveCount(0);
   await button(page, 'Putar ulang').click();
@@ -342,7 +342,7 @@ test('a video is paused by its controls and by other screens, and offers only re
 });
 
 test('a video that breaks off goes on where it was, or where its slider is put', async ({ app, page }) => {
-  const network = await withhold(page, /media\/videos/, 300_000);
+  const network = await truncateMedia(page, /media\/videos/, 300_000);
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   const video = page.locator('video');
   const position = () => video.evaluate((element: HTMLVideoElement) => (element.readyState ? element.currentTime : 0));

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, closeAlert } from './page';
 
@@ -20,11 +20,11 @@ test('listings have a tab for each kind, which asks once and shows nothing of an
   const asked = (await control.requests(ADS)).slice(before);
   expect(asked.map(({ query }) => query)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '50' }]);
 
-  const letGo = await holdBack(page, /category=submission/);
+  const release = await delayResponses(page, /category=submission/);
   await tab(page, 'Submission').click();
   await tab(page, 'Collaboration').click();
   await expect(screen.getByText('Butuh drummer untuk tur Jawa')).toBeVisible();
-  await letGo();
+  await release();
   await expect(screen.getByText('Audisi Band Kampus Nusantara')).toBeHidden();
   const project = app.screen('CollaborationPreview');
   await screen.getByText('Butuh drummer untuk tur Jawa').click();
@@ -115,7 +115,7 @@ test('an audition ends on its own screen, above the first one of the tab', async
 });
 
 test('an artist plays, members and places open, and nothing in a text runs', async ({ app, control, page }) => {
-  const { result } = await fetch(`${control.address}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
+  const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
   const description = '<p>Halo <img src="x" onerror="document.title=\'x\'"><script>document.title="x"</script><a href="user/813">Ayu</a></p>';
   await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, description } } });
   await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
@@ -145,7 +145,7 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
 });
 
 test('an artist page without a logo begins with its first photo', async ({ app, control, page }) => {
-  const { result } = await fetch(`${control.address}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
+  const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
   const photo = String(JSON.parse(result.additional_data).photos[0].link);
   await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, image: '' } } });
   await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
@@ -177,7 +177,7 @@ const openBooking = async (app: App, page: Page, idUser: string | null) => {
 test('a date that may be booked by an earlier try is not called taken by someone else', async ({ app, page }) => {
   await openBooking(app, page, '812');
   await fillIn(page);
-  await loseAnswers(page, /booking\/send/);
+  await dropResponses(page, /booking\/send/);
   await button(page, 'Book').click();
   await closeAlert(page);
   await button(page, 'Book').click();

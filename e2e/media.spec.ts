@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, kitTest, test } from './fixtures';
+import { expect, delayResponses, galleryTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { listen, withhold } from './listen';
+import { trackPlayingSongs, truncateMedia } from './audio';
 import { swipe } from './touch';
 
 const VIEWS = '/v1/log/activity';
@@ -14,8 +14,8 @@ const open = async (page: Page, title: string) => {
   await page.goto(`/?page=${encodeURIComponent(title)}`);
 };
 
-kitTest('one song plays, the last one that was tapped, and each start is counted', async ({ app, context, control, page }) => {
-  const playing = await listen(page);
+galleryTest('one song plays, the last one that was tapped, and each start is counted', async ({ app, context, control, page }) => {
+  const playing = await trackPlayingSongs(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
   await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
@@ -46,8 +46,8 @@ kitTest('one song plays, the last one that was tapped, and each start is counted
   await expect.poll(playing).toEqual([]);
 });
 
-kitTest('songs that could not be loaded load at the next tap', async ({ app, control, page }) => {
-  const playing = await listen(page);
+galleryTest('songs that could not be loaded load at the next tap', async ({ app, control, page }) => {
+  const playing = await trackPlayingSongs(page);
   await page.route('**/media/songs/*', (route) => route.abort());
   await app.openAs('812', '/?page=Songs');
   for (const song of ['Nyala', 'Kopi Terakhir']) {
@@ -67,8 +67,8 @@ kitTest('songs that could not be loaded load at the next tap', async ({ app, con
   await expect.poll(() => viewed(control)).toEqual(['5005', '5022']);
 });
 
-kitTest('a song is followed to another place by its slider, and ends with its screen', async ({ page }) => {
-  const playing = await listen(page);
+galleryTest('a song is followed to another place by its slider, and ends with its screen', async ({ page }) => {
+  const playing = await trackPlayingSongs(page);
   await open(page, 'Player');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
   const slider = page.getByRole('slider', { name: 'Posisi lagu' });
@@ -91,8 +91,8 @@ kitTest('a song is followed to another place by its slider, and ends with its sc
   await expect.poll(playing).toEqual([]);
 });
 
-kitTest('a song that broke off goes on at the first tap', async ({ page }) => {
-  const network = await withhold(page, /media\/songs/, 100_000);
+galleryTest('a song that broke off goes on at the first tap', async ({ page }) => {
+  const network = await truncateMedia(page, /media\/songs/, 100_000);
   await open(page, 'Player');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
   await expect(page.getByText(/^00:0[2-9] \//)).toBeVisible();
@@ -103,8 +103,8 @@ kitTest('a song that broke off goes on at the first tap', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
 });
 
-kitTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
-  const playing = await listen(page);
+galleryTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
+  const playing = await trackPlayingSongs(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
@@ -138,7 +138,7 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   expect(await playing()).toEqual([]);
 });
 
-kitTest('a folded description shows its beginning, then all of it, and only where there is more', async ({ page }) => {
+galleryTest('a folded description shows its beginning, then all of it, and only where there is more', async ({ page }) => {
   await open(page, 'Folded texts');
   const link = page.getByRole('link', { name: 'panduan studio' });
   await expect(link).toHaveCount(1);
@@ -158,7 +158,7 @@ kitTest('a folded description shows its beginning, then all of it, and only wher
   await expect(terms).toHaveCount(0);
 });
 
-kitTest('pictures are turned over and saved', async ({ page }) => {
+galleryTest('pictures are turned over and saved', async ({ page }) => {
   await open(page, 'ImagePreviewScreen');
   await expect(page.getByText('1/4')).toBeVisible();
   const caption = page.getByText('Poster tur');
@@ -189,7 +189,7 @@ kitTest('pictures are turned over and saved', async ({ page }) => {
   expect((await download).suggestedFilename()).toBe('gitar-bunga.jpg');
 });
 
-kitTest('HTML from outside shows its words and pictures, and nothing in it runs', async ({ page }) => {
+galleryTest('HTML from outside shows its words and pictures, and nothing in it runs', async ({ page }) => {
   await open(page, 'HtmlText');
   await expect(page.getByRole('heading', { name: 'Panggung kecil, suara besar' })).toBeVisible();
   await expect(page.getByRole('link')).toHaveText(['panduan studio', 'Budi', 'Ana Sari']);
@@ -202,7 +202,7 @@ kitTest('HTML from outside shows its words and pictures, and nothing in it runs'
   await expect(page.getByText('ProfileScreenNoTab {"idUser":"21"')).toBeVisible();
 });
 
-kitTest('the browser opens nothing but web pages', async ({ page }) => {
+galleryTest('the browser opens nothing but web pages', async ({ page }) => {
   await open(page, 'BrowserScreen, a script');
   await expect(page.getByText('Halaman tidak ditemukan')).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);
@@ -214,14 +214,14 @@ kitTest('the browser opens nothing but web pages', async ({ page }) => {
 test.describe('in the timeline', () => {
   /** Opens the timeline with one post only. */
   const openPost = async (app: App, control: Control, text: string) => {
-    const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
+    const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
     const { result } = (await response.json()) as { result: { description: string }[] };
     const posts = result.filter(({ description }) => description.startsWith(text));
     await control.answer({ path: TOPIC, body: { code: 200, result: posts } });
     await app.openAt('812', 'TimelineScreen');
   };
 
-  const link = (page: Page, address: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: address, exact: true });
+  const link = (page: Page, url: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: url, exact: true });
 
   test('a page opens in the app, and one step back leaves it', async ({ app, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
@@ -235,7 +235,7 @@ test.describe('in the timeline', () => {
 
   test('a page that is slow to come can be left', async ({ app, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
-    const answerPage = await holdBack(page, /outside\?/);
+    const answerPage = await delayResponses(page, /outside\?/);
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
     const browser = app.screen('BrowserScreenNoTab');
     await expect(browser.getByRole('progressbar')).toBeVisible();
@@ -257,7 +257,7 @@ test.describe('in the timeline', () => {
   test('a page that the browser takes for a pop-up opens at one press', async ({ app, context, control, page }) => {
     await page.addInitScript(() => {
       const { open: openPage } = window;
-      window.open = (address, ...how) => (address ? openPage(address, ...how) : null);
+      window.open = (url, ...how) => (url ? openPage(url, ...how) : null);
     });
     await openPost(app, control, 'Artikelnya bagus');
     await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
@@ -304,7 +304,7 @@ test.describe('in the timeline', () => {
   });
 
   test('a song goes on where another tab has silenced it, which is no new start', async ({ app, control, page }) => {
-    const playing = await listen(page);
+    const playing = await trackPlayingSongs(page);
     await openPost(app, control, 'Dengarkan sampai habis');
     const play = page.getByRole('button', { name: 'Putar Lampu Kota' });
     await play.click();
@@ -318,7 +318,7 @@ test.describe('in the timeline', () => {
   });
 
   test('a song falls silent where nothing could pause it', async ({ app, control, page }) => {
-    const playing = await listen(page);
+    const playing = await trackPlayingSongs(page);
     // Sooner than by its own end.
     const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
     await openPost(app, control, 'Dengarkan sampai habis');
@@ -346,12 +346,12 @@ test.describe('in the timeline', () => {
     ['screen', (page: Page) => page.getByRole('button', { name: /^Buat postingan|Cari/ }).first().click()],
   ] as const) {
     test(`a song that loads slowly does not start on the next ${place}`, async ({ app, control, page }) => {
-      const playing = await listen(page);
+      const playing = await trackPlayingSongs(page);
       await openPost(app, control, 'Dengarkan sampai habis');
-      const letGo = await holdBack(page, /media\/songs/);
+      const release = await delayResponses(page, /media\/songs/);
       await page.getByRole('button', { name: 'Putar Lampu Kota' }).click();
       await leave(page);
-      await letGo();
+      await release();
       expect(await playing()).toEqual([]);
       expect(await viewed(control)).toEqual([]);
     });
@@ -359,7 +359,7 @@ test.describe('in the timeline', () => {
 });
 
 test('a picture that cannot be loaded gets another try', async ({ app, control, page }) => {
-  const url = `${control.address}/media/artworks/ombak.jpg`;
+  const url = `${control.url}/media/artworks/ombak.jpg`;
   await page.route(url, (route) => route.abort(), { times: 1 });
   await app.openAt('812', 'ImagePreviewScreen', { images: [{ url }] });
   await page.getByRole('button', { name: /Coba lagi/ }).click();

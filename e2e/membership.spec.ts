@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import type { PremiumPackage } from '../core/api/records/settingValues';
-import { expect, holdBack, loseAnswers, test } from './fixtures';
-import { button, closeAlert, sendAnyway, text } from './page';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
+import { button, closeAlert, answerDuplicateDialog, text } from './page';
 
 /** The page of the gateway or the web site. */
 const gateway = (page: Page) => page.frameLocator('iframe');
@@ -44,12 +44,12 @@ test('a voucher for another duration is refused there, and only the newest check
   await expect(code(page)).toHaveValue('');
   await expect(text(page, 'IDR 59.000')).toHaveCount(2);
 
-  const letGo = await holdBack(page, /voucher_code=HEMAT15/, 1);
+  const release = await delayResponses(page, /voucher_code=HEMAT15/, 1);
   await useVoucher(page, 'HEMAT15');
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeDisabled();
   await useVoucher(page, 'SALAH');
   await button(page, 'Ulangi').click();
-  await letGo();
+  await release();
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
 });
@@ -70,12 +70,12 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await closeAlert(page);
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
 
-  const letGo = await holdBack(page, /payment\/premium_user/);
+  const release = await delayResponses(page, /payment\/premium_user/);
   await button(page, 'PERMATA_VA').dblclick();
   // Whoever got away now could order once more.
   await app.phone('back');
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
-  await letGo();
+  await release();
   await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
   const orders = await control.requests(ORDER);
   expect(orders).toHaveLength(3);
@@ -105,14 +105,14 @@ test('an order whose answer was lost is shown, and another one placed only on pu
   // Some phones are set wrong.
   await page.clock.install({ time: Date.now() + 48 * 3_600_000 });
   await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
-  await loseAnswers(page, /payment\/premium_user/, 2);
+  await dropResponses(page, /payment\/premium_user/, 2);
   await control.answer({ path: '/v1/payment/list', drop: true });
   await button(page, 'GoPay').click();
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
-  await sendAnyway(page, 'Premium Pro 1 bulan', 'Pesan');
+  await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Pesan');
   // The second answer was lost, too.
-  await sendAnyway(page, 'Premium Pro 1 bulan', 'Tidak');
+  await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Tidak');
   await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
   expect(await control.requests(ORDER)).toHaveLength(2);
 });
@@ -209,7 +209,7 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
   await button(page, 'Check My Voucher').click();
   await expect(app.screen('VoucherListScreen')).toBeVisible();
-  const tickets = await fetch(`${control.address}/v1/voucher/user?id_user=812`).then((answer) => answer.json());
+  const tickets = await fetch(`${control.url}/v1/voucher/user?id_user=812`).then((answer) => answer.json());
   expect(tickets.result).toHaveLength(3);
 });
 

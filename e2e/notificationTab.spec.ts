@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { closeAlert, pullDown } from './page';
-import { watchRows } from './watchRows';
+import { trackRerenders } from './trackRerenders';
 
 const LIST = '/v1/notification';
 const READ = '/v1/notification/update_read_notif';
@@ -22,7 +22,7 @@ async function open(app: App, page: Page, idUser = '812') {
 async function like(control: Control) {
   const body = JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: '9046' });
   const send = () =>
-    fetch(`${control.address}/v1/timeline/send_like`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body });
+    fetch(`${control.url}/v1/timeline/send_like`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body });
   await send();
   await send();
 }
@@ -32,7 +32,7 @@ test('what happens while the tab is open comes in on top, once, and counts until
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect(tab(page, 'UPDATES (4)')).toBeVisible();
   expect(await control.requests('/v1/voucher/user')).toHaveLength(1);
-  const drawnAgain = await watchRows(app.screen('NotificationScreen'), 'notification-');
+  const drawnAgain = await trackRerenders(app.screen('NotificationScreen'), 'notification-');
   await like(control);
   await expect(tab(page, 'UPDATES (5)')).toBeVisible();
   await expect(rows(page).first()).toContainText('Ayu Larasati menyukai postinganmu');
@@ -51,13 +51,13 @@ test('what happens while the tab is open comes in on top, once, and counts until
 test('one that comes during a load stays, also with a second such screen', async ({ app, control, page }) => {
   await open(app, page);
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
-  const letGo = await holdBack(page, /\/v1\/notification\?.*type=Other/, 1);
+  const release = await delayResponses(page, /\/v1\/notification\?.*type=Other/, 1);
   await app.goTo('NotificationScreen', { defaultTab: 'updates', review: false });
   await expect(app.screen('NotificationScreen').filter({ visible: true })).toHaveCount(1);
   await expect.poll(async () => (await control.requests(LIST)).length).toBe(3);
   await like(control);
   await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
-  await letGo();
+  await release();
   await expect.poll(async () => (await control.requests(LIST)).length).toBe(4);
   await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
 });
@@ -93,12 +93,12 @@ test('the latest choice of activities wins, and one without any keeps its filter
   await open(app, page);
   await tab(page, /^ACTIVITIES/).click();
   await expect(rows(page)).toHaveCount(5);
-  const letGo = await holdBack(page, /category=Created/);
+  const release = await delayResponses(page, /category=Created/);
   await chip(page, 'Created').click();
   await expect.poll(async () => (await control.requests(LIST)).some(({ query }) => query.category === 'Created')).toBe(true);
   await chip(page, 'Semua').click();
   await expect(rows(page)).toHaveCount(5);
-  await letGo();
+  await release();
   await expect(rows(page)).toHaveCount(5);
 
   await chip(page, 'Paling baru').click();
@@ -126,11 +126,11 @@ for (const [phone, path, spinners] of [['Android', '/', 1], ['an iPhone, where i
     await tab(page, /^Home/).click();
     const list = /\/v1\/notification\?.*type=Other/;
     const asked = page.waitForRequest(list);
-    const letGo = await holdBack(page, list, 1);
+    const release = await delayResponses(page, list, 1);
     await tab(page, /^Notifications/).click();
     await asked;
     await expect(page.getByLabel('Memuat ulang').filter({ visible: true })).toHaveCount(spinners);
-    await letGo();
+    await release();
     await expect(page.getByLabel('Memuat ulang')).toHaveCount(0);
   });
 }

@@ -46,7 +46,7 @@ test('a tapped notification opens its target and is logged once', async ({ app, 
   await expect.poll(clicks).toEqual([{ id_user: '812', id: '7' }]);
 
   await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: 'javascript:document.title="x"' } });
-  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.address}/outside?url=a` } });
+  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
   await expect(app.screen('BrowserScreenNoTab')).toHaveCount(1);
   expect(await page.title()).not.toBe('x');
 });

@@ -14,7 +14,7 @@ export const text = (place: Page | Locator, shown: string | RegExp) => place.get
  * Presses what may still move: the page follows a comment's field half a second after its focus, and then what was
  * written. Nobody presses anything on the way.
  */
-export async function pressAtRest(target: Locator) {
+export async function pressWhenStable(target: Locator) {
   let top: number | undefined;
   const hasMoved = async () => {
     const before = top;
@@ -33,7 +33,7 @@ export async function closeAlert(page: Page, says = '') {
 }
 
 /** Answers whether what seems to have arrived will do. */
-export async function sendAnyway(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
+export async function answerDuplicateDialog(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
   const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
   await expect(question).toContainText(`“${found}” sepertinya sudah`);
   await question.getByRole('button', { name: answer }).click();
@@ -47,10 +47,10 @@ export async function chooseFile(opener: Locator, file: Parameters<FileChooser['
 }
 
 /** What the phone keeps under this key. */
-export const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
+export const storageItem = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
 
 /** What was sent to this path since the reset. */
-export const bodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
+export const requestBodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
 /** Pulls the list in the middle of the screen down, as for newer rows, by its edge: on a text the mouse would mark it. */
 export async function pullDown(page: Page) {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest as test } from './fixtures';
+import { expect, galleryTest as test } from './fixtures';
 import { chooseFile } from './page';
 
 /** Wider than high. */

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, kitTest as test } from './fixtures';
+import { expect, delayResponses, galleryTest as test } from './fixtures';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${title}`);
 const trigger = (page: Page, label: string) => page.getByText(label, { exact: true }).first();
@@ -12,7 +12,7 @@ test('a city is picked, cleared by a second pick, and only the last of three let
   await trigger(page, 'Kota').click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Saran Pencarian Kota')).toBeVisible();
-  await holdBack(page, /city_name=b(&|$)/);
+  await delayResponses(page, /city_name=b(&|$)/);
   const request = page.waitForRequest(/city_name=b(&|$)/);
   await sheet.getByLabel('Search city here...').pressSequentially('b');
   const older = await request;

@@ -2,13 +2,13 @@ import { readFileSync } from 'node:fs';
 
 import type { FileChooser, Page } from '@playwright/test';
 
-import { routeSamples } from '../test/routeSamples';
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import { sampleRouteParams } from '../test/sampleRouteParams';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { listen } from './listen';
-import { noise } from './noise';
-import { bodies, button, chooseFile, closeAlert, sendAnyway } from './page';
-import { watchRows } from './watchRows';
+import { trackPlayingSongs } from './audio';
+import { randomBitmap } from './randomBitmap';
+import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { trackRerenders } from './trackRerenders';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -32,7 +32,7 @@ async function openProfile(app: App, idUser = '812') {
 }
 
 test('a song is published once all of it is there, and no failed try loses or doubles it', async ({ app, control, page }) => {
-  const heard = await listen(page);
+  const heard = await trackPlayingSongs(page);
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Lagu +').click();
   const form = app.screen('SongFileForm');
@@ -79,9 +79,9 @@ test('a song is published once all of it is there, and no failed try loses or do
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '90');
 
   // The service has it now, and the app finds it there.
-  await loseAnswers(page, /create_journey\/song/);
+  await dropResponses(page, /create_journey\/song/);
   await publish.click();
-  await sendAnyway(page, 'Hujan Lagi', 'Tidak');
+  await answerDuplicateDialog(page, 'Hujan Lagi', 'Tidak');
   await expect(page.getByText('Lagu berhasil diupload')).toBeVisible();
   await declineReview(page);
   await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
@@ -89,7 +89,7 @@ test('a song is published once all of it is there, and no failed try loses or do
   await expect.poll(heard).toHaveLength(1);
   await page.getByRole('tab', { name: 'POSTINGAN' }).click();
   await expect.poll(heard, { timeout: 5000 }).toEqual([]);
-  const sent = await bodies(control, `${CREATE}/song`);
+  const sent = await requestBodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
   // The first one had no id.
@@ -114,14 +114,14 @@ test('a full package offers a larger one', async ({ app, page }) => {
 });
 
 test('the date of a performance is changed from the month that it has', async ({ app, page }) => {
-  await app.openAt('813', 'EditExperiencePerformance', routeSamples.EditExperiencePerformance);
+  await app.openAt('813', 'EditExperiencePerformance', sampleRouteParams.EditExperiencePerformance);
   await button(page, /^Event Date/).click();
   await expect(page.getByRole('textbox', { name: 'Pilih tanggal' })).toHaveValue('2026-10-01');
 });
 
 test('a discarded song is never made', async ({ app, control, page }) => {
   await app.openAt('812', 'SongFileForm', { id: '13001' });
-  const letGo = await holdBack(page, /music\/upload/);
+  const release = await delayResponses(page, /music\/upload/);
   await app.screen('SongFileForm').getByText('Ubah lagu').click();
   await choose(page, 'Upload lagu', SONG);
   await button(page, 'Selanjutnya').click();
@@ -130,7 +130,7 @@ test('a discarded song is never made', async ({ app, control, page }) => {
   await expect(page.getByText('Upss, are you sure?')).toBeVisible();
   await button(page, 'Discard').click();
   await expect(app.screen('SongFileForm')).toHaveCount(0);
-  await letGo();
+  await release();
   expect(await control.requests(`${EDIT}/song`)).toEqual([]);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
@@ -140,13 +140,13 @@ test('whoever leaves a song that is being saved hears once it has arrived', asyn
   await button(page, 'Opsi Tiga Pagi').click();
   await button(page, 'Edit').click();
   await page.getByLabel('Song Title').fill('Empat Pagi');
-  const letGo = await holdBack(page, new RegExp(`${EDIT}/song`));
+  const release = await delayResponses(page, new RegExp(`${EDIT}/song`));
   await button(page, 'Publish').click();
   await expect.poll(async () => (await control.requests(`${EDIT}/song`)).length).toBe(1);
   await app.phone('back');
   await button(page, 'Discard').click();
   await expect(app.screen('SongFileForm')).toHaveCount(0);
-  await letGo();
+  await release();
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
@@ -159,7 +159,7 @@ test('a new title leaves the file of a song as it is', async ({ app, control, pa
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
   await expect(app.screen('WorkListScreen').getByText('Empat Pagi')).toBeVisible();
   expect(await control.requests('/v1/music/upload')).toEqual([]);
-  expect((await bodies(control, `${EDIT}/song`))[0]).toMatchObject({
+  expect((await requestBodies(control, `${EDIT}/song`))[0]).toMatchObject({
     title: 'Empat Pagi',
     id_song: '24601',
     size_song: 0,
@@ -213,7 +213,7 @@ test('a picture that is too big goes no further, and the next one keeps its text
   await profile.getByText('Tambahkan Foto +').click();
   const next = button(page, 'Selanjutnya');
   await button(page, 'Upload Photo').click();
-  await choose(page, 'Select from library', { name: 'besar.bmp', mimeType: 'image/bmp', buffer: noise(3400, 3400) });
+  await choose(page, 'Select from library', { name: 'besar.bmp', mimeType: 'image/bmp', buffer: randomBitmap(3400, 3400) });
   await expect(page.getByText('Failed, too big image')).toBeVisible();
   await expect(next).toHaveCount(0);
   await button(page, 'Upload Photo').click();
@@ -228,7 +228,10 @@ test('a picture that is too big goes no further, and the next one keeps its text
   await expect(page.getByLabel('Photo Title')).toHaveValue('Ombak');
   await button(page, 'Upload').click();
   await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
-  expect((await bodies(control, `${CREATE}/visual_art`))[0]).toMatchObject({ description: 'x'.repeat(90), image_name: ['ombak.jpg'] });
+  expect((await requestBodies(control, `${CREATE}/visual_art`))[0]).toMatchObject({
+    description: 'x'.repeat(90),
+    image_name: ['ombak.jpg'],
+  });
 });
 
 test('a photo whose answer got lost is there once, for its owner and for others', async ({ app, control, page }) => {
@@ -239,7 +242,7 @@ test('a photo whose answer got lost is there once, for its owner and for others'
   await button(page, 'Selanjutnya').click();
   await page.getByLabel('Photo Title').fill('Ombak pagi');
   await page.getByLabel('Caption').fill('Dari dermaga');
-  await loseAnswers(page, /create_journey\/visual_art/);
+  await dropResponses(page, /create_journey\/visual_art/);
   await control.answer({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
@@ -247,7 +250,7 @@ test('a photo whose answer got lost is there once, for its owner and for others'
   await button(page, 'Upload').click();
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Upload').click();
-  await sendAnyway(page, 'Ombak pagi', 'Tidak');
+  await answerDuplicateDialog(page, 'Ombak pagi', 'Tidak');
   await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
   expect(await control.requests(`${CREATE}/visual_art`)).toHaveLength(1);
 
@@ -265,11 +268,11 @@ test('a photo that fails after its form was left is called by its name', async (
   await page.getByLabel('Photo Title').fill('Ombak pagi');
   await page.getByLabel('Caption').fill('Dari dermaga');
   await control.answer({ path: `${CREATE}/visual_art`, refuse: { code: 500, message: 'Coba nanti' } });
-  const letGo = await holdBack(page, /create_journey\/visual_art/, 1);
+  const release = await delayResponses(page, /create_journey\/visual_art/, 1);
   await button(page, 'Upload').click();
   await expect.poll(async () => (await control.requests(`${CREATE}/visual_art`)).length).toBe(1);
   await app.goTo('FeedDetailScreen', { idTimeline: '9001' });
-  await letGo();
+  await release();
   await closeAlert(page, '“Ombak pagi” belum terkirim');
 });
 
@@ -323,7 +326,7 @@ test('a performance needs no month and no photo, and keeps the photos that it ha
   await expect(page.getByText('Experience berhasil ditambahkan')).toBeVisible();
   await declineReview(page);
   const now = new Date();
-  expect((await bodies(control, `${CREATE}/performance_journey`))[0]).toEqual({
+  expect((await requestBodies(control, `${CREATE}/performance_journey`))[0]).toEqual({
     id_user: '812',
     title: 'Panggung Senja',
     event_date: `${String(now.getMonth() + 1).padStart(2, '0')}/${now.getFullYear()}`,
@@ -340,9 +343,9 @@ test('a performance needs no month and no photo, and keeps the photos that it ha
   await expect(page.getByText('ombak.jpg')).toBeVisible();
   await save.click();
   await expect(page.getByText('Experience berhasil diperbarui')).toBeVisible();
-  const [edited] = await bodies(control, `${EDIT}/performance_journey`);
+  const [edited] = await requestBodies(control, `${EDIT}/performance_journey`);
   const [first, second, added, ...others] = edited?.media as string[];
-  expect([first, second].every((address) => address?.includes('/media/news/'))).toBe(true);
+  expect([first, second].every((url) => url?.includes('/media/news/'))).toBe(true);
   expect(others).toEqual([]);
   const size = await page.evaluate(async (text) => {
     const picture = new Image();
@@ -375,24 +378,24 @@ test('a role of today is added, and loses one of its photos before the others ar
   await choose(page, 'Select from library', PICTURE);
   await next.click();
   await expect(page.getByText('Hurray!')).toBeVisible();
-  expect((await bodies(control, `${CREATE}/music_journey`))[0]).toMatchObject({ startJoin: '02/2024', until: 'Now' });
+  expect((await requestBodies(control, `${CREATE}/music_journey`))[0]).toMatchObject({ startJoin: '02/2024', until: 'Now' });
 
   await app.goTo('ListExperienceScreen', { idUser: '812', category: 'music', title: 'Pengalaman' });
   await expect(page.getByText('Februari 2024  •  Now')).toBeVisible();
-  const letGo = await holdBack(page, /\/media\/news\/.*/);
+  const release = await delayResponses(page, /\/media\/news\/.*/);
   await button(page, 'Edit Session Player').click();
   await button(page, 'Hapus foto 1').click();
   await expect(button(page, 'Hapus foto 3')).toHaveCount(0);
   await button(page, 'Save').click();
   expect(await control.requests(`${EDIT}/music_journey`)).toEqual([]);
-  await letGo();
+  await release();
   await expect(app.screen('EditExperienceMusic')).toHaveCount(0);
-  const [edited] = await bodies(control, `${EDIT}/music_journey`);
+  const [edited] = await requestBodies(control, `${EDIT}/music_journey`);
   expect(edited?.media).toHaveLength(2);
 });
 
 test('one song plays at a time, links open their page, and only the owner has steps', async ({ app, page }) => {
-  const heard = await listen(page);
+  const heard = await trackPlayingSongs(page);
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   const list = app.screen('WorkListScreen');
   await list.getByRole('button', { name: 'Putar Angin Laut' }).click();
@@ -401,7 +404,7 @@ test('one song plays at a time, links open their page, and only the owner has st
   await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
   await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
   await expect.poll(heard).toHaveLength(1);
-  const drawnAgain = await watchRows(list, 'song-');
+  const drawnAgain = await trackRerenders(list, 'song-');
   await expect.poll(drawnAgain).not.toEqual([]);
   expect(await drawnAgain()).toHaveLength(1);
   await list.getByRole('button', { name: 'Opsi Kereta Malam' }).click();

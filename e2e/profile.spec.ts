@@ -1,7 +1,7 @@
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { listen } from './listen';
-import { bodies, button, chooseFile, closeAlert, pullDown } from './page';
+import { trackPlayingSongs } from './audio';
+import { requestBodies, button, chooseFile, closeAlert, pullDown } from './page';
 
 const FOLLOW = '/v1/connection/follow_action';
 const FULL = { idUser: '12001' };
@@ -40,13 +40,13 @@ test('a follow shows on the profile, the posts and the lists, and one that was r
   await expect(button(page, 'Follow')).toBeEnabled();
   await expect(page.getByText('40 Followers')).toBeVisible();
 
-  const letGo = await holdBack(page, /follow_action/);
+  const release = await delayResponses(page, /follow_action/);
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeDisabled();
-  await letGo();
+  await release();
   await expect(page.getByText('41 Followers')).toBeVisible();
   await expect(button(page, 'Following')).toBeEnabled();
-  expect(await bodies(control, FOLLOW)).toEqual([
+  expect(await requestBodies(control, FOLLOW)).toEqual([
     { id_user: '12001', followed_by: '812' },
     { id_user: '12001', followed_by: '812' },
   ]);
@@ -85,13 +85,13 @@ test('a trial that begins late signs nobody in again', async ({ app, control, pa
   const { id_user } = await control.member('trial, unfinished profile');
   await app.openAt(id_user, 'ProfileScreenNoTab', {});
   await page.getByText('Upgrade Sekarang').click();
-  const letGo = await holdBack(page, /set_trial/);
+  const release = await delayResponses(page, /set_trial/);
   await page.getByText('Coba Sekarang').click();
   await app.phone('back');
   await app.goTo('SettingScreen');
   await button(page, 'Log out').click();
   await expect(app.screen('SettingScreen')).toHaveCount(0);
-  await letGo();
+  await release();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
@@ -177,7 +177,7 @@ test('a work is deleted once the service agrees', async ({ app, control, page })
 
 test('what was deleted or added shows so, though its list can’t be loaded anew', async ({ app, control, page }) => {
   const WORKS = '/v2/profile/journey';
-  const playing = await listen(page);
+  const playing = await trackPlayingSongs(page);
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   const song = button(page, /^(Putar|Jeda) Dapur Jam Tiga/);
   await song.click();

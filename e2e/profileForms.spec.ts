@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, loseAnswers, test } from './fixtures';
+import { expect, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, chooseFile, closeAlert, sendAnyway } from './page';
+import { button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
 
 const EDIT = '/v2/profile/edit';
 const ADD = '/v1/schedule/create_schedule';
@@ -136,7 +136,7 @@ test('a concert whose answer was lost is announced once', async ({ app, control,
   const LIST = '/v1/schedule';
   await nameConcert(app, page);
   await dateConcert(page);
-  await loseAnswers(page, /create_schedule/);
+  await dropResponses(page, /create_schedule/);
   await control.answer({ path: LIST, drop: true, times: 2 });
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
@@ -144,10 +144,10 @@ test('a concert whose answer was lost is announced once', async ({ app, control,
   // Nobody knows yet, and nothing was sent.
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Tambah').click();
-  await sendAnyway(page, 'Panggung Hujan', 'Tidak');
+  await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak');
   await expect(app.screen('ScheduleForm')).toHaveCount(0);
   expect(await control.requests(ADD)).toHaveLength(1);
-  const concerts = await page.request.get(`${control.address}${LIST}?id_user=813`);
+  const concerts = await page.request.get(`${control.url}${LIST}?id_user=813`);
   expect((await concerts.text()).match(/Panggung Hujan/g)).toHaveLength(1);
 });
 
@@ -187,7 +187,7 @@ test('a concert is told to all followers, can be changed, and goes when its owne
     event_date: `${dayIn(7)} 00:05`,
     broadcast_notif: 1,
   });
-  const told = await page.request.get(`${control.address}/v1/notification?id_user=812`);
+  const told = await page.request.get(`${control.url}/v1/notification?id_user=812`);
   expect(await told.text()).toContain('akan tampil di Panggung Hujan');
 
   const options = button(page, 'Opsi Panggung Hujan');
@@ -245,7 +245,7 @@ test('a new password needs the old one, and then lets the member go', async ({ a
   await save.click();
   await expectGuest(app, page);
   const logIn = async (password: string) => {
-    const answer = await page.request.post(`${control.address}/v1/authentication/login`, { data: { email, password } });
+    const answer = await page.request.post(`${control.url}/v1/authentication/login`, { data: { email, password } });
     return ((await answer.json()) as { code: number }).code;
   };
   expect([await logIn('velumo123'), await logIn('lebihrahasia')]).toEqual([500, 200]);
@@ -257,7 +257,7 @@ test('a new password whose answer got lost lets the member go, too', async ({ ap
   await page.getByLabel('Current Password').fill('velumo123');
   await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
   await page.getByLabel('Confirm New Password').fill('lebihrahasia');
-  await loseAnswers(page, /change_password/);
+  await dropResponses(page, /change_password/);
   await button(page, 'Save').click();
   await expectGuest(app, page);
 });

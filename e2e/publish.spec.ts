@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { SetAnswer } from '../test/control';
-import { routeSamples } from '../test/routeSamples';
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import type { MockResponse } from '../test/control';
+import { sampleRouteParams } from '../test/sampleRouteParams';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { sendAnyway } from './page';
+import { answerDuplicateDialog } from './page';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
@@ -78,7 +78,7 @@ const ratioOf = (page: Page, base64: string) =>
   }, base64);
 
 test('a post for the circle is seen by who follows its author, and by nobody else', async ({ app, control, page }) => {
-  const letGo = await holdBack(page, /create_journey/);
+  const release = await delayResponses(page, /create_journey/);
   await openCircle(app, page);
   await write(app, page);
   // The topics are still there after a look at the text.
@@ -89,7 +89,7 @@ test('a post for the circle is seen by who follows its author, and by nobody els
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(strip(page)).toHaveText('Publish post...');
   await expect(ownPost(page)).toHaveCount(0);
-  await letGo();
+  await release();
   await expect(strip(page)).toContainText('Publish post berhasil');
   await expect(ownPost(page)).toBeVisible();
   await expect(page.getByText('Suka Velumo?')).toBeVisible();
@@ -111,7 +111,7 @@ test('a post for the circle is seen by who follows its author, and by nobody els
   }
 });
 
-const failures: [string, Partial<SetAnswer>][] = [
+const failures: [string, Partial<MockResponse>][] = [
   ['refused', { refuse: { code: 400, message: 'Coba nanti' } }],
   ['left without an answer', { drop: true }],
 ];
@@ -147,12 +147,12 @@ test('a post whose answer was lost is published once', async ({ app, control, pa
   await openCircle(app, page);
   await write(app, page);
   await control.answer({ path: OWN, drop: true });
-  await loseAnswers(page, /create_journey\/post/);
+  await dropResponses(page, /create_journey\/post/);
   await publishButton(page).click();
   await strip(page).getByText('Publish post gagal').click();
   await page.getByRole('button', { name: 'Next' }).click();
   await publishButton(page).click();
-  await sendAnyway(page, TEXT, 'Tidak');
+  await answerDuplicateDialog(page, TEXT, 'Tidak');
   await expect(strip(page)).toContainText('Publish post berhasil');
   await expect(ownPost(page)).toHaveCount(1);
   expect(await control.requests(CREATE)).toHaveLength(1);
@@ -214,7 +214,7 @@ test('a post is shared with a comment, also after a first try that failed', asyn
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   await expect(ownPost(page, 'Dengarkan ini')).toBeVisible();
 
-  const response = await fetch(`${control.address}/v1/timeline/topic?id_user=812&id_topic=10&role=community&start=0&limit=50`);
+  const response = await fetch(`${control.url}/v1/timeline/topic?id_user=812&id_topic=10&role=community&start=0&limit=50`);
   const { result } = (await response.json()) as { result: { description: string; data_journey?: { id_journey: unknown } }[] };
   const sharing = result.find(({ description }) => description === 'Setuju dengan ini!');
   const requests = await control.requests(SHARE);
@@ -295,7 +295,7 @@ test('the second of two quick clicks presses nothing that the first one has brou
   await clickTwice(page.getByText('Lainnya'));
   await expect(page.getByText('Add Collaboration Project')).toBeVisible();
 
-  await app.openAt('812', 'VenueBookingScreen', routeSamples.VenueBookingScreen);
+  await app.openAt('812', 'VenueBookingScreen', sampleRouteParams.VenueBookingScreen);
   await clickTwice(page.getByRole('button', { name: /^End Time/ }));
   await expect(page.getByRole('alertdialog', { name: 'Pilih tanggal dan jam' })).toBeVisible();
 });

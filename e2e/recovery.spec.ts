@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const CODE = '/v1/authentication/check_forgot_password_code';
@@ -87,13 +87,13 @@ for (const [route, entries, follows] of [
 
 test('nobody leaves the recovery while something of it is sent', async ({ app, control, page }) => {
   const { email } = await control.member('free');
-  const stay = async (address: RegExp, route: string, send: () => Promise<void>) => {
-    const letGo = await holdBack(page, address, 1);
-    const asked = page.waitForRequest(address);
+  const stay = async (url: RegExp, route: string, send: () => Promise<void>) => {
+    const release = await delayResponses(page, url, 1);
+    const asked = page.waitForRequest(url);
     await send();
     await asked;
     await app.phone('back');
-    await letGo();
+    await release();
     await expect(app.screen(route)).toBeVisible();
   };
   await app.openAt(null, 'ForgotPasswordScreen');
@@ -108,7 +108,7 @@ test('a password that was changed without an answer is changed', async ({ app, c
   await askForCode(page, email);
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
   await press(page, 'Next');
-  await loseAnswers(page, /change_password/);
+  await dropResponses(page, /change_password/);
   // Nothing tells at first.
   await control.answer({ path: '/v1/authentication/login', drop: true });
   await page.getByLabel('Password Baru').fill(NEW);

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { bodies, button, chooseFile, closeAlert, stored } from './page';
+import { requestBodies, button, chooseFile, closeAlert, storageItem } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -129,11 +129,11 @@ async function verify(app: App, control: Control) {
   await expect(title(app, 'Pilih Profile')).toBeVisible();
 }
 
-async function expectIn(app: App, control: Control, page: Page) {
+async function expectRegistered(app: App, control: Control, page: Page) {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await expect.poll(() => stored(page, '@velumo:user:id')).toBe(await idOf(control));
+  await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe(await idOf(control));
   await expect(app.screen('RegisterV3')).toHaveCount(0);
-  expect(await stored(page, DRAFT)).toBeNull();
+  expect(await storageItem(page, DRAFT)).toBeNull();
 }
 
 test('a musician registers from an empty phone, closing the app on every page', async ({ app, control, page }) => {
@@ -145,15 +145,15 @@ test('a musician registers from an empty phone, closing the app on every page', 
 
   await openRegistration(app);
   await account.fill(page);
-  expect(await stored(page, DRAFT)).toContain(EMAIL);
-  expect(await stored(page, DRAFT)).not.toContain(PASSWORD);
+  expect(await storageItem(page, DRAFT)).toContain(EMAIL);
+  expect(await storageItem(page, DRAFT)).not.toContain(PASSWORD);
   await account.send(page);
 
   const again = async (step: Step) => {
     await expect(title(app, step.name)).toBeVisible();
     await page.reload();
     await expect(title(app, step.name)).toBeVisible();
-    expect(await stored(page, DRAFT)).not.toContain(PASSWORD);
+    expect(await storageItem(page, DRAFT)).not.toContain(PASSWORD);
   };
   await again(verification);
   await verification.isFilled(page);
@@ -182,12 +182,12 @@ test('a musician registers from an empty phone, closing the app on every page', 
   await expect(title(app, 'Selamat Bergabung')).toBeVisible();
   await app.phone('back');
   await button(page, 'Mulai Sekarang').click();
-  await expectIn(app, control, page);
+  await expectRegistered(app, control, page);
   await page.reload();
-  await expectIn(app, control, page);
+  await expectRegistered(app, control, page);
 
   const id_user = await idOf(control);
-  const [sent] = await bodies(control, person.path);
+  const [sent] = await requestBodies(control, person.path);
   expect(sent).toEqual({
     id_user,
     name: 'Laras Ayu',
@@ -197,7 +197,7 @@ test('a musician registers from an empty phone, closing the app on every page', 
     profile_picture: expect.stringMatching(/^\/9j\//),
     referral_code: null,
   });
-  expect((await bodies(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
+  expect((await requestBodies(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
   expect(JSON.stringify(await control.telemetry())).not.toContain(PASSWORD);
 });
 
@@ -220,7 +220,7 @@ test('a band registers without being asked for a profession, and finds its way b
   await page.getByRole('checkbox', { name: 'Band', exact: true }).click();
   await button(page, 'Pilih Kategori').click();
   await expect(button(page, 'Kategori Band, Orkes keliling')).toBeVisible();
-  expect((await bodies(control, `${V3}/select_job_group`))[0]).toMatchObject({
+  expect((await requestBodies(control, `${V3}/select_job_group`))[0]).toMatchObject({
     job_group_name: ['Band', 'Orkes keliling'],
     profile_type: 'group',
   });
@@ -234,7 +234,7 @@ test('a band registers without being asked for a profession, and finds its way b
   await interest.fill(page);
   await interest.send(page);
   await button(page, 'Mulai Sekarang').click();
-  await expectIn(app, control, page);
+  await expectRegistered(app, control, page);
 });
 
 test('who goes back while a profile is sent chooses anew, and the service keeps the later choice', async ({ app, control, page }) => {
@@ -246,16 +246,16 @@ test('who goes back while a profile is sent chooses anew, and the service keeps 
   await expect(title(app, verification.name)).toBeVisible();
   await verify(app, control);
   await person.fill(page);
-  const letGo = await holdBack(page, /setup_profile/, 1);
+  const release = await delayResponses(page, /setup_profile/, 1);
   await person.send(page);
   await app.phone('back');
   await button(page, /^Grup/).click();
-  await letGo();
+  await release();
   await expect(title(app, band.name)).toBeVisible();
   await field(page, 'Nama Group/Band').fill('Orkes Hujan');
   await band.send(page);
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
+  expect((await requestBodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
 });
 
 test('the second tap of two reaches nothing on the page that the first one has brought', async ({ app, control, page }) => {
@@ -301,12 +301,12 @@ for (const [how, answer] of [
       await expectTold();
       await expect(app.screen('LoginScreen')).toBeVisible();
       await expect(app.screen('RegisterV3')).toHaveCount(0);
-      expect(await stored(page, DRAFT)).toBeNull();
+      expect(await storageItem(page, DRAFT)).toBeNull();
       return;
     }
     await expect(page.getByRole('alertdialog')).toBeVisible();
     await button(page, 'Coba lagi').click();
-    await expectIn(app, control, page);
+    await expectRegistered(app, control, page);
   });
 
   test(`"Skip" that is ${how} can be pressed again`, async ({ app, control, page }) => {
@@ -367,7 +367,7 @@ test('starting anew asks for another address, and leaving a registration forgets
   await field(page, 'Password').fill(PASSWORD);
   await account.send(page);
   await expect(title(app, 'Verifikasi')).toBeVisible();
-  const sent = await bodies(control, account.path);
+  const sent = await requestBodies(control, account.path);
   expect(sent).toEqual([EMAIL, 'laras.kedua@velumo.test'].map((email) => ({ email, password: PASSWORD })));
 
   await button(page, 'Kembali').click();
@@ -389,11 +389,11 @@ test('an address and a password are checked while they are typed, and only for w
   expect(await control.requests(CHECK)).toEqual([]);
 
   // The late answer for the taken address must not count for the free one.
-  const letGo = await holdBack(page, /check_email/, 1);
+  const release = await delayResponses(page, /check_email/, 1);
   await email.fill(taken);
   await page.waitForRequest((request) => (request.postData() ?? '').includes(taken));
   await email.fill(EMAIL);
-  await letGo();
+  await release();
   await button(page, 'Buat Akun').click();
   await expect(page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`)).toBeVisible();
   await button(page, 'Batalkan').click();
@@ -431,11 +431,11 @@ test('a double tap on “Buat Akun” only asks, though the answer lies under th
   expect(await control.requests(account.path)).toEqual([]);
 
   // Where the check takes its time, the button says so.
-  const letGo = await holdBack(page, /check_email/);
+  const release = await delayResponses(page, /check_email/);
   await field(page, 'Email').fill(`x${EMAIL}`);
   await button(page, 'Buat Akun').click();
   await expect(page.getByRole('progressbar')).toBeVisible();
-  await letGo();
+  await release();
   await expect(page.getByText(`Lanjutkan buat akun dengan x${EMAIL}`)).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
@@ -458,20 +458,20 @@ test('only a confirmed referral code is sent, and a list of categories that fail
   await button(page, 'Buat Akun').click();
   await button(page, 'Coba lagi').click();
   await expect(page.getByRole('checkbox', { name: 'Musician' })).toBeVisible();
-  expect((await bodies(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
+  expect((await requestBodies(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
 
   await app.phone('back');
   await none.click();
   await button(page, 'Buat Akun').click();
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodies(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
+  expect((await requestBodies(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
 });
 
 test('a registration stays its own while an earlier sign-in ends late', async ({ app, control, page }) => {
   const { full_name } = await control.member('unfinished older registration with Google');
   await app.openAt(null, 'LoginScreen');
   // Everything has come but the picture.
-  const letGo = await holdBack(page, /location\/city|\/media\//);
+  const release = await delayResponses(page, /location\/city|\/media\//);
   await button(page, 'Continue with Google').click();
   await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
   await expect.poll(async () => (await control.requests('/v1/users')).length).toBe(1);
@@ -479,10 +479,10 @@ test('a registration stays its own while an earlier sign-in ends late', async ({
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
-  await letGo();
+  await release();
   await expect(title(app, verification.name)).toBeVisible();
   await verification.isFilled(page);
-  expect(await stored(page, DRAFT)).toContain(EMAIL);
+  expect(await storageItem(page, DRAFT)).toContain(EMAIL);
 });
 
 for (const way of ['Google', 'Email']) {
@@ -506,24 +506,24 @@ test('an address that is corrected while its account is being made gets an accou
   await openRegistration(app);
   await field(page, 'Email').fill('laras.bru@velumo.test');
   await field(page, 'Password').fill(PASSWORD);
-  const letGo = await holdBack(page, /registration\/submit/, 1);
+  const release = await delayResponses(page, /registration\/submit/, 1);
   await account.send(page);
   await app.phone('back');
   await page.getByText('Daftar disini').click();
   await field(page, 'Email').fill(EMAIL);
-  await letGo();
+  await release();
   await expect(title(app, account.name)).toBeVisible();
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
   await verification.send(page);
   await expect(page.getByText('Email verifikasi telah terkirim')).toBeVisible();
-  expect((await bodies(control, verification.path)).map(({ email }) => email)).toEqual([EMAIL]);
+  expect((await requestBodies(control, verification.path)).map(({ email }) => email)).toEqual([EMAIL]);
 });
 
 test('an account that was made without an answer is the one that the registration goes on with', async ({ app, control, page }) => {
   await openRegistration(app);
   await account.fill(page);
-  await loseAnswers(page, /registration\/submit/);
+  await dropResponses(page, /registration\/submit/);
   // Nothing tells at first.
   await control.answer({ path: '/v1/authentication/login', drop: true });
   await account.send(page);

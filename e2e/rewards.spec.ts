@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, closeAlert, stored, text } from './page';
+import { button, closeAlert, storageItem, text } from './page';
 
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
@@ -25,7 +25,7 @@ test.describe('the points programme', () => {
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
     // It is time to ask for a review, but first the member takes the prize.
-    await expect.poll(() => stored(page, '@velumo:reviewlasttime')).toBeTruthy();
+    await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await button(page, 'Ambil Poin').click();
     await button(page.getByRole('alertdialog', { name: 'Suka Velumo?' }), 'Tutup').click();
     await expect(text(page, '45 points')).toBeVisible();
@@ -118,7 +118,7 @@ test.describe('the points programme', () => {
   test('what a check-in or a lucky box gave is told, though the answer got lost', async ({ app, control, page }) => {
     await noReviews(page);
     await app.openAt('812', 'LuckyTovoScreen');
-    await loseAnswers(page, /checkin/);
+    await dropResponses(page, /checkin/);
     await button(page, 'Check-In').click();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     await button(page, 'Ambil Poin').click();
@@ -131,7 +131,7 @@ test.describe('the points programme', () => {
       [2, 'Mendapat Poin Tambahan', 'Ambil Poin'],
       [1, 'Voucher Velumo Connect', 'Lihat Voucher'],
     ] as const) {
-      await loseAnswers(page, new RegExp(open));
+      await dropResponses(page, new RegExp(open));
       await boxes.first().click();
       await expect(page.getByRole('dialog').getByRole('heading', { name: title })).toBeVisible();
       await expect(boxes).toHaveCount(left);
@@ -145,7 +145,7 @@ test.describe('the points programme', () => {
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
-    await expect.poll(() => stored(page, '@velumo:reviewlasttime')).toBeTruthy();
+    await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await app.goTo('MissionScreen');
     await expect(button(page, /^Misi harian, 35/)).toBeVisible();
     // Time enough for the popup to go, and for the question to come.
@@ -346,7 +346,7 @@ test.describe('star rewards', () => {
 
   test('an answer that comes after the member has gone on calls nobody back', async ({ app, control, page }) => {
     await openAsLegend(app, control);
-    const answerCheck = await holdBack(page, /gamification\/check_claim/, 1);
+    const answerCheck = await delayResponses(page, /gamification\/check_claim/, 1);
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
@@ -357,7 +357,7 @@ test.describe('star rewards', () => {
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await page.getByRole('checkbox').first().click();
     await button(page, 'Next').click();
-    const answerClaim = await holdBack(page, /gamification\/claim/, 1);
+    const answerClaim = await delayResponses(page, /gamification\/claim/, 1);
     await button(page, 'Get Free Access').click();
     await app.goTo('InviteFriendsScreen');
     await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
@@ -374,7 +374,7 @@ test.describe('star rewards', () => {
     await openAsLegend(app, control);
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await page.getByRole('checkbox').first().click();
-    await loseAnswers(page, /gamification\/claim/);
+    await dropResponses(page, /gamification\/claim/);
     await button(page, 'Next').click();
     await button(page, 'Get Free Access').click();
     await closeAlert(page);

@@ -4,11 +4,11 @@ import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/firstSteps';
 import { openableRoutes } from '../core/services/routes/openableRoutes';
-import { routeSamples } from '../test/routeSamples';
+import { sampleRouteParams } from '../test/sampleRouteParams';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-import { differsOnPhone } from './phone/differsOnPhone';
-import { cutAtBar, PHONES, pressedUnderBars, standUnderBars, tapsOfNeighbours } from './touch';
+import { compareWithNativeLayout } from './nativeLayout/compareWithNativeLayout';
+import { clippedAtBottomBar, PHONES, targetsUnderBars, simulateSystemBars, overlappingTargets } from './touch';
 
 /** In groups of alike size, each of which shares one start of the app. */
 function inGroups<T>(all: readonly T[]): T[][] {
@@ -60,17 +60,17 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
-      await app.goTo(route, routeSamples[route]);
+      await app.goTo(route, sampleRouteParams[route]);
       await expect(app.screen(route), route).toBeVisible();
       await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
       await expect.poll(isAnswered, route).toBe(true);
       for (const phone of PHONES) {
-        await standUnderBars(page, phone);
-        await expect.poll(() => pressedUnderBars(page, phone), `${route}, ${phone}`).toEqual([]);
-        await expect.poll(() => cutAtBar(page, phone), `${route}, ${phone}`).toEqual([]);
+        await simulateSystemBars(page, phone);
+        await expect.poll(() => targetsUnderBars(page, phone), `${route}, ${phone}`).toEqual([]);
+        await expect.poll(() => clippedAtBottomBar(page, phone), `${route}, ${phone}`).toEqual([]);
       }
-      await expect.poll(() => tapsOfNeighbours(page), route).toEqual([]);
-      expect(await differsOnPhone(app.screen(route)), route).toEqual([]);
+      await expect.poll(() => overlappingTargets(page), route).toEqual([]);
+      expect(await compareWithNativeLayout(app.screen(route)), route).toEqual([]);
       await leave(app, route);
       expect(failures, route).toEqual({ thrown: [], reported: [] });
     }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const SEARCH = '/v2/search';
@@ -59,18 +59,18 @@ test('the last five keywords that found something are remembered', async ({ app,
 
 test('the newest keyword wins, and a search without an answer can be sent again', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
-  const letGo = await holdBack(page, /search=jazz/);
+  const release = await delayResponses(page, /search=jazz/);
   const sent = page.waitForRequest(/search=jazz/);
   await field(page).fill('jazz');
   await sent;
   await field(page).fill('gospel');
   await expect(row(page, /Maria/)).toBeVisible();
-  await letGo();
+  await release();
   await expect(row(page, /Maria/)).toBeVisible();
   await expect(row(page, /Ana Sari/)).toHaveCount(0);
 
   await page.unrouteAll();
-  await holdBack(page, /search=soul/, 1);
+  await delayResponses(page, /search=soul/, 1);
   await field(page).fill('soul');
   await expect(page.getByLabel('Mencari')).toBeVisible();
   // The app itself gives up after ten seconds.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, loseAnswers, test } from './fixtures';
+import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, closeAlert } from './page';
 
@@ -153,7 +153,7 @@ for (const isTold of [true, false]) {
     await button(page, 'Use Voucher').click();
     await expect(page.getByText('FREE ACCESS')).toBeVisible();
     await fillIn(page);
-    await loseAnswers(page, /join_session/);
+    await dropResponses(page, /join_session/);
     if (!isTold) await control.answer({ path: '/v1/ads/detail', drop: true });
     await button(page, 'Daftar Sesi Ini').click();
     if (!isTold) {
@@ -193,7 +193,7 @@ test('who leaves while the voucher is checked is led to no payment', async ({ ap
   await page.getByPlaceholder('Tulis kode vouchermu').fill('CONNECT50');
   await button(page, 'Pakai').click();
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
-  const answerCheck = await holdBack(page, /voucher\/detail/);
+  const answerCheck = await delayResponses(page, /voucher\/detail/);
   await button(page, 'Pilih Metode Pembayaran').click();
   await app.phone('back');
   await button(page, 'Batalkan').click();
@@ -208,8 +208,8 @@ test('who leaves while the voucher is checked is led to no payment', async ({ ap
 test('a seat that is being taken can’t be given back', async ({ app, page }) => {
   await registerWithTicket(page, app);
   const form = app.screen('SessionRegisterForm');
-  const answerCheck = await holdBack(page, /voucher\/detail/);
-  const answerJoin = await holdBack(page, /join_session/);
+  const answerCheck = await delayResponses(page, /voucher\/detail/);
+  const answerJoin = await delayResponses(page, /join_session/);
   await button(page, 'Ikuti Sesi').click();
   await app.phone('back');
   await expect(button(page, 'Batalkan')).toBeVisible();
@@ -230,7 +230,7 @@ test('a member who has vouchers is offered the first one', async ({ app, control
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await fillIn(page);
   // Not quite free after all: what is left is paid as after any order.
-  await control.answer({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.address}/payment/gateway?order_id=1` } } });
+  await control.answer({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } } });
   await button(page, 'Daftar Sesi Ini').click();
   await expect(app.screen('PaymentWebView')).toBeVisible();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
@@ -261,7 +261,7 @@ const UNSAFE =
   '<p>Kata pertama</p><script>window.hacked = 1</script><img src="x" onerror="window.hacked = 1"><a href="javascript:window.hacked = 1">tautan</a>';
 
 async function changedDetail(control: Control, id_ads: string, change: object) {
-  const answer = await fetch(`${control.address}/v1/ads/detail?id_ads=${id_ads}&id_user=813`).then((response) => response.json());
+  const answer = await fetch(`${control.url}/v1/ads/detail?id_ads=${id_ads}&id_user=813`).then((response) => response.json());
   await control.answer({ path: '/v1/ads/detail', query: { id_ads }, times: 0, body: { ...answer, result: { ...answer.result, ...change } } });
 }
 
@@ -359,7 +359,7 @@ test('a proposal keeps its entries on the way, and is sent once', async ({ app, 
   // Without a picture of its own it is sent at once, and nobody goes back meanwhile.
   await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
   await page.getByLabel('Tentang pembicara').fill('Penyanyi');
-  const answerProposal = await holdBack(page, /create_session/);
+  const answerProposal = await delayResponses(page, /create_session/);
   await button(page, 'Finish').click();
   await app.phone('back');
   await expect(app.screen('CreateSessionSpeakerForm')).toBeVisible();

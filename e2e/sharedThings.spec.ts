@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest as test } from './fixtures';
+import { expect, galleryTest as test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 const TOPIC = '/v1/timeline/topic';
@@ -10,7 +10,7 @@ type Row = Record<string, unknown>;
 
 /** Shows the posts with these texts only, changed as given. */
 async function openPosts(app: App, control: Control, texts: readonly string[], change: Row = {}, title = 'Posts') {
-  const answer = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
+  const answer = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
   const { result } = (await answer.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
   // Not for the guest as whom the gallery begins, nor for the next page.

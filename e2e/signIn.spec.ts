@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { stored } from './page';
+import { storageItem } from './page';
 
 const LOGIN = '/v1/authentication/login';
 const PASSWORD = 'velumo123';
@@ -28,7 +28,7 @@ const provider = (page: Page, name: string) => page.frameLocator(`iframe[title="
 
 async function expectSignedIn(app: App, page: Page, idUser: string) {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await expect.poll(() => stored(page, '@velumo:user:id')).toBe(idUser);
+  await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe(idUser);
   await expect(app.screen('LoginScreen')).toHaveCount(0);
 }
 
@@ -67,8 +67,8 @@ test('the right password opens the app for the member, also after a reload, and 
   await page.evaluate(() => window.localStorage.setItem('@velumo:recent:search', '["dangdut"]'));
   await logIn(page, `${email} `, PASSWORD);
   await expectSignedIn(app, page, id_user);
-  expect(await stored(page, '@velumo:recent:search')).toBeNull();
-  expect(await stored(page, '@velumo:user:registration:v3')).toBeNull();
+  expect(await storageItem(page, '@velumo:recent:search')).toBeNull();
+  expect(await storageItem(page, '@velumo:user:registration:v3')).toBeNull();
   expect((await control.requests(LOGIN)).map(({ body }) => body)).toEqual([{ email, password: PASSWORD }]);
 
   await page.reload();
@@ -157,25 +157,25 @@ test('a cancelled provider sends nothing, and a chosen one brings the member bac
   await press(page, 'Continue with Facebook');
   await provider(page, 'facebook').getByRole('button', { name: /Raka Pratama/ }).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
-  await expect.poll(() => stored(page, '@velumo:user:id')).toBe('812');
+  await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/facebook');
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
 test('who goes on by e-mail before the provider has answered is signed in as nobody else', async ({ app, control, page }) => {
   await openChooser(app, page);
-  const letGo = await holdBack(page, /social_media/, 1);
+  const release = await delayResponses(page, /social_media/, 1);
   await press(page, 'Continue with Google');
   await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
   await press(page, 'Login with Email');
   await expect(app.screen('LoginEmailScreen')).toBeVisible();
-  await letGo();
+  await release();
   expect(await control.requests('/v1/users')).toEqual([]);
   await expect(app.screen('LoginEmailScreen')).toBeVisible();
-  expect(await stored(page, '@velumo:user:id')).toBeNull();
+  expect(await storageItem(page, '@velumo:user:id')).toBeNull();
 
   // The chooser doesn't wait for what was left.
-  await holdBack(page, /social_media\/google/, 1);
+  await delayResponses(page, /social_media\/google/, 1);
   await app.phone('back');
   await press(page, 'Continue with Google');
   await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
@@ -188,11 +188,11 @@ test('who goes on by e-mail before the provider has answered is signed in as nob
 
 test('a sign-in that was left says nothing over the app', async ({ app, control, page }) => {
   const { email } = await control.member('free');
-  const leave = async (address: RegExp, path: string, begin: () => Promise<void>) => {
+  const leave = async (url: RegExp, path: string, begin: () => Promise<void>) => {
     await openChooser(app, page);
     await control.answer({ path, drop: true });
-    const letGo = await holdBack(page, address);
-    const asked = page.waitForRequest(address);
+    const release = await delayResponses(page, url);
+    const asked = page.waitForRequest(url);
     await begin();
     await asked;
     while (await app.screen('LoginScreen').count()) {
@@ -200,7 +200,7 @@ test('a sign-in that was left says nothing over the app', async ({ app, control,
       await page.waitForTimeout(600);
     }
     await expect(app.screen('TimelineScreen')).toBeVisible();
-    await letGo();
+    await release();
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   };
   await leave(/social_media/, '/v3/registration/social_media/google', async () => {
@@ -232,7 +232,7 @@ test('on iOS there is Apple, too', async ({ app, control, page }) => {
   await openChooser(app, page, '/?os=ios');
   await press(page, 'Continue with Apple');
   await provider(page, 'apple').getByRole('button', { name: /Raka Pratama/ }).click();
-  await expect.poll(() => stored(page, '@velumo:user:id')).toBe('812');
+  await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/apple');
   // Apple tells the address only at the first sign-in.
   expect(sent?.body).toEqual({ id: 'apple-812', name: 'Raka Pratama' });
@@ -246,7 +246,7 @@ test('"Skip" and back both lead to the app, and an unfinished registration goes 
   await app.openAt(null, 'LoginEmailScreen');
   await logIn(page, email, PASSWORD);
   await expect(app.screen('RegisterV3')).toBeVisible();
-  expect(await stored(page, '@velumo:user:id')).toBeNull();
+  expect(await storageItem(page, '@velumo:user:id')).toBeNull();
 });
 
 test('a member with an older registration gets into the app without a photo', async ({ app, control, page }) => {
@@ -289,7 +289,7 @@ test('notifications open their targets also when nothing tells the new member wh
 
   // On a phone that never had the list it is asked for again, also while the first answer is still awaited.
   await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
-  await holdBack(page, /mapping_screen/, 1);
+  await delayResponses(page, /mapping_screen/, 1);
   await page.reload();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await tap('timeline/9001');
@@ -301,7 +301,7 @@ test('notifications open their targets also when nothing tells the new member wh
 test('a page that is opened while somebody registers lies over the registration', async ({ app, control, page }) => {
   await app.openAt(null, 'RegisterV3');
   await page.getByLabel('Email', { exact: true }).fill('laras.baru@velumo.test');
-  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.address}/outside?url=a` } });
+  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
   await app.phone('back');
   await expect(app.screen('BrowserScreenNoTab')).toHaveCount(0);
@@ -309,16 +309,16 @@ test('a page that is opened while somebody registers lies over the registration'
 });
 
 test('live events of the former member count nothing for the next one', async ({ app, control, page }) => {
-  const unread = () => stored(page, 'unreadMessageCount');
+  const unread = () => storageItem(page, 'unreadMessageCount');
   const next = await control.member('premium');
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  await expect.poll(() => stored(page, '@velumo:user:cache')).not.toBeNull();
-  await expect.poll(() => stored(page, '@velumo:cache:explore')).not.toBeNull();
+  await expect.poll(() => storageItem(page, '@velumo:user:cache')).not.toBeNull();
+  await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
 
   // The account is deleted while the app is open.
   await control.answer({ path: '/v1/users', refuse: { code: 404, message: 'User not found' } });
-  const letGo = await holdBack(page, /\/v1\/users\?/);
+  const release = await delayResponses(page, /\/v1\/users\?/);
   await page.reload();
   await expect
     .poll(async () => {
@@ -326,7 +326,7 @@ test('live events of the former member count nothing for the next one', async ({
       return unread();
     })
     .not.toBeNull();
-  await letGo();
+  await release();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await press(page, 'Login with Email');
   await logIn(page, next.email, PASSWORD);

@@ -1,5 +1,5 @@
-import { expect, holdBack, test } from './fixtures';
-import { listen } from './listen';
+import { expect, delayResponses, test } from './fixtures';
+import { trackPlayingSongs } from './audio';
 import { closeAlert } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
@@ -53,14 +53,14 @@ test('artists are found by what the field says now, and visits are remembered', 
   await app.openAt('812', SEARCH);
   const search = app.screen(SEARCH);
   const field = search.getByRole('textbox');
-  const letGo = await holdBack(page, /search=an&/);
+  const release = await delayResponses(page, /search=an&/);
   const sent = page.waitForRequest(/search=an&/);
   await field.fill('an');
   await sent;
   await field.fill('ana');
   const ana = search.getByRole('button', { name: /^Ana\b/ });
   await expect(ana.first()).toBeVisible();
-  await letGo();
+  await release();
   await expect(search.getByRole('button', { name: /Andika/ })).toHaveCount(0);
 
   await ana.first().click();
@@ -74,7 +74,7 @@ test('artists are found by what the field says now, and visits are remembered', 
   await expect(visited).toHaveCount(2);
   await expect(visited.first()).toHaveAccessibleName('Hapus Budi');
 
-  const keep = await holdBack(page, /remove_activity/);
+  const keep = await delayResponses(page, /remove_activity/);
   await visited.first().click();
   await expect(visited).toHaveCount(1);
   await keep();
@@ -104,7 +104,7 @@ test('all music grows by five songs, and the new music stays', async ({ app, con
 });
 
 test('a song of the new music goes on in the spotlight where its row can pause it, and only there', async ({ app, page }) => {
-  const playing = await listen(page);
+  const playing = await trackPlayingSongs(page);
   await app.openAt('812', HOME);
   const home = app.screen(HOME);
   const list = app.screen('NewMusicListScreen');

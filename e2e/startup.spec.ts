@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
-import { button, stored } from './page';
+import { button, storageItem } from './page';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
@@ -84,7 +84,7 @@ test('a member whom the service no longer knows signs in anew', async ({ app, co
   await control.answer({ path: '/v1/users', times: 0, refuse: { code: 404, message: 'User not found' } });
   await app.openAs('812');
   await expect(app.screen('LoginScreen')).toBeVisible();
-  expect(await stored(page, '@velumo:user:id')).toBeNull();
+  expect(await storageItem(page, '@velumo:user:id')).toBeNull();
   await app.phone('back');
   await expect(tab(page, 'Home')).toBeVisible();
 });
@@ -135,7 +135,7 @@ test('a popup banner comes three times a day at most, and never twice within an 
     await page.clock.setFixedTime(new Date(now));
     await app.openAs('812');
     await expect(tab(page, 'Home')).toBeVisible();
-    await expect.poll(() => stored(page, `@velumo:popupbanner${day}promo`), now).toBe(times);
+    await expect.poll(() => storageItem(page, `@velumo:popupbanner${day}promo`), now).toBe(times);
   }
 });
 
@@ -170,9 +170,9 @@ test('a page from before a release starts anew when the file of a screen or of t
 test('a text font and the live events come although their files fail at first', async ({ app, control, page }) => {
   const failed = new Set<string>();
   await page.route(/\/js\/web\/__common-|\/Figtree_400Regular\./, (route) => {
-    const address = route.request().url();
-    if (failed.has(address)) return route.fallback();
-    failed.add(address);
+    const url = route.request().url();
+    if (failed.has(url)) return route.fallback();
+    failed.add(url);
     return route.abort();
   });
   await app.openAs('812');
@@ -182,7 +182,7 @@ test('a text font and the live events come although their files fail at first', 
   await expect
     .poll(async () => {
       await control.emit('812', 'new_message', {});
-      return stored(page, 'unreadMessageCount');
+      return storageItem(page, 'unreadMessageCount');
     })
     .not.toBeNull();
 });
@@ -278,7 +278,7 @@ test('links open the record they name, also above another one', async ({ app, pa
 
 test('the link that starts the app may name what only the newest mapping knows', async ({ app, control, page }) => {
   await app.openAs('812');
-  await expect.poll(() => stored(page, '@velumo:cache:explore')).not.toBeNull();
+  await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
   await control.answer({
     path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, delayMs: 1000,
     body: { code: 200, message: 'OK', result: { pengumuman: { screen: 'AdsScreen' } } },

@@ -1,4 +1,4 @@
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import { button } from './page';
 
 const VIDEOS = '/v2/ads/video';
@@ -49,16 +49,16 @@ test('the programme’s videos come in the service’s order, and load anew behi
   await hub.getByText('Coba lagi').click();
   const rows = hub.getByRole('button', { name: /Watch$/ });
   await expect(rows).toHaveText([/^Memvalidasi/, /^Menyusun/, /^Presentasi/]);
-  const { result } = (await (await fetch(`${control.address}${VIDEOS}?platform=1000zidaroz`)).json()) as { result: { id_ads: string }[] };
+  const { result } = (await (await fetch(`${control.url}${VIDEOS}?platform=1000zidaroz`)).json()) as { result: { id_ads: string }[] };
 
   await rows.nth(1).click();
   await expect(app.screen('PremiumVideoTeaser')).toBeVisible();
   await expect.poll(async () => (await control.requests()).some(({ query }) => query.id_ads === String(result[1]?.id_ads))).toBe(true);
-  const letGo = await holdBack(page, /\/v2\/ads\/video/);
+  const release = await delayResponses(page, /\/v2\/ads\/video/);
   await app.phone('back');
   await expect(hub.getByRole('heading', { name: 'How do you want to watch today?' })).toBeVisible();
   await expect(rows).toHaveCount(0);
-  await letGo();
+  await release();
   await expect(rows).toHaveCount(3);
 
   await rows.first().click();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { watchRows } from './watchRows';
+import { trackRerenders } from './trackRerenders';
 
 const TOPIC = '/v1/timeline/topic';
 const CIRCLE = '/v1/timeline';
@@ -36,7 +36,7 @@ async function readAll(page: Page): Promise<string[]> {
 }
 
 const postsOf = async (control: Control, idTopic: string) => {
-  const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=${idTopic}&role=community&start=0&limit=500`);
+  const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=${idTopic}&role=community&start=0&limit=500`);
   const { result } = (await response.json()) as { result: Record<string, unknown>[] };
   return result;
 };
@@ -54,11 +54,11 @@ test('the timeline opens on its first topic, and both pages are asked for once',
 });
 
 test('topics and "Trending Now" have their room before they come', async ({ app, page }) => {
-  const letGo = await holdBack(page, /list_topic|trending/);
+  const release = await delayResponses(page, /list_topic|trending/);
   await openTimeline(app, page);
   const top = async () => (await page.getByTestId(/^post-/).first().boundingBox())?.y;
   const before = await top();
-  await letGo();
+  await release();
   await expect(topic(page, 'Kolaborasi')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Trending Now' }).locator('..').getByRole('button')).toHaveCount(5);
   expect(await top()).toBeCloseTo(Number(before), 0);
@@ -132,7 +132,7 @@ test('a song stops when its card goes with the topic or the tab', async ({ app, 
 });
 
 test('a deleted post leaves "Trending Now"', async ({ app, control, page }) => {
-  const response = await fetch(`${control.address}/v1/timeline/trending?id_user=812&start=0&limit=5`);
+  const response = await fetch(`${control.url}/v1/timeline/trending?id_user=812&start=0&limit=5`);
   const { result } = (await response.json()) as { result: Record<string, unknown>[] };
   const [, own] = result;
   await openTimeline(app, page, String(own?.id_user));
@@ -157,13 +157,13 @@ test('a topic read to its end shows every post once', async ({ app, control, pag
 test('the answer for a topic that was left is dropped', async ({ app, control, page }) => {
   const [late] = await postsOf(control, '6');
   const [wanted] = await postsOf(control, '8');
-  const letGo = await holdBack(page, /id_topic=6(&|$)/);
+  const release = await delayResponses(page, /id_topic=6(&|$)/);
   await openTimeline(app, page);
   await page.getByRole('button', { name: 'Semua topik' }).click();
   await topic(page, 'Menulis Lagu').click();
   await topic(page, 'Karya Baru').click();
   await expect(page.getByTestId(`post-${String(wanted?.id_timeline)}`)).toBeVisible();
-  await letGo();
+  await release();
   await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
 });
 
@@ -184,7 +184,7 @@ test('a tap anywhere inside a topic opens it, also among all of them', async ({ 
 });
 
 test('a post is cut after five lines, blank ones among them', async ({ app, control, page }) => {
-  await fetch(`${control.address}/v1/journey/create_journey/post`, {
+  await fetch(`${control.url}/v1/journey/create_journey/post`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ id_user: '813', description: `Atas${'\n'.repeat(40)}Bawah`, role: 'community', id_topic: ['10'], image: [] }),
@@ -236,7 +236,7 @@ test('a like holds wherever the post shows', async ({ app, control, page }) => {
 
   // Whoever comes back from the post finds the others' likes on its card, too.
   await app.phone('back');
-  await fetch(`${control.address}/v1/timeline/send_like`, {
+  await fetch(`${control.url}/v1/timeline/send_like`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: id }),
@@ -338,7 +338,7 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
 
   const like = page.getByTestId('post-50001').getByRole('button', { name: /^Like/ });
   await like.scrollIntoViewIfNeeded();
-  const drawnAgain = await watchRows(feed(page), 'post-');
+  const drawnAgain = await trackRerenders(feed(page), 'post-');
   await like.click();
   await expect(like).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);

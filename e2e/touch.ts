@@ -24,7 +24,7 @@ type Phone = keyof typeof BARS;
 export const PHONES = ['notch', 'buttons'] as const;
 
 /** Has the page stand on such a phone from now on. */
-export async function standUnderBars(page: Page, phone: Phone = 'buttons'): Promise<void> {
+export async function simulateSystemBars(page: Page, phone: Phone = 'buttons'): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { ...BARS[phone], left: 0, right: 0 } });
 }
@@ -33,7 +33,7 @@ export async function standUnderBars(page: Page, phone: Phone = 'buttons'): Prom
  * Names what can be pressed under the bars. What can still be scrolled out from there doesn't count, nor does room to touch
  * round something drawn beside them.
  */
-export const pressedUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
+export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ top, bottom }) => {
     const found = new Set<string>();
     const edge = window.innerHeight - bottom;
@@ -47,7 +47,7 @@ export const pressedUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
       }
       return end;
     };
-    const look = (x: number, y: number) => {
+    const check = (x: number, y: number) => {
       const target = document.elementFromPoint(x, y)?.closest('button, a, input, textarea, [role=button], [role=tab], [tabindex="0"]');
       const box = target?.getBoundingClientRect();
       if (!target || !box || y < box.top || y > box.bottom) return;
@@ -63,14 +63,14 @@ export const pressedUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
       if (!isClear) found.add(target.getAttribute('aria-label') ?? target.textContent);
     };
     for (let x = 4; x < window.innerWidth; x += 8) {
-      for (let y = 2; y < top; y += 5) look(x, y);
-      for (let y = edge + 2; y < window.innerHeight; y += 5) look(x, y);
+      for (let y = 2; y < top; y += 5) check(x, y);
+      for (let y = edge + 2; y < window.innerHeight; y += 5) check(x, y);
     }
     return [...found];
   }, BARS[phone]);
 
 /** What scrolls, but ends where the system's lower bar begins: its rows are cut there, above an empty strip. */
-export const cutAtBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
+export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ bottom }) => {
     const edge = window.innerHeight - bottom;
     return Array.from(document.querySelectorAll('*')).flatMap((frame) => {
@@ -83,7 +83,7 @@ export const cutAtBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]
   }, BARS[phone]);
 
 /** Names what doesn't get the taps that fall into it, because the room to touch of a neighbour reaches over it. */
-export const tapsOfNeighbours = (page: Page): Promise<string[]> =>
+export const overlappingTargets = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const targets = 'button, a, [role=button], [role=tab]';
     const parts = [0.05, 0.5, 0.95];

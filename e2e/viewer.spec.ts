@@ -72,7 +72,7 @@ test('a refusal that brings a record in place of a text leaves the screen usable
 });
 
 test('a post is liked under the id that it was asked by, whatever its record says', async ({ app, control }) => {
-  const answer = await fetch(`${control.address}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) => response.json());
+  const answer = await fetch(`${control.url}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) => response.json());
   const { id_timeline: _id, ...result } = answer.result;
   await control.answer({ path: '/v1/timeline/detail', times: 0, body: { ...answer, result } });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });

@@ -6,9 +6,9 @@ import { Control } from '../test/control';
 import { withService } from '../test/withService';
 import { layoutEngine } from '../test/yoga';
 import { Phone } from './phone';
-import type { Os, Start } from './system';
+import type { Os, LaunchOptions } from './system';
 
-type OpenApp = (start?: Partial<Start>) => Phone;
+type OpenApp = (start?: Partial<LaunchOptions>) => Phone;
 
 export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os; service: string }>({
   os: ['android', { scope: 'worker', option: true }],
@@ -18,17 +18,17 @@ export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os
     await control.reset();
     await use(control);
   },
-  /** Fails the scene when the app does, or asks native code for what that refuses. */
+  /** Fails the test when the app does, or asks native code for what that refuses. */
   openApp: async ({ control, os }, use) => {
     const phones: Phone[] = [];
     const newNode = await layoutEngine;
     await use((start) => {
-      const phone = new Phone({ os, bundle: `${process.env.VELUMO_PHONES}/${os}.js`, service: control.address, newNode, ...start });
+      const phone = new Phone({ os, bundle: `${process.env.VELUMO_PHONES}/${os}.js`, service: control.url, newNode, ...start });
       phones.push(phone);
       return phone;
     });
     for (const phone of phones) rmSync(new URL(phone.end().folder), { recursive: true, force: true });
-    const troubles = phones.flatMap((phone) => [...phone.troubles]);
+    const troubles = phones.flatMap((phone) => [...phone.problems]);
     if (troubles.length > 0) throw new Error(troubles.join('\n'));
   },
 });

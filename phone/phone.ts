@@ -3,13 +3,13 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import { authRoutes } from '../app/routes';
 import type { RouteName, RouteParams } from '../core/services/routeParams';
-import type { Sign, Touchable } from './screen';
+import type { TextMatcher, Touchable } from './screen';
 import { System } from './system';
 import { INPUT, MODAL } from './tree';
 import type { Family } from './tree';
 
 /** These only end what hangs: on a busy machine every step may take many times as long as usual. */
-const LIMIT = 40_000;
+const TIMEOUT_MS = 40_000;
 
 interface Navigation {
   navigate: (route: string, parameters?: object) => void;
@@ -20,17 +20,17 @@ interface Navigation {
   };
 }
 
-/** A phone with the app on it, in the hands of a member: what scenes are written with. */
+/** A phone with the app on it, in the hands of a member: what tests are written with. */
 export class Phone extends System {
   private found?: Navigation;
 
   /** Modules have numbers in a release: the service is found by what its module exports. */
   private get navigation(): Navigation {
     if (!this.found) {
-      const source = readFileSync(this.start.bundle, 'utf8');
+      const source = readFileSync(this.options.bundle, 'utf8');
       const number = /\n\}\)?,\s*(\d+),\s*\[/g;
       number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
-      this.found = this.world.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+      this.found = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
     }
     return this.found;
   }
@@ -49,22 +49,22 @@ export class Phone extends System {
     // The screens of the sign-in lie in a navigator of their own, above everything else.
     const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
     this.task(() => (route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params)));
-    await this.reaches(route);
+    await this.waitForRoute(route);
   }
 
-  async reaches(route: RouteName): Promise<void> {
+  async waitForRoute(route: RouteName): Promise<void> {
     if (!(await this.until(() => this.route === route))) throw new Error(`${route} never opened. ${this}`);
   }
 
   // ---- Eyes and hands of the member
 
   private async until(isTrue: () => unknown): Promise<boolean> {
-    for (const end = Date.now() + LIMIT; Date.now() < end; await pause(20)) if (isTrue()) return true;
+    for (const end = Date.now() + TIMEOUT_MS; Date.now() < end; await pause(20)) if (isTrue()) return true;
     return false;
   }
 
   /** Waits for a text, a label or anything else that has to become true. */
-  async sees(what: Sign | (() => unknown)): Promise<void> {
+  async waitFor(what: TextMatcher | (() => unknown)): Promise<void> {
     if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what)))) throw new Error(`${what} never came. ${this}`);
   }
 
@@ -73,8 +73,8 @@ export class Phone extends System {
   }
 
   /** Waits until everything is answered and nothing changes any more. */
-  async calm(quiet = 250): Promise<void> {
-    const state = () => `${this.screen.commits} ${this.asked.length}`;
+  async waitForIdle(quiet = 250): Promise<void> {
+    const state = () => `${this.screen.commits} ${this.requestLog.length}`;
     let before = '';
     for (let tries = 0; tries < 40 && (before !== state() || this.waiting.size > 0); tries += 1) {
       before = state();
@@ -83,13 +83,13 @@ export class Phone extends System {
   }
 
   /** Waits for the connection that live events come by. */
-  async hearsEvents(): Promise<void> {
-    await this.sees(() => this.network.isConnectedTo('/app/'));
-    await this.calm(700);
+  async waitForLiveEvents(): Promise<void> {
+    await this.waitFor(() => this.network.isConnectedTo('/app/'));
+    await this.waitForIdle(700);
   }
 
   /** By its text, label or placeholder. `times` is for impatient fingers. */
-  async press(what: Sign, times = 1): Promise<void> {
+  async press(what: TextMatcher, times = 1): Promise<void> {
     const { layers, screen } = this;
     const touchable = () => {
       const family = screen.find(what);
@@ -99,7 +99,7 @@ export class Phone extends System {
     const isUncovered = () => this.isAndroid || layers.top === this.layerOf(touchable()?.target);
     await this.until(() => touchable() && isUncovered());
     // People need a moment to find it, and wait until it stands still.
-    await this.calm();
+    await this.waitForIdle();
     const { target, at } = touchable() ?? {};
     if (!target || !at) throw new Error(`${what} can't be touched. ${this}`);
     if (!isUncovered()) throw new Error(`The iPhone doesn't react to a tap on "${what}": ${layers.top.name} lies over the app`);
@@ -109,34 +109,34 @@ export class Phone extends System {
   async touch({ target, at }: Touchable): Promise<void> {
     this.screen.touch('topTouchStart', target, at);
     await pause(90);
-    if (!target.isGone) this.screen.touch('topTouchEnd', target, at);
+    if (!target.isRemoved) this.screen.touch('topTouchEnd', target, at);
     await pause(60);
   }
 
   /** Into the first field, or the one with this label or placeholder. */
-  async type(text: string, what?: Sign): Promise<void> {
-    const field = () => (what ? this.screen.find(what) : [...this.screen.seen()].find(({ name }) => INPUT.test(name)));
-    await this.sees(field);
-    await this.calm();
+  async type(text: string, what?: TextMatcher): Promise<void> {
+    const field = () => (what ? this.screen.find(what) : [...this.screen.visibleViews()].find(({ name }) => INPUT.test(name)));
+    await this.waitFor(field);
+    await this.waitForIdle();
     this.screen.type(field()!, text);
   }
 
   /** A member who hears the screen: the double tap on what was read out. */
-  async doubleTap(what: Sign): Promise<void> {
-    await this.sees(what);
-    await this.calm();
-    let heard: Family | undefined;
+  async doubleTap(what: TextMatcher): Promise<void> {
+    await this.waitFor(what);
+    await this.waitForIdle();
+    let target: Family | undefined;
     // VoiceOver takes a button with all that is in it for one thing: RCTViewComponentView.
-    for (let outer = this.screen.find(what); outer && !(heard && this.isAndroid); outer = outer.parent) {
-      if (outer.node.props.accessible) heard = outer;
+    for (let outer = this.screen.find(what); outer && !(target && this.isAndroid); outer = outer.parent) {
+      if (outer.node.props.accessible) target = outer;
     }
-    if (!heard) throw new Error(`${what} can't be pressed by ear. ${this}`);
-    if (!this.isAndroid && !heard.node.props.onAccessibilityTap) throw new Error(`A double tap on ${what} presses whatever lies at its middle`);
-    this.screen.send(heard, this.isAndroid ? 'topClick' : 'topAccessibilityTap', {});
+    if (!target) throw new Error(`${what} can't be pressed by ear. ${this}`);
+    if (!this.isAndroid && !target.node.props.onAccessibilityTap) throw new Error(`A double tap on ${what} presses whatever lies at its middle`);
+    this.screen.send(target, this.isAndroid ? 'topClick' : 'topAccessibilityTap', {});
   }
 
   /** The same member's way back from a sheet: Android's button, or two fingers that scrub. */
-  escape(from: Sign): void {
+  accessibilityEscape(from: TextMatcher): void {
     if (this.isAndroid) return this.back();
     let leaving = this.screen.find(from);
     while (leaving && !leaving.node.props.onAccessibilityEscape) leaving = leaving.parent;
@@ -153,21 +153,21 @@ export class Phone extends System {
   }
 
   async leaveApp(): Promise<void> {
-    if (!this.isAndroid) this.turnTo('inactive');
-    this.turnTo('background');
+    if (!this.isAndroid) this.setAppState('inactive');
+    this.setAppState('background');
     await pause(100);
   }
 
   /** After some hours the connections are gone, and nobody has told the app. */
   returnToApp(hours = 0): void {
     if (hours > 0) {
-      const { Date } = this.world;
+      const { Date } = this.globals;
       const { now } = Date;
       this.network.cutConnections();
       Date.now = () => now() + hours * 3_600_000;
     }
-    if (!this.isAndroid) this.turnTo('inactive');
-    this.turnTo('active');
+    if (!this.isAndroid) this.setAppState('inactive');
+    this.setAppState('active');
   }
 
   /** A notification, as the libraries' native sides write it. */
@@ -177,7 +177,7 @@ export class Phone extends System {
 
   /** Android's button. The window in front gets it: ReactModalHostView. */
   back(): void {
-    const modal = [...this.screen.seen()].findLast(({ name }) => name === MODAL);
+    const modal = [...this.screen.visibleViews()].findLast(({ name }) => name === MODAL);
     if (modal) this.screen.send(modal, 'topRequestClose');
     else this.emit('hardwareBackPress');
   }

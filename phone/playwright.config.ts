@@ -5,7 +5,7 @@ import type { Os } from './system';
 
 export default defineConfig<object, { os: Os }>({
   ...shared,
-  testDir: 'scenes',
+  testDir: 'tests',
   outputDir: '../test-results/phones',
   projects: [
     { name: 'android', use: { os: 'android' } },

@@ -67,7 +67,7 @@ function userInterface(phone: System) {
   let priority = USUAL;
   screen.send = (family, type, payload = {}) =>
     phone.later(() => {
-      if (family.isGone) return;
+      if (family.isRemoved) return;
       const { instance, tag } = family.node;
       priority = DISCRETE.test(type) ? 2 : CONTINUOUS.test(type) ? 8 : USUAL;
       handle(instance, type, { ...payload, target: tag });
@@ -99,21 +99,21 @@ function userInterface(phone: System) {
 
 /** Puts into the engine what React Native's native side installs there, before the app's code runs. */
 export function installRuntime(phone: System) {
-  const { screen, world } = phone;
+  const { screen, globals } = phone;
   const { cancel, schedule } = scheduler(phone);
   const now = () => performance.now();
   const callable = new Map<string, () => { emit: (name: string, payload: unknown) => void }>();
-  const timer = (repeats: boolean) => (work: (...given: unknown[]) => void, delay: unknown, ...given: unknown[]) =>
-    phone.startTimer(() => work(...given), Math.max(0, Number(delay) || 0), repeats);
+  const timer = (repeats: boolean) => (task: (...given: unknown[]) => void, delay: unknown, ...given: unknown[]) =>
+    phone.startTimer(() => task(...given), Math.max(0, Number(delay) || 0), repeats);
   const stopTimer = (id: number) => phone.stopTimer(id);
   const { links, modules, network } = reactModules(phone);
 
   const written: Record<string, object | null> = {
     ...modules,
     // Those that are written in C++.
-    NativeMicrotasksCxx: { queueMicrotask: (work: () => void) => queueMicrotask(() => phone.task(work)) },
+    NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => phone.task(task)) },
     NativeIdleCallbacksCxx: {
-      requestIdleCallback: (work: (deadline: object) => void) => schedule(5, () => work({ didTimeout: false, timeRemaining: () => 50 })),
+      requestIdleCallback: (task: (deadline: object) => void) => schedule(5, () => task({ didTimeout: false, timeRemaining: () => 50 })),
       cancelIdleCallback: cancel,
     },
     NativePerformanceCxx: { now },
@@ -124,23 +124,23 @@ export function installRuntime(phone: System) {
     },
   };
   const moduleOf = (name: string) => {
-    if (!(name in written)) phone.blame(`phone/ doesn't play ${name}`);
+    if (!(name in written)) phone.addProblem(`phone/ doesn't play ${name}`);
     return written[name] ?? null;
   };
 
-  Object.assign(world, {
+  Object.assign(globals, {
     RN$Bridgeless: true,
     RN$handleException: (error: unknown) => {
-      if (!phone.isReady) phone.blame(String(error));
+      if (!phone.isReady) phone.addProblem(String(error));
       return !phone.isReady;
     },
     RN$registerCallableModule: (name: string, make: () => { emit: () => void }) => void callable.set(name, make),
     nativePerformanceNow: now,
     // 2 and 3 are warnings and errors.
-    nativeLoggingHook: (text: string, level: number) => level > 1 && phone.blame(`the console says "${text}"`),
+    nativeLoggingHook: (text: string, level: number) => level > 1 && phone.addProblem(`the console says "${text}"`),
     setTimeout: timer(false),
     setInterval: timer(true),
-    requestAnimationFrame: (work: (time: number) => void) => phone.startTimer(() => work(now()), 0, false),
+    requestAnimationFrame: (task: (time: number) => void) => phone.startTimer(() => task(now()), 0, false),
     clearTimeout: stopTimer,
     clearInterval: stopTimer,
     cancelAnimationFrame: stopTimer,

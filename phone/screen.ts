@@ -5,7 +5,7 @@ import { nativeViews } from './views';
 const TRANSPARENT = /^(transparentModal|containedTransparentModal|formSheet)$/;
 
 /** A text, label or placeholder. */
-export type Sign = string | RegExp;
+export type TextMatcher = string | RegExp;
 
 /** What a finger touches, and where. */
 export interface Touchable {
@@ -26,15 +26,15 @@ export class Screen extends Tree {
   send: (family: Family, type: string, payload?: object) => void = () => undefined;
 
   protected override mount(): void {
-    this.settle();
-    const { arrived, changed, moved } = this;
-    Object.assign(this, { arrived: [], changed: [], moved: [] });
+    this.layOut();
+    const { added, changed, moved } = this;
+    Object.assign(this, { added: [], changed: [], moved: [] });
     for (const family of moved) {
       const [x, y, width, height] = family.frame;
-      if (!family.isGone && family.node.props.onLayout) this.send(family, 'topLayout', { layout: { x, y, width, height } });
+      if (!family.isRemoved && family.node.props.onLayout) this.send(family, 'topLayout', { layout: { x, y, width, height } });
     }
-    for (const family of arrived) if (!family.isGone) this.views.arrived(family);
-    for (const [family, before] of changed) if (!family.isGone) this.views.changed(family, before);
+    for (const family of added) if (!family.isRemoved) this.views.added(family);
+    for (const [family, before] of changed) if (!family.isRemoved) this.views.changed(family, before);
     this.views.settled();
   }
 
@@ -46,20 +46,20 @@ export class Screen extends Tree {
   // ---- Eyes
 
   /** Of the screens of a stack, those that are seen. */
-  seenChildren({ name, children }: Family): Family[] {
+  visibleChildren({ name, children }: Family): Family[] {
     if (name !== 'RNSScreenStack') return children.filter(({ node }) => !(SCREEN.test(node.name) && node.props.activityState === 0));
     const first = children.findLastIndex(({ node }) => !TRANSPARENT.test(String(node.props.stackPresentation)));
     return children.slice(Math.max(0, first));
   }
 
   /** Every view that is seen, outer ones first. */
-  *seen(within?: Family): Generator<Family> {
-    this.settle();
+  *visibleViews(within?: Family): Generator<Family> {
+    this.layOut();
     if (!within) {
-      for (const rootTag of this.roots.keys()) yield* this.seen(this.families.get(rootTag));
+      for (const rootTag of this.roots.keys()) yield* this.visibleViews(this.families.get(rootTag));
     } else if (!isHidden(within)) {
       yield within;
-      for (const child of this.seenChildren(within)) yield* this.seen(child);
+      for (const child of this.visibleChildren(within)) yield* this.visibleViews(child);
     }
   }
 
@@ -70,13 +70,13 @@ export class Screen extends Tree {
   }
 
   texts(within?: Family): string[] {
-    return [...this.seen(within)].map((family) => this.textOf(family)).filter(Boolean);
+    return [...this.visibleViews(within)].map((family) => this.textOf(family)).filter(Boolean);
   }
 
   /** Of several, what can be pressed. */
-  find(what: Sign): Family | undefined {
+  find(what: TextMatcher): Family | undefined {
     const isIt = (said = '') => (what instanceof RegExp ? what.test(said) : said === what);
-    const found = [...this.seen()].filter((family) => {
+    const found = [...this.visibleViews()].filter((family) => {
       const { accessibilityLabel, placeholder } = family.node.props;
       return [this.textOf(family), accessibilityLabel, placeholder].some(isIt);
     });
@@ -88,15 +88,15 @@ export class Screen extends Tree {
   /** What a screen reader calls it. */
   nameOf(family: Family): string {
     const { accessibilityElementsHidden, accessibilityLabel, importantForAccessibility } = family.node.props;
-    const isSilent = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
-    if (isHidden(family) || isSilent) return '';
-    const inside = () => this.seenChildren(family).map((child) => this.nameOf(child)).filter(Boolean).join(', ');
+    const isHiddenFromReader = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+    if (isHidden(family) || isHiddenFromReader) return '';
+    const inside = () => this.visibleChildren(family).map((child) => this.nameOf(child)).filter(Boolean).join(', ');
     return accessibilityLabel || this.textOf(family) || inside();
   }
 
   /** Buttons and fields that it reaches and can't name. */
-  nameless(): Family[] {
-    return [...this.seen()].filter((family) => {
+  unlabelled(): Family[] {
+    return [...this.visibleViews()].filter((family) => {
       const isReached = INPUT.test(family.name) || (isPressed(family) && family.node.props.accessible);
       return isReached && !this.nameOf(family);
     });
@@ -115,7 +115,7 @@ export class Screen extends Tree {
     const isWithin = isAcross && y >= top - beyond('top') && y < top + height + beyond('bottom');
     if (!isWithin && (overflow === 'hidden' || SCROLL.test(family.name))) return undefined;
     if (pointerEvents !== 'box-only') {
-      const fromTop = [...this.seenChildren(family)].sort((a, b) => (a.node.props.zIndex ?? 0) - (b.node.props.zIndex ?? 0)).reverse();
+      const fromTop = [...this.visibleChildren(family)].sort((a, b) => (a.node.props.zIndex ?? 0) - (b.node.props.zIndex ?? 0)).reverse();
       for (const child of fromTop) {
         const found = this.hit(child, x, y);
         if (found) return found;
@@ -129,7 +129,7 @@ export class Screen extends Tree {
     const [x, y] = this.position(family);
     const at: Place = [x + family.frame[2] / 2, y + family.frame[3] / 2];
     // A modal's window lies above all else.
-    const front = [...this.seen()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
+    const front = [...this.visibleViews()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
     const target = front && this.hit(front, ...at);
     const answering = (one: Family | undefined): Family | undefined => (!one || isPressed(one) ? one : answering(one.parent));
     const button = answering(family);
@@ -163,7 +163,7 @@ export class Screen extends Tree {
     const [, , width, height] = family.frame;
     // On iPhones the sign of a refresh comes first.
     const [, , wide, high] = family.children.at(-1)!.frame;
-    const limited = (value: number, room: number) => Math.max(0, Math.min(value, room));
+    const limited = (value: number, space: number) => Math.max(0, Math.min(value, space));
     family.scroll = [limited(x, wide - width), limited(y, high - height)];
     const payload = {
       contentOffset: { x: family.scroll[0], y: family.scroll[1] }, contentSize: { width: wide, height: high },

@@ -61,12 +61,12 @@ interface Measured {
 /** Letters are taken to be half as wide as they are high: what stands where is only nearly right. */
 const measured =
   ({ text, size, lineHeight, limit }: Measured): MeasureFunction =>
-  (room, widthMode) => {
+  (space, widthMode) => {
     const widths = text.split('\n').map((line) => line.length * size * 0.52);
-    const rowsOf = (width: number) => (widthMode === MeasureMode.Undefined ? 1 : Math.max(1, Math.ceil(width / room - 0.001)));
+    const rowsOf = (width: number) => (widthMode === MeasureMode.Undefined ? 1 : Math.max(1, Math.ceil(width / space - 0.001)));
     const rows = widths.reduce((sum, width) => sum + rowsOf(width), 0);
     const widest = Math.ceil(Math.max(...widths));
-    const width = widthMode === MeasureMode.Exactly || (widthMode === MeasureMode.AtMost && widest > room) ? room : widest;
+    const width = widthMode === MeasureMode.Exactly || (widthMode === MeasureMode.AtMost && widest > space) ? space : widest;
     return { width, height: Math.min(rows, limit || rows) * (lineHeight || Math.ceil(size * 1.25)) };
   };
 
@@ -77,7 +77,7 @@ export class Family {
   frame: Frame = [0, 0, 0, 0];
   scroll: Place = [0, 0];
   isPlaced = false;
-  isGone = false;
+  isRemoved = false;
   /** What a member has written into a field. */
   typed?: string;
   /** A modal's, on iPhones. */
@@ -103,27 +103,27 @@ export class Family {
     setStyle(this.layout, style);
   }
 
-  setText(facts: Measured): void {
-    const text = JSON.stringify(facts);
+  setText(measurement: Measured): void {
+    const text = JSON.stringify(measurement);
     if (text === this.measures) return;
     const isFirst = this.measures === '';
     this.measures = text;
-    this.layout.setMeasureFunc(measured(facts));
+    this.layout.setMeasureFunc(measured(measurement));
     if (!isFirst) this.layout.markDirty();
   }
 
   setChildren(children: Family[]): void {
     if (children.length === this.children.length && children.every((child, index) => child === this.children[index])) return;
-    for (const child of this.children) if (child.parent === this) this.letGo(child);
+    for (const child of this.children) if (child.parent === this) this.detach(child);
     children.forEach((child, index) => {
-      child.parent?.letGo(child);
+      child.parent?.detach(child);
       this.layout.insertChild(child.layout, index);
       child.parent = this;
     });
     this.children = children;
   }
 
-  private letGo(child: Family): void {
+  private detach(child: Family): void {
     this.layout.removeChild(child.layout);
     this.children = this.children.filter((one) => one !== child);
     child.parent = undefined;
@@ -139,7 +139,7 @@ export class Tree {
   protected readonly roots = new Map<number, ShadowNode>();
   /** How often the app has drawn. */
   commits = 0;
-  protected arrived: Family[] = [];
+  protected added: Family[] = [];
   protected changed: [Family, Props][] = [];
   protected moved: Family[] = [];
   private isStale = false;
@@ -148,7 +148,7 @@ export class Tree {
 
   /** What the views themselves do about it comes afterwards, as on phones. */
   protected mount(): void {
-    this.settle();
+    this.layOut();
   }
   protected left(_family: Family): void {}
 
@@ -165,7 +165,7 @@ export class Tree {
     this.roots.get(rootTag) ?? { tag: rootTag, name: 'RootView', rootTag, instance, props: {}, children: [] };
 
   familyOf(node: ShadowNode): Family | undefined {
-    this.settle();
+    this.layOut();
     return this.families.get(node.tag);
   }
 
@@ -179,14 +179,14 @@ export class Tree {
   // ---- From commit to commit
 
   /** Takes over what was committed, and puts everything in its place. */
-  protected settle(): void {
+  protected layOut(): void {
     if (!this.isStale) return;
     this.isStale = false;
     const { height, width } = this.phone.window;
     for (const node of this.roots.values()) {
-      const gone = new Set<Family>();
-      const root = this.take(node, gone);
-      for (const family of gone) if (!family.parent) this.drop(family);
+      const removed = new Set<Family>();
+      const root = this.addNode(node, removed);
+      for (const family of removed) if (!family.parent) this.drop(family);
       root.layout.setWidth(width);
       root.layout.setHeight(height);
       root.layout.calculateLayout(width, height, Direction.LTR);
@@ -195,61 +195,61 @@ export class Tree {
   }
 
   private newFamily(node: ShadowNode): Family {
-    const { newNode } = this.phone.start;
+    const { newNode } = this.phone.options;
     const family = new Family(node, newNode(), (this.plain ??= newNode()));
     this.families.set(node.tag, family);
-    this.arrived.push(family);
+    this.added.push(family);
     return family;
   }
   private plain?: Node;
 
-  private take(node: ShadowNode, gone: Set<Family>, parent?: ShadowNode): Family {
+  private addNode(node: ShadowNode, removed: Set<Family>, parent?: ShadowNode): Family {
     const known = this.families.get(node.tag);
     if (known?.node === node) return known;
     const before = known?.node.props;
     const family = known ?? this.newFamily(node);
     family.node = node;
-    this.examine(node, parent);
+    this.validateProps(node, parent);
     const { children, name, props } = node;
     if (before !== props) {
       family.setStyle(this.styleOf(node));
       if (before) this.changed.push([family, before]);
     }
     if (TEXT.test(name)) {
-      const examineWithin = (outer: ShadowNode) =>
+      const validateWithin = (outer: ShadowNode) =>
         outer.children.forEach((inner) => {
-          this.examine(inner, outer);
-          examineWithin(inner);
+          this.validateProps(inner, outer);
+          validateWithin(inner);
         });
-      examineWithin(node);
+      validateWithin(node);
       const limit = props.numberOfLines ?? props.maximumNumberOfLines;
       family.setText({ text: rawText(node), size: fontSizeOf(node) ?? 14, lineHeight: props.lineHeight, limit });
     } else if (INPUT.test(name)) {
       const { fontSize: size = 14, lineHeight, multiline, numberOfLines } = props;
       family.setText({ text: multiline ? (family.typed ?? props.text ?? '') : '', size, lineHeight, limit: multiline ? numberOfLines : 1 });
     } else {
-      const taken = children.map((child) => this.take(child, gone, node));
-      for (const child of family.children) if (!taken.includes(child)) gone.add(child);
+      const taken = children.map((child) => this.addNode(child, removed, node));
+      for (const child of family.children) if (!taken.includes(child)) removed.add(child);
       family.setChildren(taken);
     }
     return family;
   }
 
   /** What native views can't bear, or draw in another way than meant. */
-  private examine({ name, props }: ShadowNode, parent?: ShadowNode): void {
+  private validateProps({ name, props }: ShadowNode, parent?: ShadowNode): void {
     const broken = Object.keys(props).filter((key) => isBroken(props[key]));
-    if (broken.length > 0) this.phone.refuse(`${name} gets no number as ${broken.join(', ')}`);
+    if (broken.length > 0) this.phone.reportUnsupported(`${name} gets no number as ${broken.join(', ')}`);
     if (name === 'RCTRawText' && parent && !/Text$/.test(parent.name)) {
-      this.phone.refuse(`"${props.text}" stands in ${parent.name}, outside of any text`);
+      this.phone.reportUnsupported(`"${props.text}" stands in ${parent.name}, outside of any text`);
     }
     const { colors = [], locations = colors } = props as { colors?: unknown[]; locations?: unknown[] };
     // Android ends the app.
     if (name.includes('LinearGradient') && (colors.length < 2 || locations?.length !== colors.length)) {
-      this.phone.refuse(`a gradient has ${colors.length} colours and ${locations?.length} places`);
+      this.phone.reportUnsupported(`a gradient has ${colors.length} colours and ${locations?.length} places`);
     }
-    if (props.fontStyle === 'italic' && props.fontFamily) this.phone.refuse(`${props.fontFamily} isn't slanted`);
+    if (props.fontStyle === 'italic' && props.fontFamily) this.phone.reportUnsupported(`${props.fontFamily} isn't slanted`);
     if ((props.nativeBackgroundAndroid || props.nativeForegroundAndroid) && Number(props.borderRadius) > 0) {
-      this.phone.refuse(`what has round corners ("${props.accessibilityLabel}") gets a square ripple`);
+      this.phone.reportUnsupported(`what has round corners ("${props.accessibilityLabel}") gets a square ripple`);
     }
   }
 
@@ -276,7 +276,7 @@ export class Tree {
     }
     this.families.delete(family.node.tag);
     this.left(family);
-    family.isGone = true;
+    family.isRemoved = true;
     family.layout.free();
   }
 

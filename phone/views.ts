@@ -16,7 +16,7 @@ interface Source {
 export function nativeViews(phone: System, screen: Screen) {
   /** The screen in front of each stack. */
   const stacks = new Map<Family, Family | undefined>();
-  const after = (time: number, family: Family, work: () => void) => phone.after(time, () => !family.isGone && work());
+  const after = (time: number, family: Family, task: () => void) => phone.after(time, () => !family.isRemoved && task());
 
   function loadPicture(family: Family) {
     const [source] = [family.node.props.source as Source | Source[] | undefined].flat();
@@ -39,7 +39,7 @@ export function nativeViews(phone: System, screen: Screen) {
   const isAnimated = ({ node }: Family) => node.props.animationType !== 'none';
 
   function showModal(family: Family) {
-    const shown = () => !family.isGone && screen.send(family, 'topShow');
+    const shown = () => !family.isRemoved && screen.send(family, 'topShow');
     if (phone.isAndroid) {
       after(20, family, shown);
       return;
@@ -51,10 +51,10 @@ export function nativeViews(phone: System, screen: Screen) {
 
   /** ScreenStack.kt, ScreenFragment.kt: the screen that goes is told first. */
   function settleStack(stack: Family, former?: Family) {
-    const top = screen.seenChildren(stack).at(-1);
+    const top = screen.visibleChildren(stack).at(-1);
     if (top === former) return;
     stacks.set(stack, top);
-    const leaving = former?.isGone ? undefined : former;
+    const leaving = former?.isRemoved ? undefined : former;
     if (leaving) screen.send(leaving, 'topWillDisappear');
     if (top) screen.send(top, 'topWillAppear');
     after(former ? TRANSITION : 20, stack, () => {
@@ -65,7 +65,7 @@ export function nativeViews(phone: System, screen: Screen) {
   }
 
   return {
-    arrived(family: Family) {
+    added(family: Family) {
       const { insets, window } = phone;
       const { name, node } = family;
       if (name === 'RNCSafeAreaProvider') {

@@ -1,4 +1,4 @@
-/** They choose the entry, and the builds that the walks open: no file's content depends on them. */
+/** They choose the entry, and the builds that the e2e tests open: no file's content depends on them. */
 const NOT_SETTINGS = ['VELUMO_ENTRY', 'VELUMO_APP', 'VELUMO_GALLERY', 'VELUMO_PHONES'];
 
 /** The settings that are written into a build, as one text: nothing that was made with others may be used again. */

@@ -41,7 +41,7 @@ const run = (name, parameters, options) => ended(start(name, parameters, options
 const node = (parameters, options) => run(process.execPath, parameters, options);
 
 /** Runs beside others: what it says comes in one piece, when it has ended. */
-async function aside(title, parameters, env = {}) {
+async function runBuffered(title, parameters, env = {}) {
   const began = Date.now();
   const child = start(process.execPath, parameters, {
     env: { ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : {}), ...env },
@@ -62,16 +62,16 @@ function allOf(results) {
   return results.map(({ value }) => value);
 }
 
-const together = async (...works) => allOf(await Promise.allSettled(works.map((work) => work())));
+const inParallel = async (...tasks) => allOf(await Promise.allSettled(tasks.map((task) => task())));
 
 /** In GB. A container may have less than the machine. */
 const memory = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / 2 ** 30;
 
 /** For what takes several GB: one after the other on a small machine. */
-async function togetherIfRoomy(...works) {
-  if (memory >= 12) return together(...works);
+async function inParallelIfMemoryAllows(...tasks) {
+  if (memory >= 12) return inParallel(...tasks);
   const results = [];
-  for (const work of works) results.push(...(await Promise.allSettled([work()])));
+  for (const task of tasks) results.push(...(await Promise.allSettled([task()])));
   return allOf(results);
 }
 
@@ -112,7 +112,7 @@ async function install() {
 }
 
 /** What the browser build is made of; Expo takes settings from the `.env` files, too. */
-const SOURCES = [
+const BUILD_INPUTS = [
   'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'patches',
   '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/run.mjs',
 ];
@@ -139,12 +139,12 @@ async function exportApp(options, folder, env = {}) {
 }
 
 const BUILDS = 'dist-builds';
-const KIT = 'gallery/index.ts';
+const GALLERY_ENTRY = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
-const KEPT_BUILDS = 6;
+const MAX_CACHED_BUILDS = 6;
 
 /** Gives the folder of what `make` builds from the sources and settings as they are now; made only when there is none yet. */
-async function built(kind, title, sources, make) {
+async function cachedBuild(kind, title, sources, make) {
   const name = `${kind}-${fingerprint(sources)}`;
   const folder = join(BUILDS, name);
   if (existsSync(folder)) {
@@ -162,7 +162,7 @@ async function built(kind, title, sources, make) {
   const builds = readdirSync(BUILDS)
     .map((entry) => ({ entry, at: statSync(join(BUILDS, entry), { throwIfNoEntry: false })?.mtimeMs ?? Infinity }))
     .sort((a, b) => b.at - a.at);
-  for (const { entry, at } of builds.slice(KEPT_BUILDS)) {
+  for (const { entry, at } of builds.slice(MAX_CACHED_BUILDS)) {
     // A young one may still be served by somebody.
     if (Date.now() - at > 3_600_000) rmSync(join(BUILDS, entry), { recursive: true, force: true });
   }
@@ -178,7 +178,7 @@ function deferShared(folder) {
 
 function exportWeb(entry) {
   const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
-  return built(kind, `the browser: ${entry ?? 'the app'}`, entry ? [...SOURCES, dirname(entry)] : SOURCES, async (folder) => {
+  return cachedBuild(kind, `the browser: ${entry ?? 'the app'}`, entry ? [...BUILD_INPUTS, dirname(entry)] : BUILD_INPUTS, async (folder) => {
     await exportApp(['--platform', 'web'], folder, entry && { VELUMO_ENTRY: entry });
     deferShared(folder);
   });
@@ -186,7 +186,7 @@ function exportWeb(entry) {
 
 /** What phones run, as `android.js` and `ios.js`: the code that releases compile. */
 const exportPhones = () =>
-  built('phones', 'phones', SOURCES, async (folder) => {
+  cachedBuild('phones', 'phones', BUILD_INPUTS, async (folder) => {
     // Without a key the app hears of no links.
     const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
     await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
@@ -225,10 +225,10 @@ async function keepServing(parameters) {
   }
 }
 
-async function answers(address, seconds) {
+async function answers(url, seconds) {
   for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {
     try {
-      const response = await fetch(address);
+      const response = await fetch(url);
       await response.arrayBuffer();
       if (response.ok) return true;
     } catch {
@@ -256,9 +256,9 @@ function lanAddress() {
 }
 
 /** Resolves once the bundler has made it. After a failure, which it has told, each change is another try. */
-async function bundled(address) {
-  const sources = [...SOURCES, dirname(KIT)];
-  while (!(await fetch(address, { method: 'HEAD' })).ok) {
+async function bundled(url) {
+  const sources = [...BUILD_INPUTS, dirname(GALLERY_ENTRY)];
+  while (!(await fetch(url, { method: 'HEAD' })).ok) {
     console.log('\n  The build failed. It is tried again after each change.\n');
     const tried = fingerprint(sources);
     // The bundler sees a change a moment later.
@@ -274,12 +274,12 @@ async function develop({ kit = false } = {}) {
   const appPort = await freePort(8081);
   void keepServing({ port: apiPort, lan });
   const parameters = ['start', '--web', lan ? '--lan' : '--localhost', '--port', String(appPort)];
-  const metro = start(process.execPath, ['--require', './scripts/quietBundler.js', EXPO, ...parameters], {
+  const metro = start(process.execPath, ['--require', './scripts/filterBundlerOutput.js', EXPO, ...parameters], {
     env: {
       ...quiet,
       BROWSER: 'none',
       EXPO_PUBLIC_LOCAL_SERVICE: `http://${host}:${apiPort}/`,
-      ...(kit ? { VELUMO_ENTRY: KIT } : {}),
+      ...(kit ? { VELUMO_ENTRY: GALLERY_ENTRY } : {}),
     },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
@@ -287,13 +287,13 @@ async function develop({ kit = false } = {}) {
     stopAll();
     process.exit(code ?? 1);
   });
-  const address = `http://${host}:${appPort}`;
-  if (!(await answers(address, 120))) throw new Error('The app did not start');
+  const url = `http://${host}:${appPort}`;
+  if (!(await answers(url, 120))) throw new Error('The app did not start');
   // The first bundle takes a while; made now, the first visit finds it ready.
-  const page = await (await fetch(address)).text();
+  const page = await (await fetch(url)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
-  if (bundle) await bundled(new URL(bundle, address));
-  console.log(`\n  ${kit ? 'The gallery' : 'Velumo'} is running. Open ${address} in your browser.`);
+  if (bundle) await bundled(new URL(bundle, url));
+  console.log(`\n  ${kit ? 'The gallery' : 'Velumo'} is running. Open ${url} in your browser.`);
   console.log(`  The local service answers at http://${host}:${apiPort}. Press Ctrl+C to stop both.\n`);
 }
 
@@ -307,10 +307,10 @@ async function serve() {
 
 /** Types, lint and unit tests. */
 const check = () =>
-  together(
-    () => aside('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
-    () => aside('Lint', ['node_modules/eslint/bin/eslint.js', '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']),
-    () => aside('Unit tests', ['node_modules/jest/bin/jest.js']),
+  inParallel(
+    () => runBuffered('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
+    () => runBuffered('Lint', ['node_modules/eslint/bin/eslint.js', '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']),
+    () => runBuffered('Unit tests', ['node_modules/jest/bin/jest.js']),
   );
 
 async function chromium() {
@@ -319,7 +319,7 @@ async function chromium() {
   return packaged.default.executablePath();
 }
 
-const builds = () => togetherIfRoomy(() => exportWeb(), () => exportWeb(KIT));
+const builds = () => inParallelIfMemoryAllows(() => exportWeb(), () => exportWeb(GALLERY_ENTRY));
 
 /**
  * One for each core, as far as the memory goes: a browser with the two services behind it takes about 1 GB. Whoever
@@ -327,7 +327,7 @@ const builds = () => togetherIfRoomy(() => exportWeb(), () => exportWeb(KIT));
  */
 const workers = () => Math.max(1, Math.min(process.env.CI ? availableParallelism() : availableParallelism() / 2, memory / 2) | 0);
 
-async function walks([app, gallery]) {
+async function e2e([app, gallery]) {
   await node(['node_modules/@playwright/test/cli.js', 'test', ...args], {
     env: { WORKERS: process.env.WORKERS ?? String(workers()), CHROMIUM: await chromium(), VELUMO_APP: app, VELUMO_GALLERY: gallery },
   });
@@ -335,15 +335,15 @@ async function walks([app, gallery]) {
 
 const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 
-/** Takes what phones run through the compiler, as releases do, and plays the scenes of `phone/` on it. */
+/** Takes what phones run through the compiler, as releases do, and runs the tests of `phone/` on it. */
 async function phones() {
   const folder = await exportPhones();
   const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
   const compile = (os) => run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
-  // They leave room for the walks beside them.
+  // They leave room for the e2e tests beside them.
   const env = { WORKERS: process.env.WORKERS ?? String(Math.ceil(workers() / 2)), VELUMO_PHONES: folder };
-  const scenes = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...args];
-  await together(() => compile('android'), () => compile('ios'), () => aside('Scenes on phones', scenes, env));
+  const tests = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...args];
+  await inParallel(() => compile('android'), () => compile('ios'), () => runBuffered('Phone tests', tests, env));
 }
 
 async function measure() {
@@ -351,10 +351,10 @@ async function measure() {
   await node([TSX, 'scripts/measure/measure.ts', ...folders, ...args], { env: { CHROMIUM: await chromium() } });
 }
 
-/** The builds are made beside the checks, as those of the phones are beside the walks. */
+/** The builds are made beside the checks, as those of the phones are beside the e2e tests. */
 async function test(...beside) {
-  const [, made] = await togetherIfRoomy(check, builds);
-  await togetherIfRoomy(() => walks(made), ...beside);
+  const [, made] = await inParallelIfMemoryAllows(check, builds);
+  await inParallelIfMemoryAllows(() => e2e(made), ...beside);
 }
 
 const commands = {
@@ -362,8 +362,8 @@ const commands = {
   kit: () => develop({ kit: true }),
   serve,
   check,
-  e2e: async () => walks(await builds()),
-  export: async () => console.log(await exportWeb(args.includes('--kit') ? KIT : undefined)),
+  e2e: async () => e2e(await builds()),
+  export: async () => console.log(await exportWeb(args.includes('--kit') ? GALLERY_ENTRY : undefined)),
   phones,
   measure,
   test: () => test(),

@@ -48,12 +48,12 @@ export class ApiRequest {
 }
 
 /** An answer that carries more than a `result`. */
-export class WholeAnswer {
+export class FullResponse {
   constructor(readonly body: Fields) {}
 }
 
 /** Thrown by a handler that refuses, for whatever reason. The API sends it with HTTP status 200 and `code` 500; only `message` tells why. */
-export class Refusal extends Error {
+export class ApiError extends Error {
   constructor(
     message: string,
     readonly more: Fields = {},
@@ -62,8 +62,8 @@ export class Refusal extends Error {
   }
 }
 
-export const accepted = (result: unknown, more: Fields = {}): WholeAnswer =>
-  new WholeAnswer({ code: 200, status: 'success', message: 'Success', result, ...more });
+export const success = (result: unknown, more: Fields = {}): FullResponse =>
+  new FullResponse({ code: 200, status: 'success', message: 'Success', result, ...more });
 
 export type Handler = (request: ApiRequest, state: State) => unknown;
 

@@ -56,9 +56,9 @@ const reads = Object.entries(ApiEndpoints).flatMap(([name, endpoint]) => (endpoi
 
 test.each(reads)('%s finds something in the seed, and its reader takes it', async (name, endpoint) => {
   get.mockImplementation(async (path, options) => {
-    const [address = '', fixed = ''] = path.split('?');
+    const [url = '', fixed = ''] = path.split('?');
     const query = { ...Object.fromEntries(new URLSearchParams(fixed)), ...readFields(options?.params) };
-    return { status: 200, data: JSON.parse(service.callApi({ method: 'GET', path: `/${address}`, query, body: {}, files: {} }, { headers: {} })) as never };
+    return { status: 200, data: JSON.parse(service.callApi({ method: 'GET', path: `/${url}`, query, body: {}, files: {} }, { headers: {} })) as never };
   });
   const call = endpoint as (parameters: Fields) => Promise<{ data: ApiEnvelope }>;
   const { data } = await call({ ...COMMON, ...MORE[name as keyof typeof ApiEndpoints] });

@@ -11,10 +11,10 @@ import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { CHAT_ROOMS } from './seed/chatRooms';
 import type { SeededRoom } from './seed/chatRooms';
 import { dateTimeText } from './seed/dates';
-import { authorFields, findMember } from './shapes/person';
+import { authorFields, findMember } from './serializers/person';
 import { BASE } from './state';
 import type { State } from './state';
-import { keepFile } from './uploads';
+import { storeFile } from './uploads';
 
 interface Message {
   id: number;
@@ -149,12 +149,19 @@ export class Chat {
         .sort((one, other) => lastWritten(other) - lastWritten(one));
       const limit = readNumber(form.limit, 20);
       const start = (readNumber(form.page, 1) - 1) * limit;
-      return { meta: { current_page: readNumber(form.page, 1), total_room: rooms.length }, rooms_info: rooms.slice(start, start + limit).map((room) => this.roomRow(room, me)) };
+      return {
+        meta: { current_page: readNumber(form.page, 1), total_room: rooms.length },
+        rooms_info: rooms.slice(start, start + limit).map((room) => this.serializeRoom(room, me)),
+      };
     },
     rooms_info: (form, me) => {
       const ids = readList(form.room_id, readId);
       const names = readList(form.room_unique_id, readText);
-      return { rooms_info: this.roomsOf(me).filter((room) => ids.includes(String(room.id)) || names.includes(room.unique_id)).map((room) => this.roomRow(room, me)) };
+      return {
+        rooms_info: this.roomsOf(me)
+          .filter((room) => ids.includes(String(room.id)) || names.includes(room.unique_id))
+          .map((room) => this.serializeRoom(room, me)),
+      };
     },
     get_room_by_id: (form, me) => this.opened(this.roomOf(form.id, me), me),
     get_or_create_room_with_target: (form, me) => {
@@ -175,7 +182,7 @@ export class Chat {
       room.name = readText(form.room_name) || room.name;
       room.avatar_url = readText(form.avatar_url) || room.avatar_url;
       room.options = readText(form.options) || room.options;
-      return { room: this.roomRow(room, me) };
+      return { room: this.serializeRoom(room, me) };
     },
     add_room_participants: (form, me) => {
       const room = this.roomOf(form.room_id, me);
@@ -196,12 +203,12 @@ export class Chat {
       const limit = readNumber(form.limit, 20);
       const found = this.shown(room, me).filter(({ id }) => !from || (isAfter ? id > from : id < from));
       const page = from && isAfter ? found.slice(0, limit) : found.slice(-limit);
-      return { comments: page.reverse().map((message) => this.messageRow(message)) };
+      return { comments: page.reverse().map((message) => this.serializeMessage(message)) };
     },
     post_comment: (form, me) => {
       const message = this.addMessage(this.roomOf(form.topic_id, me), me, form);
       message.room.read.set(me, message.id);
-      const comment = this.messageRow(message);
+      const comment = this.serializeMessage(message);
       for (const id of message.room.members) this.tell(id, 'c', comment);
       return { comment };
     },
@@ -227,14 +234,14 @@ export class Chat {
       const names = readList(form.room_channel_ids, readText);
       const rooms = this.roomsOf(me).filter((room) => names.includes(room.unique_id));
       for (const room of rooms) room.cleared.set(me, room.messages.at(-1)?.id ?? 0);
-      this.addEvent(new Set([me]), 'clear_room', { deleted_rooms: rooms.map((room) => this.roomRow(room, me)) });
-      return { rooms: rooms.map((room) => this.roomRow(room, me)) };
+      this.addEvent(new Set([me]), 'clear_room', { deleted_rooms: rooms.map((room) => this.serializeRoom(room, me)) });
+      return { rooms: rooms.map((room) => this.serializeRoom(room, me)) };
     },
     sync: (form, me) => {
       const from = readNumber(form.last_received_comment_id);
       const found = this.roomsOf(me).flatMap((room) => this.shown(room, me)).filter(({ id }) => id > from).sort((one, other) => one.id - other.id);
       return {
-        comments: found.map((message) => this.messageRow(message)),
+        comments: found.map((message) => this.serializeMessage(message)),
         meta: { last_received_comment_id: found.at(-1)?.id ?? from, need_clear: false },
       };
     },
@@ -244,7 +251,7 @@ export class Chat {
     upload: (_form, _me, { files }) => {
       const file = files.file;
       if (!file) throw new Failure(400, 'file is missing');
-      return { file: { name: file.name, size: file.data.length, url: keepFile(this.state, file) } };
+      return { file: { name: file.name, size: file.data.length, url: storeFile(this.state, file) } };
     },
   };
 
@@ -337,10 +344,16 @@ export class Chat {
   }
 
   private opened(room: Room, me: Id) {
-    return { room: this.roomRow(room, me), comments: this.shown(room, me).slice(-20).reverse().map((message) => this.messageRow(message)) };
+    return {
+      room: this.serializeRoom(room, me),
+      comments: this.shown(room, me)
+        .slice(-20)
+        .reverse()
+        .map((message) => this.serializeMessage(message)),
+    };
   }
 
-  private roomRow(room: Room, me: Id) {
+  private serializeRoom(room: Room, me: Id) {
     const other = this.participant([...room.members].find((id) => id !== me) ?? me);
     const last = this.shown(room, me).at(-1);
     const kind = room.isGroup ? 'group' : 'single';
@@ -357,7 +370,7 @@ export class Chat {
       participants: [...room.members].map((id) => ({ ...this.participant(id), last_comment_read_id: room.read.get(id) ?? 0, last_comment_received_id: room.received.get(id) ?? 0 })),
       room_total_participants: room.members.size,
       last_topic_id: room.id,
-      last_comment: last ? this.messageRow(last) : { id: 0, message: '', timestamp: '' },
+      last_comment: last ? this.serializeMessage(last) : { id: 0, message: '', timestamp: '' },
       last_comment_id: last?.id ?? 0,
       last_comment_message: last?.text ?? '',
       last_comment_message_created_at: last?.at.toISOString() ?? '',
@@ -365,7 +378,7 @@ export class Chat {
     };
   }
 
-  private messageRow(message: Message) {
+  private serializeMessage(message: Message) {
     const { room, sender } = message;
     const { username, avatar_url } = this.participant(sender);
     const others = [...room.members].filter((id) => id !== sender);

@@ -4,7 +4,7 @@ import { readText } from '@/core/util/read';
 
 import type { ServiceRequest } from './http/request';
 import { sendJson } from './http/send';
-import { endOlderRegistration } from './olderRegistration';
+import { endLegacyRegistration } from './legacyRegistration';
 import type { Service } from './service';
 import type { Member } from './state';
 
@@ -33,7 +33,7 @@ export function answerControl(service: Service, request: ServiceRequest, respons
     const member = state.members.find((one) => one.id_user === id);
     if (!member) return sendJson(response, { message: 'No such member' }, 404);
     Object.assign(member, body, { id_user: member.id_user });
-    endOlderRegistration(member);
+    endLegacyRegistration(member);
     return sendJson(response, describe(member));
   }
   switch (call) {
@@ -46,7 +46,7 @@ export function answerControl(service: Service, request: ServiceRequest, respons
       return sendJson(response, service.requests);
     case 'POST answers':
       if (!body.path) return sendJson(response, { message: 'path is missing' }, 400);
-      service.answers.add(body);
+      service.mockResponses.add(body);
       return sendJson(response, { ok: true });
     case 'POST emit':
       service.realtime.emit(readText(body.channel), readText(body.event), body.data ?? {});

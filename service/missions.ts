@@ -23,7 +23,7 @@ function progress(state: State, { id_user: id, about_me, invited }: Member, coun
   }
 }
 
-export const missionRow = (state: State, member: Member | undefined, { counts, ...mission }: Mission) => ({
+export const serializeMission = (state: State, member: Member | undefined, { counts, ...mission }: Mission) => ({
   ...mission,
   completed_quantity: member ? Math.min(mission.quantity, progress(state, member, counts)) : 0,
   label_type: 'selesai',
@@ -34,7 +34,7 @@ const keyOf = ({ id_mission, counts }: Mission, id: Id): string =>
   [id_mission, id, ...(counts === 'posts' || counts === 'comments' ? [dateText()] : [])].join(':');
 
 /** The points for what a member has done since they last looked; each mission pays once. */
-export function payMissions(state: State, member: Member): number {
+export function awardMissionPoints(state: State, member: Member): number {
   return MISSIONS.reduce((sum, mission) => {
     const key = keyOf(mission, member.id_user);
     if (state.paidMissions.has(key) || progress(state, member, mission.counts) < mission.quantity) return sum;

@@ -4,11 +4,11 @@ import type { Id } from '@/core/util/read';
 import { htmlToText } from '@/core/util/htmlToText';
 
 import { now } from './seed/dates';
-import { authorFields, findMember } from './shapes/person';
+import { authorFields, findMember } from './serializers/person';
 import type { Notification, State } from './state';
 
 /** A notification as lists, live events and pushes carry it. */
-export function notificationRow(state: State, notification: Notification) {
+export function serializeNotification(state: State, notification: Notification) {
   const { activity, id_sender, id_user: _recipient, visitors: _visitors, ...fields } = notification;
   const sender = authorFields(findMember(state, id_sender));
   const listing = state.listings.find((one) => one.id_ads === activity?.id_ads);
@@ -33,10 +33,10 @@ export function notificationRow(state: State, notification: Notification) {
   };
 }
 
-type Told = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
+type NewNotification = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
 
 /** Keeps a notification and, with an event, tells the member's phone at once. Nobody hears of what they did themselves. */
-export function notify(state: State, told: Told, event?: ActivityEvent): void {
+export function notify(state: State, told: NewNotification, event?: ActivityEvent): void {
   if (told.id_user === told.id_sender) return;
   const notification: Notification = {
     id_notif: state.nextId(),
@@ -48,7 +48,7 @@ export function notify(state: State, told: Told, event?: ActivityEvent): void {
     ...told,
   };
   state.notifications.unshift(notification);
-  if (event) state.emit(told.id_user, event, notificationRow(state, notification));
+  if (event) state.emit(told.id_user, event, serializeNotification(state, notification));
 }
 
 export const boldName = (state: State, id: Id): string =>

@@ -5,7 +5,7 @@ import type { Id } from '@/core/util/read';
 import { now } from './seed/dates';
 import { PAGE_IN_REVIEW } from './seed/notifications';
 import { createVoucher } from './seed/vouchers';
-import { memberOf } from './shapes/person';
+import { memberOf } from './serializers/person';
 import { BASE } from './state';
 import type { Listing, Member, Order, Registration, State } from './state';
 
@@ -36,7 +36,7 @@ function startMembership(state: State, { id_user, package_type, duration, renews
 export const UNPAID_PAGE = 'unpaid';
 
 /** An artist page that was paid for is looked at next. */
-function putUp(state: State, id_ads: Id): void {
+function moveToReview(state: State, id_ads: Id): void {
   const page = state.listings.find((one) => one.id_ads === id_ads && one.status === UNPAID_PAGE);
   if (!page) return;
   page.status = 'review';
@@ -48,10 +48,10 @@ function putUp(state: State, id_ads: Id): void {
 }
 
 /** What a paid order gives. */
-export function fulfil(state: State, order: Order): void {
+export function completeOrder(state: State, order: Order): void {
   order.status = 'Pembayaran Berhasil';
   if (order.kind === 'membership') startMembership(state, order);
-  putUp(state, order.id_ads);
+  moveToReview(state, order.id_ads);
   const registration = state.registrations.find((one) => one.id_ads === order.id_ads && one.id_user === order.id_user);
   if (registration) registration.form = { ...registration.form, status: 'confirm' };
 }
@@ -73,7 +73,7 @@ export function dropUnpaidSeat(state: State, session: Listing, id_user: Id): voi
 }
 
 /** What a payment that didn't go through leaves behind. */
-export function fail(state: State, order: Order): void {
+export function failOrder(state: State, order: Order): void {
   order.status = FAILED;
   const session = state.listings.find((one) => one.id_ads === order.id_ads && one.category === 'vm_session');
   if (session) dropUnpaidSeat(state, session, order.id_user);
@@ -91,7 +91,7 @@ export function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user'
     ...fields,
   };
   state.orders.unshift(order);
-  if (order.price === 0) fulfil(state, order);
+  if (order.price === 0) completeOrder(state, order);
   return order;
 }
 

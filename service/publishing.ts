@@ -1,12 +1,12 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal } from './api';
+import { ApiError } from './api';
 import type { ApiRequest } from './api';
 import { notify } from './notify';
 import { now } from './seed/dates';
 import { createListing } from './seed/listing';
-import { findListing, listingRow } from './shapes/listing';
-import { findMember } from './shapes/person';
+import { findListing, serializeListing } from './serializers/listing';
+import { findMember } from './serializers/person';
 import type { Listing, State } from './state';
 
 /** Puts a member's own listing up and notes it among their activities. */
@@ -26,13 +26,13 @@ export function publish(
   state.listings.push(listing);
   const url = `${['collaboration', 'submission'].includes(listing.category) ? listing.category : 'ads'}/${listing.id_ads}`;
   notify(state, { id_user, id_sender: '', content, url, activity: { category: 'Created', id_ads: listing.id_ads, label_status } });
-  return listingRow(state, listing, id_user);
+  return serializeListing(state, listing, id_user);
 }
 
 export function ownListing(request: ApiRequest, state: State): Listing {
   const listing = findListing(state, request.id('id_ads'));
-  if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
-  if (listing.id_user !== request.id('id_user')) throw new Refusal('This listing is not yours');
+  if (!listing || listing.deleted_at) throw new ApiError('Ads is empty');
+  if (listing.id_user !== request.id('id_user')) throw new ApiError('This listing is not yours');
   return listing;
 }
 

@@ -4,7 +4,7 @@ import type { AddressInfo, Socket } from 'node:net';
 import { join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import { ApiRequest, Refusal, WholeAnswer, accepted } from './api';
+import { ApiRequest, ApiError, FullResponse, success } from './api';
 import { Chat } from './chat';
 import { answerControl } from './control';
 import { findHandler } from './endpoints/handlers';
@@ -12,13 +12,13 @@ import { BodyTooLarge, cleanPath, readRequest } from './http/request';
 import type { ServiceRequest } from './http/request';
 import { sendBytes, sendFile, sendJson, sendText } from './http/send';
 import { acceptWebSocket } from './http/webSocket';
-import { loosenTypes } from './looseTypes';
+import { mixFieldTypes } from './mixFieldTypes';
 import { withOrigin } from './origin';
 import { findPage } from './pages/pages';
 import { videoPicture } from './pages/video';
 import { Realtime } from './realtime';
-import { SetAnswers } from './setAnswers';
-import type { SetAnswer } from './setAnswers';
+import { MockResponses } from './mockResponses';
+import type { MockResponse } from './mockResponses';
 import { createState } from './state';
 import type { State } from './state';
 import { readErrors, readEvents } from './telemetry';
@@ -54,7 +54,7 @@ function fileIn(folder: string, path: string): string | undefined {
 
 export class Service {
   readonly realtime = new Realtime();
-  readonly answers = new SetAnswers();
+  readonly mockResponses = new MockResponses();
   state: State;
   chat: Chat;
   requests: Omit<ServiceRequest, 'files'>[] = [];
@@ -111,7 +111,7 @@ export class Service {
   reset(): void {
     this.state = this.seed();
     this.chat.reset(this.state);
-    this.answers.clear();
+    this.mockResponses.clear();
     this.requests = [];
     this.events = [];
     this.errors = [];
@@ -122,14 +122,14 @@ export class Service {
   }
 
   private async answer(message: IncomingMessage, response: ServerResponse): Promise<void> {
-    const address = new URL(`http://service${(message.url ?? '/').replace(/^\/+/, '/')}`);
-    const path = cleanPath(address.pathname);
+    const url = new URL(`http://service${(message.url ?? '/').replace(/^\/+/, '/')}`);
+    const path = cleanPath(url.pathname);
     if (path.startsWith('/__control/')) {
       if (!isLocal(message.socket.remoteAddress)) return sendJson(response, { message: 'Not found' }, 404);
       if (!this.options.lan && !LOCAL_HOST.test(message.headers.host ?? '')) {
         return sendJson(response, { message: 'Ask for localhost' }, 403);
       }
-      return answerControl(this, await readRequest(message, address), response);
+      return answerControl(this, await readRequest(message, url), response);
     }
 
     response.setHeader('Access-Control-Allow-Origin', '*');
@@ -145,24 +145,24 @@ export class Service {
       return undefined;
     }
 
-    const request = await readRequest(message, address);
+    const request = await readRequest(message, url);
     if (API.test(path)) {
       const { files, ...entry } = request;
       this.requests.push(entry);
     }
-    const set = this.answers.take(request);
-    if (set && (await this.answerAsSet(set, request, message, response))) return undefined;
-    return this.answerReally(request, message, response);
+    const mock = this.mockResponses.take(request);
+    if (mock && (await this.sendMockResponse(mock, request, message, response))) return undefined;
+    return this.sendRealResponse(request, message, response);
   }
 
   /** False when the set answer only delays the real one. */
-  private async answerAsSet(
-    { delayMs, drop, refuse, status, ...set }: SetAnswer,
+  private async sendMockResponse(
+    { delayMs, drop, refuse, status, ...mock }: MockResponse,
     request: ServiceRequest,
     message: IncomingMessage,
     response: ServerResponse,
   ): Promise<boolean> {
-    const isReal = !drop && !refuse && !status && !('body' in set);
+    const isReal = !drop && !refuse && !status && !('body' in mock);
     // What a late answer tells is how things stood when the request came in.
     if (isReal && API.test(request.path)) {
       const body = this.callApi(request, message);
@@ -172,15 +172,15 @@ export class Service {
     }
     await wait(delayMs);
     if (isReal) return false;
-    if (drop) this.hangUp(message);
+    if (drop) this.dropConnection(message);
     else if (refuse) sendJson(response, { ...refuse, status: 'failed', result: [] }, status);
-    else if ('body' in set) sendJson(response, set.body, status);
+    else if ('body' in mock) sendJson(response, mock.body, status);
     else sendJson(response, { code: status, message: 'Server error', result: null }, status);
     return true;
   }
 
   /** Browsers quietly repeat a request whose kept connection is closed; on a broken answer they don't. */
-  private hangUp(message: IncomingMessage): void {
+  private dropConnection(message: IncomingMessage): void {
     if ('sec-fetch-mode' in message.headers) {
       message.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
     } else {
@@ -188,7 +188,7 @@ export class Service {
     }
   }
 
-  private async answerReally(request: ServiceRequest, message: IncomingMessage, response: ServerResponse): Promise<void> {
+  private async sendRealResponse(request: ServiceRequest, message: IncomingMessage, response: ServerResponse): Promise<void> {
     const { path } = request;
     if (API.test(path)) return sendText(response, this.callApi(request, message), 'application/json; charset=utf-8');
     if (path.startsWith('/api/v2/sdk/')) {
@@ -240,18 +240,18 @@ export class Service {
   callApi(request: Omit<ServiceRequest, 'headers' | 'at'>, message: Pick<IncomingMessage, 'headers'>): string {
     const handler = findHandler(request.method, request.path);
     const body = this.handle(() => {
-      if (!handler) throw new Refusal(`No endpoint ${request.method} ${request.path}`);
+      if (!handler) throw new ApiError(`No endpoint ${request.method} ${request.path}`);
       return handler(new ApiRequest(request), this.state);
     });
-    return withOrigin(JSON.stringify(loosenTypes(request.path.toLowerCase(), body)), message);
+    return withOrigin(JSON.stringify(mixFieldTypes(request.path.toLowerCase(), body)), message);
   }
 
   private handle(call: () => unknown): unknown {
     try {
       const result = call();
-      return (result instanceof WholeAnswer ? result : accepted(result ?? null)).body;
+      return (result instanceof FullResponse ? result : success(result ?? null)).body;
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      if (!(error instanceof ApiError)) throw error;
       return { code: 500, status: 'failed', message: error.message, result: [], ...error.more };
     }
   }

@@ -1,6 +1,6 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { payMissions } from './missions';
+import { awardMissionPoints } from './missions';
 import type { Listing } from './seed/listing';
 import type { Member } from './seed/member';
 import type { Follow } from './seed/members';
@@ -9,7 +9,7 @@ import type { Journey, Schedule } from './seed/portfolio';
 import type { Gift, Points } from './seed/rewards';
 import type { Comment, Post } from './seed/timeline';
 import type { Voucher } from './seed/vouchers';
-import { seedWorld } from './seed/world';
+import { createSeed } from './seed/allSeeds';
 
 export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Schedule };
 
@@ -105,7 +105,7 @@ export interface State {
 export function createState(emit: Emit): State {
   let lastId = 100000;
   const state: State = {
-    ...seedWorld(),
+    ...createSeed(),
     claims: new Set(),
     paidMissions: new Set(),
     startedAt: new Date(),
@@ -116,6 +116,6 @@ export function createState(emit: Emit): State {
     nextId: () => String((lastId += 1)),
   };
   // What is done at the start is in everybody's points.
-  for (const member of state.members) payMissions(state, member);
+  for (const member of state.members) awardMissionPoints(state, member);
   return state;
 }

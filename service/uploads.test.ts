@@ -1,5 +1,5 @@
 import { createState } from './state';
-import { keepFile } from './uploads';
+import { storeFile } from './uploads';
 
 test.each([
   ['audio/mpeg', 'audio/mpeg'],
@@ -10,6 +10,6 @@ test.each([
   ['audio/mpeg, text/html', 'application/octet-stream'],
 ])('a file sent as %s is served as %s', (type, served) => {
   const state = createState(() => undefined);
-  keepFile(state, { name: 'lagu.mp3', type, data: Buffer.from('<script>alert(1)</script>') });
+  storeFile(state, { name: 'lagu.mp3', type, data: Buffer.from('<script>alert(1)</script>') });
   expect([...state.uploads.values()]).toMatchObject([{ type: served }]);
 });

@@ -4,7 +4,7 @@ import type { State } from './state';
 
 const ENDINGS: Record<string, string> = { 'image/png': 'png', 'image/gif': 'gif', 'image/webp': 'webp', 'image/jpeg': 'jpg' };
 
-function keep(state: State, data: Buffer, type: string, ending: string): string {
+function store(state: State, data: Buffer, type: string, ending: string): string {
   const path = `/uploads/${state.nextId()}.${ending}`;
   state.uploads.set(path, { type, data });
   return `${BASE}${path}`;
@@ -20,18 +20,18 @@ function typeOfPicture(data: Buffer): string {
  * What a member sent as a picture: Base64 text, a data address, the address it already has, "remove", or nothing when
  * it stays as it was.
  */
-export function keepPicture(state: State, sent: string, before = ''): string {
+export function storeImage(state: State, sent: string, before = ''): string {
   if (!sent) return before;
   if (sent === 'remove') return '';
   if (/^https?:\/\//.test(sent)) return sent.replace(/^https?:\/\/[^/]+(?=\/(media|uploads)\/)/, BASE);
   const data = Buffer.from(sent.slice(sent.indexOf('base64,') + 1 ? sent.indexOf('base64,') + 7 : 0), 'base64');
   if (data.length === 0) return before;
   const type = typeOfPicture(data);
-  return keep(state, data, type, ENDINGS[type] ?? 'jpg');
+  return store(state, data, type, ENDINGS[type] ?? 'jpg');
 }
 
 /** Sounds and pictures. What is XML, as SVG is, may hold scripts, which would run as the service's own. */
-const HARMLESS = /^(audio|image)\/[\w.-]+$/i;
+const SAFE_TYPES = /^(audio|image)\/[\w.-]+$/i;
 
-export const keepFile = (state: State, { data, type, name }: SentFile): string =>
-  keep(state, data, HARMLESS.test(type) ? type : 'application/octet-stream', /\.(\w+)$/.exec(name)?.[1] ?? 'mp3');
+export const storeFile = (state: State, { data, type, name }: SentFile): string =>
+  store(state, data, SAFE_TYPES.test(type) ? type : 'application/octet-stream', /\.(\w+)$/.exec(name)?.[1] ?? 'mp3');

@@ -16,7 +16,7 @@ interface SeededMember {
   recovery_code?: string;
 }
 
-export interface SetAnswer {
+export interface MockResponse {
   path: string;
   method?: string;
   query?: Record<string, unknown>;
@@ -35,10 +35,10 @@ interface Telemetry {
 
 /** The control calls of the local service. */
 export class Control {
-  constructor(readonly address: string) {}
+  constructor(readonly url: string) {}
 
   private async call<T>(method: string, path: string, data?: unknown): Promise<T> {
-    const response = await fetch(`${this.address}/__control/${path}`, {
+    const response = await fetch(`${this.url}/__control/${path}`, {
       method,
       headers: { 'Content-Type': 'application/json' },
       body: data === undefined ? undefined : JSON.stringify(data),
@@ -51,7 +51,7 @@ export class Control {
   reset = () => this.call<void>('POST', 'reset');
   members = () => this.call<SeededMember[]>('GET', 'members');
   patchMember = (id: string, fields: object) => this.call<void>('PATCH', `members/${id}`, fields);
-  answer = (answer: SetAnswer) => this.call<void>('POST', 'answers', answer);
+  answer = (answer: MockResponse) => this.call<void>('POST', 'answers', answer);
   emit = (channel: string, event: string, data: unknown) => this.call<void>('POST', 'emit', { channel, event, data });
   telemetry = () => this.call<Telemetry>('GET', 'telemetry');
 

@@ -12,26 +12,26 @@ async function freePort(): Promise<number> {
   return port;
 }
 
-async function untilUp(address: string): Promise<void> {
+async function waitForService(url: string): Promise<void> {
   for (const end = Date.now() + 30_000; Date.now() < end; ) {
-    if (await fetch(address).then((response) => response.ok, () => false)) return;
+    if (await fetch(url).then((response) => response.ok, () => false)) return;
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  throw new Error(`Nothing answers at ${address}`);
+  throw new Error(`Nothing answers at ${url}`);
 }
 
 /** A local service of one's own, serving the build in the folder. */
-export async function withService(dist: string | undefined, use: (address: string) => Promise<void>): Promise<void> {
+export async function withService(dist: string | undefined, use: (url: string) => Promise<void>): Promise<void> {
   if (!dist) throw new Error('Start it with `npm run e2e` or `npm run phones`, which build the app first');
   const port = await freePort();
   const child = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'service/main.ts', '--dist', dist], {
     env: { ...process.env, PORT: String(port) },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
-  const address = `http://127.0.0.1:${port}`;
+  const url = `http://127.0.0.1:${port}`;
   try {
-    await untilUp(`${address}/__control/members`);
-    await use(address);
+    await waitForService(`${url}/__control/members`);
+    await use(url);
   } finally {
     child.kill();
   }

@@ -16,8 +16,8 @@ function writeQuery(parameters: object): string {
 
 /** Paths come with and without a leading "/" and may carry a query of their own, which the parameters follow. */
 export function buildUrl(base: string, path: string, parameters: object = {}): string {
-  const address = `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
+  const url = `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   const query = writeQuery(parameters);
-  if (!query) return address;
-  return `${address}${address.includes('?') ? '&' : '?'}${query}`;
+  if (!query) return url;
+  return `${url}${url.includes('?') ? '&' : '?'}${query}`;
 }

@@ -14,7 +14,7 @@ class Connection {
   status = 0;
   responseText = '';
   isAborted = false;
-  address = '';
+  url = '';
   body: unknown;
   onload?: Listener;
   onerror?: Listener;
@@ -24,8 +24,8 @@ class Connection {
   constructor() {
     Connection.last = this;
   }
-  open(method: string, address: string) {
-    this.address = `${method} ${address}`;
+  open(method: string, url: string) {
+    this.url = `${method} ${url}`;
   }
   getResponseHeader = () => null;
   setRequestHeader(name: string, value: string) {
@@ -58,7 +58,7 @@ afterAll(() => {
 test('a request goes out with its headers and comes back as data', async () => {
   const answer = clientHttp.post('v1/x', { a: 1 }, { params: { type: 'upload' } });
   const { last } = Connection;
-  expect(last.address).toBe('POST https://api.id/v1/x?type=upload');
+  expect(last.url).toBe('POST https://api.id/v1/x?type=upload');
   expect(last.headers).toMatchObject({ 'Content-Type': 'application/json', Authorization: 'Basic abc', 'X-API-KEY': 'def' });
   expect(last.body).toBe('{"a":1}');
   last.answer(200, '{"code":200}');

@@ -79,7 +79,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
   const { params = {}, cancelToken, onUploadProgress } = options;
   const isForm = body instanceof FormData;
   const json = method === 'POST' && !isForm ? JSON.stringify(body ?? {}) : undefined;
-  const answerLimit = options.hasLongTimeout || hasFile(body) ? LONG_TIMEOUT_MS : STALL_TIMEOUT_MS;
+  const responseTimeout = options.hasLongTimeout || hasFile(body) ? LONG_TIMEOUT_MS : STALL_TIMEOUT_MS;
   return new Promise((resolve, reject) => {
     const cancelled = () => new HttpError(path, 'cancelled', { isCancelled: true });
     if (cancelToken?.signal.aborted) {
@@ -128,7 +128,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     cancelToken?.signal.addEventListener('abort', cancel);
     if (method === 'POST') {
       request.upload.onprogress = ({ loaded, total }) => {
-        waitFor(loaded < total ? STALL_TIMEOUT_MS : answerLimit);
+        waitFor(loaded < total ? STALL_TIMEOUT_MS : responseTimeout);
         onUploadProgress?.(loaded, total);
       };
     }

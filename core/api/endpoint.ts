@@ -67,7 +67,12 @@ export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 const EMPTY_LIST = 'Ads is empty';
 
 /** Only what was accepted is read: a refusal carries no record. */
-function parseResponse<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, { list, expectsRefusal }: EndpointOptions): ApiResponse<R> {
+function parseResponse<R>(
+  path: string,
+  response: HttpResponse,
+  read: Reader<R> | undefined,
+  { list, expectsRefusal }: EndpointOptions,
+): ApiResponse<R> {
   const answer = readEnvelope(response.data);
   const isEmpty = answer.message === EMPTY_LIST;
   const data = isEmpty && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
@@ -78,8 +83,8 @@ function parseResponse<R>(path: string, response: HttpResponse, read: Reader<R> 
   return { ...response, data } as ApiResponse<R>;
 }
 
-function createEndpointRoute(method: EndpointRoute['method'], address: string, fixed: Query = {}): EndpointRoute {
-  const [path = '', own = ''] = address.split('?');
+function createEndpointRoute(method: EndpointRoute['method'], pathWithQuery: string, fixed: Query = {}): EndpointRoute {
+  const [path = '', own = ''] = pathWithQuery.split('?');
   const query: Record<string, string> = {};
   for (const [name, value] of Object.entries(fixed)) query[name] = String(value);
   for (const pair of own ? own.split('&') : []) {
@@ -111,6 +116,8 @@ export function post<P extends object = Record<string, never>, R = unknown>(
 ): CatalogueEndpoint<P, R> {
   const route = createEndpointRoute('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
-    parseResponse(route.path, await clientHttp.post(path, parameters, { ...options, params: query, hasLongTimeout }), read, { expectsRefusal });
+    parseResponse(route.path, await clientHttp.post(path, parameters, { ...options, params: query, hasLongTimeout }), read, {
+      expectsRefusal,
+    });
   return Object.assign(call, { route });
 }

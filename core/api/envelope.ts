@@ -42,21 +42,21 @@ export class NoResponseError extends Error {}
 export type ApiResult<R = unknown> = ApiEnvelope<R> | NoResponse;
 export type Outcome = 'accepted' | 'refused' | 'none';
 
-export function isAccepted<R>(answer: ApiResult<R>): answer is ApiEnvelope<R> {
-  const code = typeof answer.code === 'string' && answer.code.trim() === '' ? NaN : Number(answer.code);
+export function isAccepted<R>(response: ApiResult<R>): response is ApiEnvelope<R> {
+  const code = typeof response.code === 'string' && response.code.trim() === '' ? NaN : Number(response.code);
   return code >= 200 && code < 400;
 }
 
 /** Whether the service accepted; nothing when no answer came. */
-export const wasAccepted = (answer: ApiResult): boolean | undefined =>
-  outcomeOf(answer) === 'none' ? undefined : isAccepted(answer);
+export const wasAccepted = (response: ApiResult): boolean | undefined =>
+  outcomeOf(response) === 'none' ? undefined : isAccepted(response);
 
 /** The answer with another result, where there is one: a refusal stays as it is. */
-export const mapResult = <R, S>(answer: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>
-  isAccepted(answer) ? { ...answer, result: change(answer.result) } : answer;
+export const mapResult = <R, S>(response: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>
+  isAccepted(response) ? { ...response, result: change(response.result) } : response;
 
 /** How a request ended. Only "accepted" may close a form, show a success text or move on. */
-export function outcomeOf(answer: ApiResult): Outcome {
-  if (answer.code === undefined) return 'none';
-  return isAccepted(answer) ? 'accepted' : 'refused';
+export function outcomeOf(response: ApiResult): Outcome {
+  if (response.code === undefined) return 'none';
+  return isAccepted(response) ? 'accepted' : 'refused';
 }

@@ -12,13 +12,13 @@ const listeners = new Set<Listener>();
 export const onMutation = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /** A `post` that changes or removes what posts may share: a work, a performance, a listing, the member's own profile. */
-export function mutation<P extends object>(...address: Parameters<typeof post>): CatalogueEndpoint<P, unknown> {
-  const send = post<P>(...address);
+export function mutation<P extends object>(...definition: Parameters<typeof post>): CatalogueEndpoint<P, unknown> {
+  const send = post<P>(...definition);
   return Object.assign(
     async (...request: Parameters<typeof send>) => {
-      const answer = await send(...request);
-      if (isAccepted(answer.data)) listeners.forEach((listener) => listener());
-      return answer;
+      const response = await send(...request);
+      if (isAccepted(response.data)) listeners.forEach((listener) => listener());
+      return response;
     },
     { route: send.route },
   );

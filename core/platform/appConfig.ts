@@ -53,8 +53,8 @@ interface ReleaseChannelConfig extends Readonly<Record<Setting, string>> {
   readonly storeUrl: string;
 }
 
-const withFinalSlash = (address: string): string => address.replace(/\/*$/, '/');
-const withoutFinalSlash = (address: string): string => address.replace(/\/+$/, '');
+const withFinalSlash = (url: string): string => url.replace(/\/*$/, '/');
+const withoutFinalSlash = (url: string): string => url.replace(/\/+$/, '');
 
 const channel = releaseChannel ?? 'dev';
 /** One build serves every channel, so it carries the settings of all and takes its own when it starts. */
@@ -74,25 +74,25 @@ function findLocalService(): string | null {
 export const localService = findLocalService();
 
 /** What takes the place of settings that nobody gave, while the local service answers. */
-function localSettings(address: string): Partial<Record<Setting, string>> {
+function localSettings(url: string): Partial<Record<Setting, string>> {
   return {
-    apiUrl: address,
+    apiUrl: url,
     apiAuth: 'Basic bG9jYWw6c2VydmljZQ==',
     apiKey: 'local-service',
-    webUrl: address,
-    analyticsUrl: `${address}telemetry/events`,
-    reportsUrl: `${address}telemetry/errors`,
-    realtimeUrl: address,
-    chatUrl: address,
+    webUrl: url,
+    analyticsUrl: `${url}telemetry/events`,
+    reportsUrl: `${url}telemetry/errors`,
+    realtimeUrl: url,
+    chatUrl: url,
     pusherKey: 'local',
     qiscusAppId: 'local',
     adminAccountId: '800',
     contactPhone: '021-5550-0800',
     contactEmail: 'halo@velumo.test',
-    venueRentalFormUrl: `${address}venue-rental`,
-    businessUrl: `${address}business`,
-    androidStoreUrl: `${address}store`,
-    iosStoreUrl: `${address}store`,
+    venueRentalFormUrl: `${url}venue-rental`,
+    businessUrl: `${url}business`,
+    androidStoreUrl: `${url}store`,
+    iosStoreUrl: `${url}store`,
   };
 }
 

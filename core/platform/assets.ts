@@ -20,6 +20,6 @@ export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => l
 export const followFonts = loadFonts;
 
 /** Puts a picture from the network into the picture cache; rejects when it can't be had. */
-export async function prefetchPicture(address: string): Promise<void> {
-  if (!(await Image.prefetch(toHttpsUrl(address)))) throw new Error('The picture could not be loaded');
+export async function prefetchPicture(url: string): Promise<void> {
+  if (!(await Image.prefetch(toHttpsUrl(url)))) throw new Error('The picture could not be loaded');
 }

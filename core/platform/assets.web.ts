@@ -20,9 +20,9 @@ function faceOf([family, source]: [string, FontSource]): FontFace {
   const former = faces.get(family);
   if (former?.status === 'error') document.fonts.delete(former);
   else if (former) return former;
-  const address = typeof source === 'number' || typeof source === 'string' ? Asset.fromModule(source).uri : source.uri;
+  const url = typeof source === 'number' || typeof source === 'string' ? Asset.fromModule(source).uri : source.uri;
   // By the second time the texts can be read in another font, and aren't hidden for this one.
-  const face = new FontFace(family, `url("${address}")`, { display: former ? 'swap' : 'auto' });
+  const face = new FontFace(family, `url("${url}")`, { display: former ? 'swap' : 'auto' });
   faces.set(family, face);
   document.fonts.add(face);
   if (!former) void retryWithBackoff(() => faceOf([family, source]).loaded);
@@ -39,8 +39,8 @@ export async function followFonts(fonts: Record<string, FontSource>): Promise<vo
 }
 
 /** Puts a picture into the browser's cache; rejects when it can't be had. */
-export async function prefetchPicture(address: string): Promise<void> {
+export async function prefetchPicture(url: string): Promise<void> {
   const picture = new Image();
-  picture.src = address;
+  picture.src = url;
   await picture.decode();
 }

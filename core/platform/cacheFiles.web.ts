@@ -1,7 +1,7 @@
 const STORE = 'files';
 
 /** The browser's cache directory: apart from local storage, so that clearing that leaves the files alone. */
-function request<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+function request<T>(mode: IDBTransactionMode, start: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const opening = window.indexedDB.open('velumo-cache', 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
@@ -9,10 +9,10 @@ function request<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => ID
     opening.onsuccess = () => {
       const database = opening.result;
       const transaction = database.transaction(STORE, mode);
-      const asked = ask(transaction.objectStore(STORE));
+      const started = start(transaction.objectStore(STORE));
       transaction.oncomplete = () => {
         database.close();
-        resolve(asked.result);
+        resolve(started.result);
       };
       transaction.onabort = () => {
         database.close();

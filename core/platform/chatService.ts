@@ -24,10 +24,10 @@ export async function signInToChat({ key, name, userId }: ChatIdentity): Promise
       throw new Error('The chat library may not poll');
     },
   });
-  const address = AppConfig.chatUrl.replace(/\/$/, '');
+  const url = AppConfig.chatUrl.replace(/\/$/, '');
   await client.init({
     AppId: AppConfig.qiscusAppId,
-    ...(address && { baseURL: address, mqttURL: `${address.replace(/^http/, 'ws')}/mqtt` }),
+    ...(url && { baseURL: url, mqttURL: `${url.replace(/^http/, 'ws')}/mqtt` }),
     withConfig: false,
     enableRealtimeLB: false,
   });

@@ -65,7 +65,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
     if (!layer.isConnected) return;
     layer.remove();
     window.removeEventListener('focus', keepFocus, { capture: true });
-    forgetBack();
+    unsubscribeBack();
     if (before instanceof HTMLElement) before.focus();
   };
   const dismiss = () => {
@@ -73,7 +73,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
     close();
     onDismiss?.();
   };
-  const forgetBack = onBackButton(() => {
+  const unsubscribeBack = onBackButton(() => {
     dismiss();
     return true;
   });

@@ -40,9 +40,9 @@ const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknow
 /** Nothing when the Graph API doesn't take the token. */
 async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile | null> {
   const query = `fields=id,name,picture,email,birthday&access_token=${encodeURIComponent(accessToken)}`;
-  const answer = await fetch(`${GRAPH}?${query}`);
-  if (!answer.ok) return null;
-  const { id, name, email, picture } = readFields(await answer.json());
+  const response = await fetch(`${GRAPH}?${query}`);
+  if (!response.ok) return null;
+  const { id, name, email, picture } = readFields(await response.json());
   return facebookProfile({ id, name, email, picture: readFields(readFields(picture).data).url });
 }
 

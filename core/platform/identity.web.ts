@@ -12,17 +12,17 @@ export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 /** The local service's page stands in for the provider's own: it asks who signs in and tells this page. */
 function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | null> {
   if (!localService) return Promise.reject(new Error('Identity providers need the phone app'));
-  const address = `${localService}identity/${provider}`;
-  const { origin } = new URL(address);
+  const url = `${localService}identity/${provider}`;
+  const { origin } = new URL(url);
   return new Promise((resolve) => {
     const layer = openLayer({ blocking: true, style: { background: BLACK50 } });
     const frame = element('iframe', { flex: '1', border: 'none' });
-    frame.src = address;
+    frame.src = url;
     frame.title = `Masuk dengan ${provider}`;
 
     const settle = (identity: Fields | null) => {
       window.removeEventListener('message', heard);
-      forgetBack();
+      unsubscribeBack();
       layer.remove();
       resolve(identity);
     };
@@ -31,7 +31,7 @@ function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fie
       const message = readFields(data);
       if ('identity' in message) settle(message.identity ? readFields(message.identity) : null);
     };
-    const forgetBack = onBackButton(() => {
+    const unsubscribeBack = onBackButton(() => {
       settle(null);
       return true;
     });

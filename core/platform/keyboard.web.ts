@@ -22,11 +22,11 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   let isUp = false;
   const isLeft = () => isUp && !opensKeyboard(document.activeElement);
   // As on phones, told once it has gone: what is being pressed would move away under the finger.
-  const look = () => {
+  const check = () => {
     if (isLeft()) setTimeout(() => isLeft() && went(), LEAVING);
   };
   // Firefox and Safari don't tell when a field that has the focus is taken away.
-  const removals = new MutationObserver(look);
+  const removals = new MutationObserver(check);
   const came = () => {
     isUp = true;
     removals.observe(document.body, { childList: true, subtree: true });
@@ -46,13 +46,13 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
     if (isUp && keyboardHeight() > 0) show?.(keyboardHeight());
   };
   document.addEventListener('focusin', focused);
-  document.addEventListener('focusout', look);
+  document.addEventListener('focusout', check);
   window.visualViewport?.addEventListener('resize', resized);
   return () => {
     isUp = false;
     removals.disconnect();
     document.removeEventListener('focusin', focused);
-    document.removeEventListener('focusout', look);
+    document.removeEventListener('focusout', check);
     window.visualViewport?.removeEventListener('resize', resized);
   };
 }

@@ -16,12 +16,12 @@ export function onNetwork(listener: (isConnected: boolean) => void): void {
   let isLost = false;
   let awakeSince = 0;
   let waiting: ReturnType<typeof setTimeout> | undefined;
-  const tellLoss = () => {
+  const emitLoss = () => {
     clearTimeout(waiting);
     waiting = undefined;
     const rest = awakeSince + WAKE_UP_GRACE_MS - Date.now();
     if (!isLost || rest === Infinity) return;
-    if (rest > 0) waiting = setTimeout(tellLoss, rest);
+    if (rest > 0) waiting = setTimeout(emitLoss, rest);
     else listener(false);
   };
   addEventListener(({ isConnected }) => {
@@ -29,13 +29,13 @@ export function onNetwork(listener: (isConnected: boolean) => void): void {
     if (isConnected === null) return;
     isLost = !isConnected;
     const isUntold = waiting !== undefined;
-    tellLoss();
+    emitLoss();
     if (isLost) return;
     if (isUntold) returns.forEach((notify) => notify());
     listener(true);
   });
   AppState.addEventListener('change', (state) => {
     awakeSince = state === 'active' ? Date.now() : Infinity;
-    tellLoss();
+    emitLoss();
   });
 }

@@ -24,9 +24,9 @@ export interface PictureProps {
 
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   const isFar = useContext(DeferImages);
-  const address = isFar || typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  const url = isFar || typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();
-  if (address && address === failed) {
+  if (url && url === failed) {
     return (
       <View style={style}>
         <RetryListener onRetry={() => setFailed(undefined)} />
@@ -35,13 +35,13 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
   }
   return (
     <Image
-      source={typeof source === 'number' ? source : { uri: address && toHttpsUrl(address) }}
+      source={typeof source === 'number' ? source : { uri: url && toHttpsUrl(url) }}
       contentFit={fit}
       // A cached copy is used whatever its age.
       cachePolicy="memory-disk"
-      recyclingKey={address}
+      recyclingKey={url}
       onLoad={onLoad && (({ source: loaded }) => onLoad(loaded))}
-      onError={onError ?? (() => setFailed(address))}
+      onError={onError ?? (() => setFailed(url))}
       accessibilityLabel={accessibilityLabel}
       style={style}
     />

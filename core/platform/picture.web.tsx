@@ -11,11 +11,11 @@ export type { PictureProps, PictureSource } from './picture';
 const backgrounds = new Map<string, ViewStyle>();
 
 /** One rule for all places that show a picture of the app's own. */
-function backgroundOf(address: string, fit: string): ViewStyle {
-  const key = `${fit} ${address}`;
+function backgroundOf(url: string, fit: string): ViewStyle {
+  const key = `${fit} ${url}`;
   const known = backgrounds.get(key);
   if (known) return known;
-  const look = { backgroundImage: `url("${address}")`, backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: fit };
+  const look = { backgroundImage: `url("${url}")`, backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: fit };
   const { style } = StyleSheet.create({ style: look as ViewStyle });
   backgrounds.set(key, style);
   return style;
@@ -23,25 +23,25 @@ function backgroundOf(address: string, fit: string): ViewStyle {
 
 /** The browser's own picture element: it loads late, decodes beside the page's work and never redraws the app. */
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
-  const address = typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  const url = typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();
   // What comes with the app is there at once. An element for every little icon would make long lists paint at each frame.
-  if (address && !onLoad && typeof source === 'object' && 'width' in source) {
+  if (url && !onLoad && typeof source === 'object' && 'width' in source) {
     return (
       <View
         role={accessibilityLabel ? 'img' : undefined}
         aria-label={accessibilityLabel}
-        style={[backgroundOf(address, fit), style]}
+        style={[backgroundOf(url, fit), style]}
       />
     );
   }
   return (
     <View style={[styles.frame, style]}>
-      {address && address === failed ? <RetryListener onRetry={() => setFailed(undefined)} /> : null}
-      {address && address !== failed ? (
+      {url && url === failed ? <RetryListener onRetry={() => setFailed(undefined)} /> : null}
+      {url && url !== failed ? (
         <img
-          key={address}
-          src={address}
+          key={url}
+          src={url}
           alt={accessibilityLabel ?? ''}
           loading="lazy"
           decoding="async"
@@ -54,7 +54,7 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
             // In place of the browser's sign for a broken picture, what lies behind it is seen.
             currentTarget.hidden = true;
             if (onError) onError();
-            else setFailed(address);
+            else setFailed(url);
           }}
           style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
         />

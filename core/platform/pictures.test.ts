@@ -55,13 +55,13 @@ test.each([
 });
 
 test('two quick taps open one picker, and the second gives nothing before that is closed', async () => {
-  let answer: (result: object) => void = () => undefined;
-  mockCamera.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  let response: (result: object) => void = () => undefined;
+  mockCamera.mockReturnValue(new Promise((resolve) => (response = resolve)));
   const ended: string[] = [];
   const taps = ['first', 'second'].map((tap) => takeWithCamera().then((picture) => ended.push(`${tap}: ${picture?.uri}`)));
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(ended).toEqual([]);
-  answer({ assets: [{ uri: 'photo.jpg' }] });
+  response({ assets: [{ uri: 'photo.jpg' }] });
   await Promise.all(taps);
   expect(ended).toEqual(['first: photo.jpg', 'second: undefined']);
   expect(mockCamera).toHaveBeenCalledTimes(1);

@@ -94,8 +94,8 @@ export async function getFileSize(uri: string): Promise<number> {
 }
 
 /** A name that every file system takes, and that no earlier download has. */
-function cacheName(address: string, fileName: string | undefined): string {
-  const given = fileName ?? (isDataUrl(address) ? address.slice(-5) : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? '';
+function cacheName(url: string, fileName: string | undefined): string {
+  const given = fileName ?? (isDataUrl(url) ? url.slice(-5) : /[^/?#]+(?=[?#]|$)/.exec(url)?.[0]) ?? '';
   const name = given.replace(/[^\w.-]/g, '') || 'velumo';
   return `${Date.now()}-${/\.\w{3,4}$/.test(name) ? name : `${name}.jpg`}`;
 }
@@ -104,15 +104,15 @@ function cacheName(address: string, fileName: string | undefined): string {
  * Keeps a picture, from the network or out of a data address, in an album of the phone's gallery. False when the member
  * doesn't allow that.
  */
-export async function saveToAlbum(address: string, album: string, fileName?: string): Promise<boolean> {
+export async function saveToAlbum(url: string, album: string, fileName?: string): Promise<boolean> {
   const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
   // Android lets everybody write; iOS has to be asked for reading, too, or it finds no album.
   const { granted, accessPrivileges } = await requestPermissionsAsync(isAndroid);
   if (!granted) return false;
   const { File, Paths } = await import('expo-file-system');
-  const file = new File(Paths.cache, cacheName(address, fileName));
-  if (isDataUrl(address)) file.write(stringBase64ToContent(address), { encoding: 'base64' });
-  else await File.downloadFileAsync(toHttpsUrl(address), file);
+  const file = new File(Paths.cache, cacheName(url, fileName));
+  if (isDataUrl(url)) file.write(stringBase64ToContent(url), { encoding: 'base64' });
+  else await File.downloadFileAsync(toHttpsUrl(url), file);
   try {
     // For who has allowed selected photos only, there are no albums: even to look for one fails.
     const hasAlbums = accessPrivileges !== 'limited';

@@ -14,9 +14,9 @@ export const requestCameraPermission = async (): Promise<boolean> => true;
 
 const contentOf = async (data: Blob): Promise<string> => stringBase64ToContent(await convertBlobToBase64(data));
 
-async function decode(address: string): Promise<HTMLImageElement> {
+async function decode(url: string): Promise<HTMLImageElement> {
   const picture = new Image();
-  picture.src = address;
+  picture.src = url;
   await picture.decode();
   return picture;
 }
@@ -72,11 +72,11 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
 export const getFileSize = async (uri: string): Promise<number> => (await fetchAsBlob(uri)).size;
 
 /** Downloads a picture, as the browser's own way to keep one. */
-export async function saveToAlbum(address: string, album: string, fileName?: string): Promise<boolean> {
-  const picture = await fetchAsBlob(address);
+export async function saveToAlbum(url: string, album: string, fileName?: string): Promise<boolean> {
+  const picture = await fetchAsBlob(url);
   const link = document.createElement('a');
   link.href = URL.createObjectURL(picture);
-  link.download = fileName ?? (isDataUrl(address) ? `${album}.jpg` : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? album;
+  link.download = fileName ?? (isDataUrl(url) ? `${album}.jpg` : /[^/?#]+(?=[?#]|$)/.exec(url)?.[0]) ?? album;
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   return true;

@@ -12,8 +12,8 @@ test.each([
   ['data:image/png;base64,AA', false],
   ['file:///photos/a.png', false],
   [`${AppConfig.apiUrl}media/a.png`, false],
-])('%s: %s', (address, isOwn) => {
-  expect(isPrivateUrl(address)).toBe(isOwn);
+])('%s: %s', (url, isOwn) => {
+  expect(isPrivateUrl(url)).toBe(isOwn);
 });
 
 test('a picture that is written out in its address is not read through', () => {

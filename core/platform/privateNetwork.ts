@@ -18,13 +18,13 @@ const PLAIN_HOST = /^https?:\/\/([a-z\d-]+(?:\.[a-z\d-]+)+)\//;
  * True for an address of the phone itself or of the network that it is in. Nobody's text may make a reader's phone call on
  * it, for a page as little as for a picture. What can't be an address counts as one, too.
  */
-export function isPrivateUrl(address: string): boolean {
-  if (OTHER_KIND.test(address)) return false;
-  if (address.length > MAX_URL_LENGTH) return true;
+export function isPrivateUrl(url: string): boolean {
+  if (OTHER_KIND.test(url)) return false;
+  if (url.length > MAX_URL_LENGTH) return true;
   try {
     // Pictures of the browser build are written without their host.
-    const plain = PLAIN_HOST.exec(address)?.[1];
-    const { host, hostname } = plain ? { host: plain, hostname: plain } : new URL(address, 'https://velumo.example');
+    const plain = PLAIN_HOST.exec(url)?.[1];
+    const { host, hostname } = plain ? { host: plain, hostname: plain } : new URL(url, 'https://velumo.example');
     return !allowedHosts.has(host) && isPrivateHost(hostname);
   } catch {
     // Phones' own loaders still make an address of "http://１９２.168.1.1".

@@ -100,11 +100,11 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
 
 /** Every tap on a notification, also the one that started the app. */
 export function onPushTapped(listener: (data: PushData) => void): () => void {
-  const stop = subscribe(tapped, listener);
+  const unsubscribe = subscribe(tapped, listener);
   const starting = waiting;
   waiting = [];
   starting.forEach(listener);
-  return stop;
+  return unsubscribe;
 }
 
 function clearMediaControls(): void {

@@ -8,8 +8,8 @@ jest.mock('expo-audio', () => jest.requireActual('@/test/expoAudio'));
 
 const label = (title: string) => ({ label: { title } });
 
-async function start(sound: Sound, address: string) {
-  const isLoaded = sound.load(address, label(address));
+async function start(sound: Sound, url: string) {
+  const isLoaded = sound.load(url, label(url));
   await phone.arrive();
   expect(await isLoaded).toBe(true);
   await sound.play();

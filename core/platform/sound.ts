@@ -130,18 +130,18 @@ export function createSound(): Sound {
     get status() {
       return status();
     },
-    load: async (address, { isLooping = false, label: next } = {}) => {
+    load: async (url, { isLooping = false, label: next } = {}) => {
       pause();
       isGiven = false;
       end = Infinity;
       label = next;
-      const place = placeOf(address);
+      const place = placeOf(url);
       try {
         const isLoaded = await loading.begin(async (isOver) => {
           report(LOADING);
           const { createAudioPlayer } = await prepareAudio();
           if (isOver()) return;
-          const source = { uri: toHttpsUrl(address) };
+          const source = { uri: toHttpsUrl(url) };
           if (player) {
             // The same player goes on: Android lets no other one begin while the phone is locked.
             player.replace(source);

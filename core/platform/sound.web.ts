@@ -38,14 +38,14 @@ export function createSound(): Sound {
     get status() {
       return status();
     },
-    load: async (address, { isLooping = false } = {}) => {
+    load: async (url, { isLooping = false } = {}) => {
       void unload();
       try {
         return await loading.begin(async () => {
           report(LOADING);
-          const current = new Audio(address);
+          const current = new Audio(url);
           current.loop = isLooping;
-          current.currentTime = placeOf(address) / 1000;
+          current.currentTime = placeOf(url) / 1000;
           audio = current;
           for (const event of EVENTS) {
             current.addEventListener(event, () => {

@@ -54,10 +54,10 @@ export function soundReporter() {
       return status.isLoaded;
     },
     /** Where the song of this address begins once it is loaded. */
-    placeOf: (address: string): number => {
-      isBroken &&= address === song;
+    placeOf: (url: string): number => {
+      isBroken &&= url === song;
       if (!isBroken) place = 0;
-      song = address;
+      song = url;
       return place;
     },
     onStatus: (next: typeof listener) => {
@@ -87,7 +87,7 @@ export interface Sound {
    * Lets go of what was loaded and resolves once the new song can be played, which it doesn't start. It gives false when it
    * was called off: another song is wanted by now, or none. The one that a gap in the network broke off goes on there.
    */
-  load: (address: string, options?: SoundOptions) => Promise<boolean>;
+  load: (url: string, options?: SoundOptions) => Promise<boolean>;
   unload: () => Promise<void>;
   play: () => Promise<void>;
   pause: () => Promise<void>;

@@ -8,8 +8,8 @@ const CLOSE_MS = 700;
 let last: { since: number; closed: Promise<void> } | undefined;
 
 /** A picker opens. Resolves once it has gone. */
-export function trackPicker(answer: Promise<unknown>): Promise<void> {
-  const closed = answer
+export function trackPicker(response: Promise<unknown>): Promise<void> {
+  const closed = response
     .catch(() => undefined)
     .then(() => (isIos ? new Promise((resolve) => setTimeout(resolve, CLOSE_MS)) : undefined))
     .then(() => {

@@ -10,7 +10,7 @@ export type { VideoProps } from './videoProps';
 const REPORTED = ['loadedmetadata', 'durationchange', 'timeupdate', 'play', 'playing', 'pause', 'waiting', 'seeked', 'ended', 'error'] as const;
 
 /** Only phones, and only while a page fills their screen, let it turn the picture. */
-async function turn(orientation: 'landscape' | 'portrait'): Promise<void> {
+async function lockOrientation(orientation: 'landscape' | 'portrait'): Promise<void> {
   const screen: ScreenOrientation & { lock?: (orientation: string) => Promise<void> } = window.screen.orientation;
   await screen.lock?.(orientation).catch(() => undefined);
 }
@@ -69,7 +69,7 @@ export class Video extends Component<VideoProps, State> {
     const isFullscreen = document.fullscreenElement === this._video;
     if (isFullscreen === this.state.isFullscreen) return;
     this.setState({ isFullscreen });
-    void turn(isFullscreen ? 'landscape' : 'portrait');
+    void lockOrientation(isFullscreen ? 'landscape' : 'portrait');
   };
 
   render() {

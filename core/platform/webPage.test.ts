@@ -5,9 +5,9 @@ const mockAnswer = { type: 'text/html', status: 200 };
 const mockDownload = { parts: 0, isRunning: false };
 
 jest.mock('expo/fetch', () => ({
-  fetch: async (address: string, { signal }: { signal: AbortSignal }) => {
+  fetch: async (url: string, { signal }: { signal: AbortSignal }) => {
     const { type, status } = mockAnswer;
-    if (!address.startsWith('https:')) throw new Error('Phones refuse it');
+    if (!url.startsWith('https:')) throw new Error('Phones refuse it');
     Object.assign(mockDownload, { parts: 0, isRunning: true });
     signal.addEventListener('abort', () => (mockDownload.isRunning = false));
     const read = async () => {
@@ -27,11 +27,11 @@ test.each([
 ])('the download ends: %s', async (_name, type, status, parts) => {
   Object.assign(mockAnswer, { type, status });
   let html = '';
-  const answer = await requestPage('http://a.id', new AbortController().signal, (part) => {
+  const response = await requestPage('http://a.id', new AbortController().signal, (part) => {
     html += part;
     return html.length < 12;
   });
-  expect(answer).toEqual({ status, location: '/b' });
+  expect(response).toEqual({ status, location: '/b' });
   expect(html).toBe('<p>é'.repeat(parts));
   expect(mockDownload).toEqual({ parts, isRunning: false });
 });

@@ -3,7 +3,7 @@ import { fetch } from 'expo/fetch';
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 /** A server's answer to one request for a page. */
-export interface PageAnswer {
+export interface PageResponse {
   status: number;
   /** Where the page is now, as the server writes it; only of a redirect. */
   location: string | null;
@@ -18,13 +18,13 @@ const isPage = (contentType: string | null) => !contentType || /html|xml/i.test(
  * Asks for a page without following redirects: the caller decides which hosts are called. Of songs and other files only
  * the answer's head is fetched.
  */
-export async function requestPage(address: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageAnswer> {
+export async function requestPage(url: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageResponse> {
   const request = new AbortController();
   const stop = () => request.abort();
   signal.addEventListener('abort', stop);
   if (signal.aborted) stop();
   try {
-    const { ok, status, headers, body } = await fetch(toHttpsUrl(address), {
+    const { ok, status, headers, body } = await fetch(toHttpsUrl(url), {
       redirect: 'manual',
       // The app's own cookies and keys are nobody else's.
       credentials: 'omit',

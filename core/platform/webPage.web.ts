@@ -1,12 +1,12 @@
-import type { PageAnswer, OnChunk } from './webPage';
+import type { PageResponse, OnChunk } from './webPage';
 
 import { localService } from './appConfig';
-export type { PageAnswer, OnChunk } from './webPage';
+export type { PageResponse, OnChunk } from './webPage';
 
 /** Browsers don't read other sites' pages: the local service shows the ones that it knows. */
-export async function requestPage(address: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageAnswer> {
+export async function requestPage(url: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageResponse> {
   if (!localService) throw new Error('Nobody reads pages for a browser here');
-  const answer = await fetch(`${localService}outside?url=${encodeURIComponent(address)}`, { signal });
-  if (answer.ok) onChunk(await answer.text());
-  return { status: answer.status, location: null };
+  const response = await fetch(`${localService}outside?url=${encodeURIComponent(url)}`, { signal });
+  if (response.ok) onChunk(await response.text());
+  return { status: response.status, location: null };
 }

@@ -14,7 +14,7 @@ type Mismatch<Phone, Browser> = {
     : Name;
 }[keyof Phone | keyof Browser];
 
-/** The type check fails here, and names the export, when a port and its browser twin have grown apart. */
+/** The type check fails here, and names the export, when a port and its `.web` file have grown apart. */
 function expectSameExports<Phone, Browser>(..._mismatch: [Mismatch<Phone, Browser>] extends [never] ? [] : [Mismatch<Phone, Browser>]) {}
 
 expectSameExports<typeof import('./alert'), typeof import('./alert.web')>();
@@ -55,7 +55,7 @@ expectSameExports<typeof import('./webPage'), typeof import('./webPage.web')>();
 expectSameExports<typeof import('./webView'), typeof import('./webView.web')>();
 
 // The bundler looks for `x.web.ts`, `x.ts`, `x.web.tsx`, in this order: beside an `x.ts`, nobody finds an `x.web.tsx`.
-it.each(['app', 'core', 'features', 'ui'])('every browser twin in %s has the ending of its port', (room) => {
+it.each(['app', 'core', 'features', 'ui'])('every `.web` file in %s has the ending of its port', (room) => {
   const files = readdirSync(join(__dirname, '../..', room), { recursive: true, encoding: 'utf8' });
   const lost = files.filter((file) => file.includes('.web.') && !files.includes(file.replace('.web.', '.')));
   expect(lost).toEqual([]);

@@ -29,7 +29,7 @@ export class WebView extends Component<WebViewProps, State> {
 
   _page: Library | null = null;
   _subscription?: { remove: () => void };
-  _refused = { address: '', times: 0, at: 0 };
+  _refused = { url: '', times: 0, at: 0 };
 
   async componentDidMount() {
     if (!isWebUrl(this.props.url)) {
@@ -67,14 +67,14 @@ export class WebView extends Component<WebViewProps, State> {
       this.props.onOtherApp?.(next);
       return false;
     }
-    const address = toHttpsUrl(next);
-    if (address === next || !isWholePage) return true;
-    const isSentBack = this._refused.address === next && Date.now() - this._refused.at < REDIRECT_WINDOW_MS;
+    const url = toHttpsUrl(next);
+    if (url === next || !isWholePage) return true;
+    const isSentBack = this._refused.url === next && Date.now() - this._refused.at < REDIRECT_WINDOW_MS;
     const times = isSentBack ? this._refused.times + 1 : 1;
-    this._refused = { address: next, times, at: Date.now() };
+    this._refused = { url: next, times, at: Date.now() };
     if (times > MAX_HTTPS_TRIES) return true;
     // As a step of the page's own, from which one can go back.
-    this._page?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true`);
+    this._page?.injectJavaScript(`location.assign(${JSON.stringify(url)}); true`);
     return false;
   };
 

@@ -20,6 +20,6 @@ export interface WebViewProps {
   onLoadProgress?: () => void;
   onError?: () => void;
   /** The page wants to go on in another app. Browsers see to that by themselves. */
-  onOtherApp?: (address: string) => void;
+  onOtherApp?: (url: string) => void;
   onNavigationStateChange?: (state: WebViewState) => void;
 }

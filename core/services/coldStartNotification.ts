@@ -23,8 +23,8 @@ export function openAfterStart(target: RouteTarget): void {
   else coldStartNotification = target;
 }
 
-export function openPageAfterStart(address: string, open: () => void): void {
-  if (activeUserType === 'none') waitingPage = address;
+export function openPageAfterStart(url: string, open: () => void): void {
+  if (activeUserType === 'none') waitingPage = url;
   else open();
 }
 

@@ -34,8 +34,8 @@ const withoutZone = (data: unknown): unknown =>
     name === 'created_at' ? dayjs(value as string).subtract(behind, 'hour').format('YYYY-MM-DD HH:mm:ss') : value,
   );
 
-function call(method: 'GET' | 'POST', address: string, sent: unknown, parameters?: object) {
-  const { pathname: path, searchParams } = new URL(address, 'http://service');
+function call(method: 'GET' | 'POST', url: string, sent: unknown, parameters?: object) {
+  const { pathname: path, searchParams } = new URL(url, 'http://service');
   log.push(`${method} ${path.replace(/^\/+/, '')}`);
   const fate = (method === 'POST' ? fates.post : fates.get).shift();
   if (fate === 'never') throw new Error('No connection');

@@ -32,7 +32,8 @@ export const UNSURE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu
 /** So long a form waits for a look. */
 const CHECK_TIMEOUT_MS = 10_000;
 
-export const fetchExistingInTime = async <R>(fetchExisting: Promise<ApiResult<R>>): Promise<ApiResult<R>> => (await withTimeout(fetchExisting, CHECK_TIMEOUT_MS)) ?? NO_RESPONSE;
+export const fetchExistingInTime = async <R>(fetchExisting: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
+  (await withTimeout(fetchExisting, CHECK_TIMEOUT_MS)) ?? NO_RESPONSE;
 
 /** The service may clean texts, and lose signs that it doesn't know. */
 function plain(value: unknown): string {
@@ -91,10 +92,10 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
     };
 
     /** Gives what an earlier try has made, if that will do. */
-    const find = async (answer: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
+    const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
       if (member !== sender) throw new NoResponseError();
       // Some lists are refused when there is nothing in them.
-      const rows = isAccepted(answer) ? answer.result : [];
+      const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
         .filter((row) => former.some((one) => mayBe(row, one)))
         .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));

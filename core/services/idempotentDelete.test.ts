@@ -14,11 +14,11 @@ test.each([
   ['gets no answer, and the list lacks it', undefined, others, true],
   ['gets no answer, and it is still there', undefined, [{ id: 'it' }], false],
   ['gets no answer, as the list', undefined, undefined, false],
-])('a deletion that %s', async (_, answer, records, isDone) => {
+])('a deletion that %s', async (_, response, records, isDone) => {
   const remove = idempotentDelete<string>(
     async () => {
-      if (!answer) throw new Error('timeout');
-      return { status: 200, data: answer };
+      if (!response) throw new Error('timeout');
+      return { status: 200, data: response };
     },
     (id) =>
       findRecord(id, {
@@ -28,7 +28,7 @@ test.each([
   );
   const told = await sendRequest(remove, 'it');
   expect(isAccepted(told)).toBe(isDone);
-  if (!isDone) expect(told.message).toBe(answer?.message);
+  if (!isDone) expect(told.message).toBe(response?.message);
 });
 
 test.each([

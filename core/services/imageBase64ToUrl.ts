@@ -6,6 +6,6 @@ import type { Id } from '@/core/util/read';
 
 /** Uploads a picture; the result is its web address. */
 export async function imageBase64ToUrl(idUser: Id | undefined, base64: string): Promise<ApiResult<string>> {
-  const answer = mapResult(await sendRequest(postUploadImage, { id_user: idUser, image: base64 }), ({ image }) => image);
-  return isAccepted(answer) && !answer.result ? NO_RESPONSE : answer;
+  const response = mapResult(await sendRequest(postUploadImage, { id_user: idUser, image: base64 }), ({ image }) => image);
+  return isAccepted(response) && !response.result ? NO_RESPONSE : response;
 }

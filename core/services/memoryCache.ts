@@ -7,11 +7,11 @@ const MAX_ENTRIES = 100;
 class MemoryCache<V> {
   private entries = new Map<string, V>();
   private running = new Map<string, Promise<V>>();
-  private readonly shouldCache: (answer: V) => boolean;
+  private readonly shouldCache: (response: V) => boolean;
   /** Counts how often all was forgotten. */
   generation = 0;
 
-  constructor(shouldCache: (answer: V) => boolean) {
+  constructor(shouldCache: (response: V) => boolean) {
     this.shouldCache = shouldCache;
     onMemberSwitch(this.clear);
   }
@@ -33,11 +33,11 @@ class MemoryCache<V> {
     const request = fetchEntry();
     running.set(key, request);
     try {
-      const answer = await request;
-      if (this.shouldCache(answer)) entries.set(key, answer);
+      const response = await request;
+      if (this.shouldCache(response)) entries.set(key, response);
       const [oldest] = entries.keys();
       if (entries.size > MAX_ENTRIES && oldest !== undefined) entries.delete(oldest);
-      return answer;
+      return response;
     } finally {
       running.delete(key);
     }
@@ -46,4 +46,4 @@ class MemoryCache<V> {
 
 export type { MemoryCache };
 
-export const createMemoryCache = <V>(shouldCache: (answer: V) => boolean = () => true): MemoryCache<V> => new MemoryCache(shouldCache);
+export const createMemoryCache = <V>(shouldCache: (response: V) => boolean = () => true): MemoryCache<V> => new MemoryCache(shouldCache);

@@ -10,9 +10,9 @@ const called: string[] = [];
 beforeEach(() => {
   answers.clear();
   called.length = 0;
-  jest.mocked(requestPage).mockImplementation(async (address, _signal, take) => {
-    called.push(address);
-    const { location = null, status = location ? 302 : 200 } = answers.get(address) ?? {};
+  jest.mocked(requestPage).mockImplementation(async (url, _signal, take) => {
+    called.push(url);
+    const { location = null, status = location ? 302 : 200 } = answers.get(url) ?? {};
     if (status === 200) take('<title>Nada</title>');
     return { status, location };
   });
@@ -38,8 +38,8 @@ test.each([
 });
 
 test('only web pages outside the private network are asked for', async () => {
-  for (const address of ['javascript:alert(1)', 'http://localhost/', 'http://10.0.0.1/', 'nada']) {
-    await expect(fetchPagePreview(address)).rejects.toThrow();
+  for (const url of ['javascript:alert(1)', 'http://localhost/', 'http://10.0.0.1/', 'nada']) {
+    await expect(fetchPagePreview(url)).rejects.toThrow();
   }
   expect(called).toEqual([]);
 });

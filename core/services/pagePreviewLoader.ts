@@ -15,16 +15,16 @@ const pages = createMemoryCache<PagePreview>();
 /** What the page said when it was read in this session. */
 export const cachedPagePreview = pages.get;
 
-function checked(address: string, base?: string): string {
-  if (address.length > MAX_URL_LENGTH) throw new Error('No address is that long');
-  const { protocol, href } = new URL(address, base);
+function checked(url: string, base?: string): string {
+  if (url.length > MAX_URL_LENGTH) throw new Error('No address is that long');
+  const { protocol, href } = new URL(url, base);
   if (protocol !== 'http:' && protocol !== 'https:') throw new Error(`No web page: ${protocol}`);
   if (isPrivateUrl(href)) throw new Error('A private host');
   return href;
 }
 
-async function read(address: string, signal: AbortSignal): Promise<PagePreview> {
-  let next = checked(address);
+async function read(url: string, signal: AbortSignal): Promise<PagePreview> {
+  let next = checked(url);
   for (let redirects = 0; redirects <= REDIRECTS; redirects += 1) {
     const reader = new PreviewParser(next);
     let left = MAX_PAGE_LENGTH;
@@ -43,11 +43,11 @@ async function read(address: string, signal: AbortSignal): Promise<PagePreview> 
   throw new Error('Too many redirects');
 }
 
-async function readWithTimeout(address: string, timeout: number): Promise<PagePreview> {
+async function readWithTimeout(url: string, timeout: number): Promise<PagePreview> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), timeout);
   try {
-    return await read(address, request.signal);
+    return await read(url, request.signal);
   } finally {
     clearTimeout(timer);
   }
@@ -57,5 +57,5 @@ async function readWithTimeout(address: string, timeout: number): Promise<PagePr
  * Reads what a web page says about itself, once in a session: the one reader for previews of links and songs. It
  * rejects when the page can't be read in time.
  */
-export const fetchPagePreview = (address: string, timeout = TIMEOUT): Promise<PagePreview> =>
-  pages.load(address, () => readWithTimeout(address, timeout));
+export const fetchPagePreview = (url: string, timeout = TIMEOUT): Promise<PagePreview> =>
+  pages.load(url, () => readWithTimeout(url, timeout));

@@ -38,11 +38,11 @@ export async function publish<P>(
   const viewer = viewerId();
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
-  const answer = await sendRequest(endpoint, parameters);
-  const wasAccepted = isAccepted(answer);
+  const response = await sendRequest(endpoint, parameters);
+  const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;
   // More than the strip can say.
-  if (outcomeOf(answer) === 'none' && answer.message) alertMessage(null, answer.message);
+  if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(audience));
   return wasAccepted;

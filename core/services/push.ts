@@ -38,11 +38,11 @@ export async function registerPushNotifications(idUser: Id): Promise<0 | undefin
 async function openTapped(data: Fields, tap?: string): Promise<void> {
   if (tap && (await isRepeatedTap(tap))) return;
   const { action, id, id_user, url } = notificationMapper(data);
-  const address = url || action;
-  const target = await getNotifMappingAction({ url_mobile: action, url: address });
+  const pageUrl = url || action;
+  const target = await getNotifMappingAction({ url_mobile: action, url: pageUrl });
   if (!target) return;
   postLogPushNotification({ id_user, id }).catch(() => undefined);
-  if (target.direct) openPageAfterStart(address, target.direct);
+  if (target.direct) openPageAfterStart(pageUrl, target.direct);
   else openAfterStart(target);
 }
 

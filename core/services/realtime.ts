@@ -30,5 +30,5 @@ export function pusherClientForChannel(name: string, event: string, handler: (da
 export function pusherNotificationListener(name: string, handler: (data: Fields) => void): () => void {
   const take = (data: unknown) => handler(readFields(data));
   const unbind = ACTIVITY_EVENTS.map((event) => pusherClientForChannel(name, event, take));
-  return () => unbind.forEach((stop) => stop());
+  return () => unbind.forEach((unsubscribe) => unsubscribe());
 }

@@ -32,9 +32,9 @@ afterEach(() => stop());
 test('a refusal is reported, without what was sent or came back', async () => {
   const message = { id_timeline: ['wajib'] };
   send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
-  const answer = await sendRequest(endpoint, { password: 'mine' });
+  const response = await sendRequest(endpoint, { password: 'mine' });
   // Screens show the message: what isn't a text is none.
-  expect([outcomeOf(answer), answer.message]).toEqual(['refused', undefined]);
+  expect([outcomeOf(response), response.message]).toEqual(['refused', undefined]);
   expect(notify).toHaveBeenCalledTimes(1);
   const report = String(notify.mock.calls[0]?.[0]);
   expect(report).toContain('v1/some/thing');
@@ -94,7 +94,12 @@ test('a member who is gone is signed out by a refusal that is no fault, too', as
   const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
   send.mockResolvedValueOnce(notFound);
   ownRecord.mockResolvedValueOnce(notFound);
-  await sendRequest(postProfileUpdatePassword, { id_user: '812', current_password: 'old', new_password: 'new', confirm_new_password: 'new' });
+  await sendRequest(postProfileUpdatePassword, {
+    id_user: '812',
+    current_password: 'old',
+    new_password: 'new',
+    confirm_new_password: 'new',
+  });
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([undefined, 1]);
 });

@@ -83,9 +83,9 @@ let isMissing = true;
 
 /** Asks for the newest list. While there is none, the last one stays. */
 export async function loadRouteMapping(): Promise<void> {
-  const answer = await sendRequest(getNotificationMapping, {});
-  isMissing = !isAccepted(answer);
-  if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
+  const response = await sendRequest(getNotificationMapping, {});
+  isMissing = !isAccepted(response);
+  if (isAccepted(response) && Object.keys(response.result).length) await setNotifMappingList(response.result);
 }
 
 /** A tap whose target comes later than this opens nothing: the member has gone on. */

@@ -82,9 +82,9 @@ async function start(song: Song): Promise<void> {
  * opens there.
  */
 export async function toggleSong(song: Song): Promise<void> {
-  const address = toWebUrl(song.additional_data.url_song) ?? '';
-  const isCurrent = appStore.getState().song.id_journey === song.id_journey && file === address;
-  file = address;
+  const url = toWebUrl(song.additional_data.url_song) ?? '';
+  const isCurrent = appStore.getState().song.id_journey === song.id_journey && file === url;
+  file = url;
   songScreenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
   if (!isCurrent) {
     screenKey = songScreenKey;

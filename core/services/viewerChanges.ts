@@ -48,8 +48,8 @@ export function likePost(post: PostStatsFields, send: Press['send']): Promise<bo
     show: (isOn) => dispatch(postsDispatcher.changePost(post.id_timeline, { isLiked: isOn })),
     send,
     fetchState: async () => {
-      const answer = await fetchPost(post.id_timeline, viewerId());
-      return isAccepted(answer) ? answer.result.is_liked : undefined;
+      const response = await fetchPost(post.id_timeline, viewerId());
+      return isAccepted(response) ? response.result.is_liked : undefined;
     },
   });
 }
@@ -82,8 +82,8 @@ export function followMember(id: Id, isFollowed: boolean, send: Press['send']): 
     resetOptimistic: () => dispatch(followsDispatcher.setFollow(id, undefined)),
     send,
     fetchState: async () => {
-      const answer = await sendRequest(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
-      return isAccepted(answer) ? answer.result.isFollowed : undefined;
+      const response = await sendRequest(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
+      return isAccepted(response) ? response.result.isFollowed : undefined;
     },
   });
 }

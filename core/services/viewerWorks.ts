@@ -49,8 +49,8 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
 export async function viewWork(work: WorkStatsFields): Promise<void> {
   const dispatch = dispatchAsViewer();
   const { id_user } = appStore.getState().auth.user;
-  const answer = await sendRequest(postLogViewJourney, { id_user, id_journey: work.id_journey });
-  if (isAccepted(answer)) dispatch(worksDispatcher.viewWork(work));
+  const response = await sendRequest(postLogViewJourney, { id_user, id_journey: work.id_journey });
+  if (isAccepted(response)) dispatch(worksDispatcher.viewWork(work));
 }
 
 type Listener = (id: Id) => void;

@@ -46,10 +46,10 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
   const load = async (action: RefreshAction) => {
     stop();
     const current = (running = new AbortController());
-    const answer = await getUserDetailWorker(action, current);
+    const response = await getUserDetailWorker(action, current);
     if (current.signal.aborted) return;
-    dispatch(answer);
-    if (answer.type === GET_USER_DETAIL_FAILED) {
+    dispatch(response);
+    if (response.type === GET_USER_DETAIL_FAILED) {
       repeat = () => dispatch(action);
       timer = setTimeout(repeat, Math.min(FIRST_WAIT * 2 ** failures, MAX_WAIT_MS));
       failures += 1;

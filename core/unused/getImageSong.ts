@@ -11,6 +11,6 @@ const STAND_INS: Readonly<Record<string, PictureSource | undefined>> = {
 /** The picture of a song or video: its cover, else its site's icon, else a stand-in for its kind. */
 export function getImageSong({ type, additional_data: data }: Journey): PictureSource | undefined {
   const video = getYoutubeId(data.url_video);
-  const address = data.cover_image || data.icon || (video && youtubeThumbnail(video, 'large'));
-  return address ? { uri: address } : STAND_INS[type];
+  const url = data.cover_image || data.icon || (video && youtubeThumbnail(video, 'large'));
+  return url ? { uri: url } : STAND_INS[type];
 }

@@ -1,7 +1,7 @@
 import { toHttpsUrl } from './toHttpsUrl';
 
 /** A picture written out in its address. */
-export const isDataUrl = (address: string): boolean => /^data:image[^,]*base64,/.test(address);
+export const isDataUrl = (url: string): boolean => /^data:image[^,]*base64,/.test(url);
 
 /** Base64 text without the prefix of a data address. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:[^,]*base64,/, '');
@@ -14,11 +14,11 @@ export const bytesOfBase64 = (text: string): number => Math.floor((text.replace(
 
 export class DownloadError extends Error {
   /** There is no such file, and another try won't find one. */
-  readonly isGone: boolean;
+  readonly isNotFound: boolean;
 
   constructor(status: number) {
     super(`The download ended with HTTP status ${status}`);
-    this.isGone = status === 404 || status === 410;
+    this.isNotFound = status === 404 || status === 410;
   }
 }
 
@@ -26,7 +26,7 @@ export class DownloadError extends Error {
 const STALL_TIMEOUT_MS = 15_000;
 
 /** Downloads an address. An answer that isn't the file is a failure, not a picture. */
-export const fetchAsBlob = (address: string): Promise<Blob> =>
+export const fetchAsBlob = (url: string): Promise<Blob> =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -37,7 +37,7 @@ export const fetchAsBlob = (address: string): Promise<Blob> =>
         request.abort();
       }, STALL_TIMEOUT_MS);
     };
-    request.open('GET', toHttpsUrl(address));
+    request.open('GET', toHttpsUrl(url));
     request.responseType = 'blob';
     // A slow line may take as long as it needs.
     request.onprogress = wait;
@@ -63,4 +63,4 @@ export const convertBlobToBase64 = (blob: Blob): Promise<string> =>
   });
 
 /** Downloads a picture whole, as the service takes it back. */
-export const getBase64 = async (address: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(address));
+export const getBase64 = async (url: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(url));

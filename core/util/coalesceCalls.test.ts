@@ -2,9 +2,9 @@ import { coalesceCalls } from './coalesceCalls';
 
 test('twenty that ask at once make one run, and one more after it', async () => {
   const ends: (() => void)[] = [];
-  const ask = coalesceCalls(() => new Promise<number>((resolve) => ends.push(() => resolve(ends.length))));
-  const first = ask();
-  const others = Array.from({ length: 19 }, ask);
+  const call = coalesceCalls(() => new Promise<number>((resolve) => ends.push(() => resolve(ends.length))));
+  const first = call();
+  const others = Array.from({ length: 19 }, call);
   expect(ends).toHaveLength(1);
   ends[0]?.();
   expect(await first).toBe(1);
@@ -12,14 +12,14 @@ test('twenty that ask at once make one run, and one more after it', async () => 
   expect(ends).toHaveLength(2);
   ends[1]?.();
   expect(new Set(await Promise.all(others))).toEqual(new Set([2]));
-  void ask();
+  void call();
   expect(ends).toHaveLength(3);
 });
 
 test('a run that fails keeps nobody from the next one', async () => {
   const task = jest.fn().mockRejectedValueOnce(new Error('off')).mockResolvedValue('on');
-  const ask = coalesceCalls(task);
-  const [first, second] = [ask(), ask()];
+  const call = coalesceCalls(task);
+  const [first, second] = [call(), call()];
   await expect(first).rejects.toThrow('off');
   expect(await second).toBe('on');
 });

@@ -5,8 +5,8 @@ const IN_PATH = new RegExp(`^(?:embed|v)/${ID}`, 'i');
 const IN_QUERY = new RegExp(`^[^#]*[?&]v=${ID}`);
 
 /** The video's id, or false when the address leads to no video. */
-export function getYoutubeId(address: string | null | undefined): string | false {
-  const [, host = '', rest = ''] = address?.match(PAGE) ?? [];
+export function getYoutubeId(url: string | null | undefined): string | false {
+  const [, host = '', rest = ''] = url?.match(PAGE) ?? [];
   const found = host.toLowerCase() === 'youtu.be' ? rest.match(SHORT) : (rest.match(IN_PATH) ?? rest.match(IN_QUERY));
   return found?.[1] ?? false;
 }

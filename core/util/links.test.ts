@@ -18,8 +18,8 @@ test.each([
   ['https://www.youtube.com/channel/abc', false],
   ['', false],
   [undefined, false],
-])('the video of %s is %s', (address, id) => {
-  expect(getYoutubeId(address)).toBe(id);
+])('the video of %s is %s', (url, id) => {
+  expect(getYoutubeId(url)).toBe(id);
 });
 
 test.each([

@@ -7,7 +7,7 @@ export class OutgoingDraft {
 
   /** `task` gives nothing when the draft wasn't accepted. */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
-    const own = task.then((answer) => answer !== undefined).finally(() => {
+    const own = task.then((response) => response !== undefined).finally(() => {
       if (this.running === own) this.running = undefined;
     });
     this.running = own;

@@ -1,10 +1,10 @@
 import { PreviewParser } from './pagePreview';
 
-const ADDRESS = 'https://nada.example.com/a/b?x=1';
+const PAGE_URL = 'https://nada.example.com/a/b?x=1';
 const NOTHING = { title: '', description: '', image: undefined, icon: 'https://nada.example.com/favicon.ico', cover: undefined };
 
 function read(html: string) {
-  const reader = new PreviewParser(ADDRESS);
+  const reader = new PreviewParser(PAGE_URL);
   // Parts end anywhere, also inside a tag.
   for (let at = 0; at < html.length && reader.addChunk(html.slice(at, at + 1000)); at += 1000);
   return reader.preview();
@@ -48,7 +48,7 @@ test.each([
 });
 
 test('a page is read until its preview is complete', () => {
-  const reader = new PreviewParser(ADDRESS);
+  const reader = new PreviewParser(PAGE_URL);
   expect(reader.addChunk('<head><meta property="og:image" content="a.jpg">')).toBe(true);
   expect(reader.addChunk('<title>Judul</title></head><body>')).toBe(false);
 });

@@ -49,7 +49,7 @@ export class PreviewParser {
     },
   });
 
-  constructor(private readonly address: string) {}
+  constructor(private readonly url: string) {}
 
   /** False when it has all that it needs. */
   addChunk(part: string): boolean {
@@ -63,7 +63,7 @@ export class PreviewParser {
       title: first('meta og:title', 'title')?.slice(0, MAX_TEXT_LENGTH) ?? '',
       description: first('meta description', 'meta og:description')?.slice(0, MAX_TEXT_LENGTH) ?? '',
       image: this.image(),
-      icon: first('link apple-touch-icon', 'link shortcut icon', 'link icon') ?? new URL('/favicon.ico', this.address).href,
+      icon: first('link apple-touch-icon', 'link shortcut icon', 'link icon') ?? new URL('/favicon.ico', this.url).href,
       cover: first('meta og:image', 'meta twitter:image'),
     };
   }
@@ -82,11 +82,11 @@ export class PreviewParser {
   }
 
   /** As a whole web address; nothing for scripts, and for pictures that are written out in the page. */
-  private complete(address = ''): string | undefined {
-    if (address.length > MAX_URL_LENGTH) return undefined;
+  private complete(url = ''): string | undefined {
+    if (url.length > MAX_URL_LENGTH) return undefined;
     try {
-      const { protocol, href } = new URL(address, this.address);
-      return address && /^https?:$/.test(protocol) ? href : undefined;
+      const { protocol, href } = new URL(url, this.url);
+      return url && /^https?:$/.test(protocol) ? href : undefined;
     } catch {
       return undefined;
     }

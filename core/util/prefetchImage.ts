@@ -5,12 +5,12 @@ import { DownloadError, getBase64 } from './base64';
  * when it is needed. One that no longer exists gives an empty text; while it can't be had for another reason this rejects,
  * so that nobody loses a picture to a lost connection.
  */
-export function prefetchImage(address: string): () => Promise<string> {
+export function prefetchImage(url: string): () => Promise<string> {
   let download: Promise<string> | undefined;
   const get = () => {
-    download ??= getBase64(address).catch((failure: unknown) => {
+    download ??= getBase64(url).catch((failure: unknown) => {
       download = undefined;
-      if (failure instanceof DownloadError && failure.isGone) return '';
+      if (failure instanceof DownloadError && failure.isNotFound) return '';
       throw failure;
     });
     return download;

@@ -3,7 +3,7 @@ import type { HtmlBlock } from './readHtml';
 
 /** A short form: "*" bold, "[words](link)", "#" heading, "!" picture. */
 const short = (block: HtmlBlock): string => {
-  if (block.kind === 'picture') return `!${block.address}${block.link ? `(${block.link})` : ''}`;
+  if (block.kind === 'picture') return `!${block.url}${block.link ? `(${block.link})` : ''}`;
   const words = block.spans.map(({ text, isBold, link, email, idUser }) => {
     const shown = isBold ? `*${text}*` : text;
     const target = link ?? email ?? (idUser && `@${idUser}`);

@@ -35,7 +35,7 @@ export interface HtmlText {
 
 export interface HtmlPicture {
   kind: 'picture';
-  address: string;
+  url: string;
   label: string;
   width?: number;
   link?: string;
@@ -75,11 +75,11 @@ const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
 
 /** Browsers read "java\nscript:" as one word, so blanks and control signs go before anybody looks at it. */
 function targetOf(written = ''): TextFormat {
-  const address = written.replace(/[\u0000-\u0020\u007f]+/g, '');
-  if (/^mailto:/i.test(address)) return { email: address.slice(7).split('?')[0] };
-  const web = toWebUrl(address.startsWith('//') ? `https:${address}` : address);
+  const url = written.replace(/[\u0000-\u0020\u007f]+/g, '');
+  if (/^mailto:/i.test(url)) return { email: url.slice(7).split('?')[0] };
+  const web = toWebUrl(url.startsWith('//') ? `https:${url}` : url);
   if (web) return { link: web };
-  return address && !/^[^/?#]*:/.test(address) && !address.startsWith('#') ? { link: address } : {};
+  return url && !/^[^/?#]*:/.test(url) && !url.startsWith('#') ? { link: url } : {};
 }
 
 function formatOf(name: string, { href, id, type }: Attributes): TextFormat {
@@ -188,12 +188,12 @@ class Reader {
   }
 
   private picture({ src = '', alt = '', width = '' }: Attributes): void {
-    const address = src.trim().replace(/^\/\//, 'https://');
-    if (!isWebUrl(address)) return;
+    const url = src.trim().replace(/^\/\//, 'https://');
+    if (!isWebUrl(url)) return;
     this.end();
     const { link } = this.state.format;
     const wide = /^\d+(px)?$/.test(width) ? parseInt(width, 10) : 0;
-    this.blocks.push({ kind: 'picture', address, label: alt, ...(wide && { width: wide }), ...(link && { link }) });
+    this.blocks.push({ kind: 'picture', url, label: alt, ...(wide && { width: wide }), ...(link && { link }) });
   }
 }
 

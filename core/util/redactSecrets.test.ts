@@ -18,8 +18,8 @@ test('no password, key, code, token or picture body gets through', () => {
 });
 
 test("an answer's outcome stays readable", () => {
-  const answer = { code: 500, message: 'Wrong key_name', key_name: 'min', result: null };
-  expect(redactSecrets(answer)).toEqual(answer);
+  const response = { code: 500, message: 'Wrong key_name', key_name: 'min', result: null };
+  expect(redactSecrets(response)).toEqual(response);
   expect(redactSecrets({ code: '123456' })).toEqual({ code: '[hidden]' });
 });
 

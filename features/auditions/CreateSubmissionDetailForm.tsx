@@ -40,7 +40,16 @@ const ONLINE = 'Online';
 const MAX_TITLE_LENGTH = 70;
 const DATE_FORMAT = 'DD/MM/YYYY';
 
-const EMPTY: DetailValues = { title: '', location_name: '', startDate: '', endDate: '', image: '', image_uri: '', genre: [], benefits: [null] };
+const EMPTY: DetailValues = {
+  title: '',
+  location_name: '',
+  startDate: '',
+  endDate: '',
+  image: '',
+  image_uri: '',
+  genre: [],
+  benefits: [null],
+};
 
 const VALIDATION = object({
   title: string().trim().required(),

@@ -62,7 +62,9 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this._finish());
+    void this.props.outgoing
+      .waitForSending((isStillSending) => this.setState({ isStillSending }))
+      .then((hasArrived) => hasArrived && this._finish());
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
@@ -73,10 +75,10 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
     const name = submissionDetail.title;
     const texts = appStore.getState().submission.data;
-    const answer = await outgoing.send(
+    const response = await outgoing.send(
       sendForm(this.props, publishAudition, audition, { name, successWhenAway: { title: name, text: `${title}. ${content}` } }),
     );
-    if (!answer) return;
+    if (!response) return;
     // By now they may be those of another audition.
     if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
     if (isUnfocused()) return void popToTop('CreateSubmissionDetailForm');

@@ -13,20 +13,20 @@ import { AuditionSection } from './AuditionSection';
 
 /** A page with more about a listing, once it was read; of one that can't be read only its address is known. */
 export function ReferenceCard({ reference }: { reference: string }) {
-  const address = reference.startsWith('http') ? reference : `http://${reference}`;
-  const page = usePagePreview(address);
+  const url = reference.startsWith('http') ? reference : `http://${reference}`;
+  const page = usePagePreview(url);
   if (page === undefined) return null;
-  const title = upperFirst(page?.title ?? '') || address;
+  const title = upperFirst(page?.title ?? '') || url;
   return (
     <AuditionSection title="Informasi lainnya">
-      <Touchable isLarge role="link" onPress={() => NavigateToInternalBrowser({ url: address, title })} style={styles.card}>
+      <Touchable isLarge role="link" onPress={() => NavigateToInternalBrowser({ url, title })} style={styles.card}>
         <Image source={{ uri: page?.cover ?? page?.icon }} size={WP16} imageStyle={styles.picture} />
         <View style={styles.texts}>
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
             {title}
           </Text>
           <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
-            {address}
+            {url}
           </Text>
         </View>
       </Touchable>

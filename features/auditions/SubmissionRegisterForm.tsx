@@ -106,12 +106,12 @@ class SubmissionRegisterForm extends Component<Props, State> {
     onChange: (ads) => this.setState({ ads }),
     load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
     onRecord: (ads) => {
-      this._entries = toFormValues(ads);
+      this._initialValues = toFormValues(ads);
     },
   });
 
   /** What the form begins with. */
-  _entries?: RegistrationForm;
+  _initialValues?: RegistrationForm;
 
   state: State = { ads: this._ads.loaded, progress: 0 };
 
@@ -124,9 +124,9 @@ class SubmissionRegisterForm extends Component<Props, State> {
     appStore.dispatch(jobDispatcher.jobRegistrationClear());
   }
 
-  _onFailure = (answer: ApiResult) => {
+  _onFailure = (response: ApiResult) => {
     this.setState({ progress: 0 });
-    if (outcomeOf(answer) === 'refused') this.setState({ refusal: 'service', message: answer.message });
+    if (outcomeOf(response) === 'refused') this.setState({ refusal: 'service', message: response.message });
     else alertMessage();
   };
 
@@ -139,11 +139,11 @@ class SubmissionRegisterForm extends Component<Props, State> {
     }
     this.setState({ progress: 0.2 });
     const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
-    const answer = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, {
+    const response = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, {
       onFailure: this._onFailure,
       successWhenAway: { title: this._title(ads), text: SENT },
     });
-    if (!answer || !popToTop()) return;
+    if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(SENT));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
   };
@@ -250,7 +250,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
   }
 
   _renderForm = (ads: AdRecord) => (
-    <Form<RegistrationForm> initialValue={this._entries} validation={VALIDATION} onSubmit={({ formData }) => this._send(ads, formData)}>
+    <Form<RegistrationForm> initialValue={this._initialValues} validation={VALIDATION} onSubmit={({ formData }) => this._send(ads, formData)}>
       {(form) => (
         <>
           <FormPage
@@ -283,7 +283,13 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   render() {
     return (
-      <LoadedView {...this.state.ads} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._ads.load} renderFrame={this._renderFrame}>
+      <LoadedView
+        {...this.state.ads}
+        refusalMeansNotFound
+        onBack={this.props.navigateBack}
+        onRetry={this._ads.load}
+        renderFrame={this._renderFrame}
+      >
         {this._renderForm}
       </LoadedView>
     );

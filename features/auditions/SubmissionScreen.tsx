@@ -76,14 +76,14 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
       const { city } = this.state;
       const isFirst = part.start === 0;
       this._isFetching ||= isFirst;
-      const answer = await sendRequest(getAdsSubmission, { status: 'active', location_name: city === ALL_CITIES ? '' : city, ...part });
+      const response = await sendRequest(getAdsSubmission, { status: 'active', location_name: city === ALL_CITIES ? '' : city, ...part });
       if (city !== this.state.city) return undefined;
       if (isFirst) this._isFetching = false;
-      if (!isAccepted(answer)) return undefined;
-      const { about, event_audition: current, prev_event_audition: earlier } = answer.result;
+      if (!isAccepted(response)) return undefined;
+      const { about, event_audition: current, prev_event_audition: earlier } = response.result;
       if (isFirst) {
         this.setState({ title: about.title, earlier: toEarlier(earlier) });
-        if (city === ALL_CITIES) appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...answer.result, isLoaded: true }));
+        if (city === ALL_CITIES) appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...response.result, isLoaded: true }));
       }
       return toCurrent(current);
     },
@@ -106,8 +106,8 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   }
 
   _loadCities = async () => {
-    const answer = await sendRequest(getAdsSubmissionLocation, {});
-    if (isAccepted(answer)) this.setState({ cities: [ALL_CITIES, ...answer.result] });
+    const response = await sendRequest(getAdsSubmissionLocation, {});
+    if (isAccepted(response)) this.setState({ cities: [ALL_CITIES, ...response.result] });
   };
 
   /** Also the first time, when the first load is under way already. */
@@ -128,7 +128,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   };
 
   _renderEntry = ({ ads, isEarlier, hasLine }: Entry, index: number) => {
-    if (!ads) return HEADING_LOOK;
+    if (!ads) return HEADING_STYLE;
     return (
       <Touchable isLarge onPress={() => this._open(ads.id_ads)}>
         <EventAuditionCard ads={ads} expiredSection={isEarlier} line={isEarlier ? hasLine : index > 0} />
@@ -143,7 +143,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
       <HeaderImage source={require('@/assets/images/bgSubmissionSquare.png')} aspectRatio={24 / 17}>
         <View style={[StyleSheet.absoluteFill, styles.introduction]}>
           {title === undefined && !this.state.page.isFailed ? (
-            <Skeleton layout={INTRODUCTION_SKELETON} containerStyle={styles.bones} />
+            <Skeleton layout={INTRODUCTION_SKELETON} containerStyle={styles.skeleton} />
           ) : (
             <>
               <Text centered numberOfLines={2} role="heading" size="large" weight={600} color={WHITE}>
@@ -222,11 +222,11 @@ export default memberScreen(SubmissionScreen);
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },
   introduction: { alignItems: 'center', justifyContent: 'center', gap: WP3, padding: WP4 },
-  bones: { alignItems: 'center', gap: WP3 },
+  skeleton: { alignItems: 'center', gap: WP3 },
   heading: { paddingTop: WP6, paddingBottom: WP5 - WP4 },
 });
 
-const HEADING_LOOK = (
+const HEADING_STYLE = (
   <View style={styles.heading}>
     <SectionHeading title="Events & Auditions Sebelumnya" />
   </View>

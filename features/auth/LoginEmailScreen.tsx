@@ -64,11 +64,11 @@ class LoginEmailScreen extends Component<Props, State> {
     }
     this.setState({ isLoading: true });
     try {
-      const answer = await this.props.dispatch(postLogin, { email, password }, undefined, true);
+      const response = await this.props.dispatch(postLogin, { email, password }, undefined, true);
       if (this.props.isUnmounted()) return;
       // The service's codes don't tell a wrong password from other refusals.
-      if (answer.status === 'failed') await this._showError(email);
-      else await this._finishSignIn(answer);
+      if (response.status === 'failed') await this._showError(email);
+      else await this._finishSignIn(response);
     } finally {
       this.setState({ isLoading: false });
     }
@@ -83,10 +83,10 @@ class LoginEmailScreen extends Component<Props, State> {
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
   }
 
-  async _finishSignIn(answer: ApiResult<UserRecord>) {
-    if (!isAccepted(answer) || !answer.result.id_user) alertMessage(null, isAccepted(answer) ? null : answer.message);
-    else if (answer.result.registration_step === 'finish') await finishSignIn(answer.result, this.props);
-    else await resumeRegistration(answer.result, true, this.props);
+  async _finishSignIn(response: ApiResult<UserRecord>) {
+    if (!isAccepted(response) || !response.result.id_user) alertMessage(null, isAccepted(response) ? null : response.message);
+    else if (response.result.registration_step === 'finish') await finishSignIn(response.result, this.props);
+    else await resumeRegistration(response.result, true, this.props);
   }
 
   _renderProblem(problem: FieldError | null, text: string, onPress: () => void) {

@@ -62,8 +62,8 @@ class LoginScreen extends Component<Props> {
     const { signal } = (this.signIn = new AbortController());
     const isUnmounted = () => signal.aborted;
     try {
-      const answer = await signIn(this.props.dispatch);
-      if (answer && !isUnmounted()) await this._handleSocialSignin(answer, isUnmounted);
+      const response = await signIn(this.props.dispatch);
+      if (response && !isUnmounted()) await this._handleSocialSignin(response, isUnmounted);
     } catch (error) {
       ErrorReporter.notify(error);
       if (!isUnmounted()) alertMessage();
@@ -71,10 +71,10 @@ class LoginScreen extends Component<Props> {
     if (!isUnmounted()) this._endSignIn();
   };
 
-  _handleSocialSignin = async (answer: ApiResult<UserRecord>, isUnmounted: () => boolean) => {
+  _handleSocialSignin = async (response: ApiResult<UserRecord>, isUnmounted: () => boolean) => {
     const { forceReload } = this.props;
     const screen = { ...this.props, isUnmounted };
-    const member = isAccepted(answer) && answer.result.id_user ? await this._load(answer.result.id_user) : answer;
+    const member = isAccepted(response) && response.result.id_user ? await this._load(response.result.id_user) : response;
     if (isUnmounted()) return;
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);

@@ -20,9 +20,9 @@ export function pollEmailVerification({ intervalMs, getId, onVerified }: PollOpt
   const poll = async () => {
     const id = getId();
     if (!id) return;
-    const answer = await sendRequest(getProfileDetail, { id_user: id });
+    const response = await sendRequest(getProfileDetail, { id_user: id });
     const isStillPolled = !isCancelled && getId() === id;
-    if (isStillPolled && isAccepted(answer) && answer.result.email_status === 'verified') onVerified();
+    if (isStillPolled && isAccepted(response) && response.result.email_status === 'verified') onVerified();
   };
   const timer = setInterval(() => void poll(), intervalMs);
   return () => {

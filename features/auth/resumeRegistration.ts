@@ -14,12 +14,12 @@ import { resumedStep } from './resumedStep';
 const PICTURE_TIMEOUT_MS = 5000;
 
 /** The picture itself; without it, and while it takes too long, its address will do. */
-const pictureAt = async (address: string): Promise<string> =>
-  (await withTimeout(getBase64(address), PICTURE_TIMEOUT_MS).catch(() => null)) ?? address;
+const pictureAt = async (url: string): Promise<string> =>
+  (await withTimeout(getBase64(url), PICTURE_TIMEOUT_MS).catch(() => null)) ?? url;
 
 async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
-  const answer = await dispatch(getCity, { offset: 0 }, undefined, true);
-  const city = isAccepted(answer) ? answer.result.find(({ id_city }) => id_city === idCity) : undefined;
+  const response = await dispatch(getCity, { offset: 0 }, undefined, true);
+  const city = isAccepted(response) ? response.result.find(({ id_city }) => id_city === idCity) : undefined;
   return city?.city_name ?? '';
 }
 

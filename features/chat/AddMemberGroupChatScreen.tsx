@@ -48,10 +48,10 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   _search = createDebouncedSearch({
     send: async (name: string) => {
       const { id_user = '' } = this.props.userData;
-      const answer = await sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, start: 0, limit: LISTED });
-      return isAccepted(answer) && Number(answer.code) === 200 ? answer.result : undefined;
+      const response = await sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, start: 0, limit: LISTED });
+      return isAccepted(response) && Number(response.code) === 200 ? response.result : undefined;
     },
-    onAnswer: (people) => this.setState((before) => ({ people: people ?? before.people, isFailed: !people && !before.people })),
+    onResponse: (people) => this.setState((before) => ({ people: people ?? before.people, isFailed: !people && !before.people })),
   });
 
   componentDidMount() {

@@ -68,10 +68,10 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
         ref={this._menu}
         isVisible
         renderModalContent={({ toggleModal }) =>
-          rows.map(({ run, ...look }) => (
+          rows.map(({ run, ...textProps }) => (
             <MenuRow
-              key={look.title}
-              {...look}
+              key={textProps.title}
+              {...textProps}
               onPress={() => {
                 toggleModal();
                 run();

@@ -130,8 +130,8 @@ class ChatRoomScreen extends Component<Props, State> {
   async _loadAccount(room: ChatRoom) {
     const [other] = otherParticipants(room, this.props.userData);
     if (room.room_type === 'group' || !other) return;
-    const answer = await sendRequest(getAccountTypeById, { id_user: [other.email] });
-    const [accountType] = isAccepted(answer) ? answer.result : [];
+    const response = await sendRequest(getAccountTypeById, { id_user: [other.email] });
+    const [accountType] = isAccepted(response) ? response.result : [];
     if (accountType) this.setState({ accountType });
   }
 

@@ -89,7 +89,7 @@ class ChatScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     if (!this._subscriptions.length) return;
-    this._subscriptions.forEach((stop) => stop());
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._reloads.stop();
     void resetUnreadCount();
   }
@@ -146,8 +146,8 @@ class ChatScreen extends Component<Props, State> {
       .filter(({ room_type }) => room_type === 'single')
       .flatMap((room) => otherParticipants(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
-    const answer = await sendRequest(getAccountTypeById, { id_user: ids });
-    if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
+    const response = await sendRequest(getAccountTypeById, { id_user: ids });
+    if (isAccepted(response)) this.setState({ accountTypes: response.result });
   });
 
   _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);

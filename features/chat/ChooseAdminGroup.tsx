@@ -50,8 +50,8 @@ class ChooseAdminGroup extends Component<Props, State> {
     // Nobody stays half in a group that others run by now.
     setLoading(true, true);
     const group = new GroupActions(userData, room.id);
-    const answers = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));
-    const failed = answers.find((answer) => !isAccepted(answer));
+    const responses = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));
+    const failed = responses.find((response) => !isAccepted(response));
     if (failed) alertMessage(null, failed.message);
     else await onSubmitCallback?.();
     setLoading(false);

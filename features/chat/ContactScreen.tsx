@@ -52,9 +52,9 @@ class ContactScreen extends Component<Props, State> {
     onChange: (suggestions) => this.setState({ suggestions }),
     load: async () => {
       const { adminAccountId, adminAccountPicture } = AppConfig;
-      const answer = await sendRequest(getProfileDetailV2, { id_user: adminAccountId });
-      if (!isAccepted(answer) || !isOk(answer.code)) return { code: 200, result: [] };
-      const { account_type, profile_picture } = answer.result;
+      const response = await sendRequest(getProfileDetailV2, { id_user: adminAccountId });
+      if (!isAccepted(response) || !isOk(response.code)) return { code: 200, result: [] };
+      const { account_type, profile_picture } = response.result;
       const admin = readFollowEntry({
         account_type,
         city_name: 'Jakarta Selatan',

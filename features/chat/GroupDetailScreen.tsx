@@ -82,10 +82,10 @@ class GroupDetailScreen extends Component<Props, State> {
   async _change<R>(task: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
     if (this.state.isBusy) return undefined;
     this.setState({ isBusy: true });
-    const answer = await task();
+    const response = await task();
     this.setState({ isBusy: false });
-    if (isAccepted(answer)) return answer;
-    alertMessage(null, answer.message);
+    if (isAccepted(response)) return response;
+    alertMessage(null, response.message);
     return undefined;
   }
 
@@ -156,8 +156,8 @@ class GroupDetailScreen extends Component<Props, State> {
     const viewer = this._members().find(this._isViewer);
     const hasLeft = await this._change(async () => {
       if (viewer?.role === 'admin' && this._members().length > 1) {
-        const answer = await this._changes.setRole(viewer.id_user, 'member');
-        if (!isAccepted(answer)) return answer;
+        const response = await this._changes.setRole(viewer.id_user, 'member');
+        if (!isAccepted(response)) return response;
         this._setRole(viewer, 'member');
       }
       return this._changes.leave();

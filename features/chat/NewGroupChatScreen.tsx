@@ -85,11 +85,11 @@ class NewGroupChatScreen extends Component<Props, State> {
     // The second tap comes before the first one has been drawn.
     if (this._isCreating) return;
     this._isCreating = true;
-    const answer = await this._make();
+    const response = await this._make();
     this._isCreating = false;
     this._isMaking = false;
     this.props.setLoading(false);
-    if (answer) this._tell(answer);
+    if (response) this._tell(response);
   };
 
   async _make(): Promise<ApiResult<ChatRoomHandle> | undefined> {
@@ -106,10 +106,10 @@ class NewGroupChatScreen extends Component<Props, State> {
     return createGroup(userData, { name, members, picture: upload.result });
   }
 
-  _tell(answer: ApiResult<ChatRoomHandle>) {
+  _tell(response: ApiResult<ChatRoomHandle>) {
     const { isUnfocused, popToTop, navigateTo } = this.props;
-    if (!isAccepted(answer)) return alertMessage(null, answer.message);
-    if (!isUnfocused()) return navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });
+    if (!isAccepted(response)) return alertMessage(null, response.message);
+    if (!isUnfocused()) return navigateTo('ChatRoomScreen', { ...response.result, navigateBackCallback: this._toChats });
     popToTop('AddMemberGroupChatScreen');
     alertMessage(this.state.name, 'Group sudah dibuat.');
   }

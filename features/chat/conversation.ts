@@ -305,12 +305,12 @@ export class Conversation {
 
   private async uploadAndSend(base64: string): Promise<void> {
     this.show({ photos: this.state.photos + 1 });
-    const answer = await imageBase64ToUrl(this.user.id_user, base64);
-    if (isAccepted(answer)) {
-      const payload = { type: 'image', content: { url: answer.result } };
+    const response = await imageBase64ToUrl(this.user.id_user, base64);
+    if (isAccepted(response)) {
+      const payload = { type: 'image', content: { url: response.result } };
       await this.add({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message: '', payload });
     } else if (!this.isDisposed) {
-      alertMessage('Foto belum terkirim', answer.message);
+      alertMessage('Foto belum terkirim', response.message);
     }
     this.show({ photos: this.state.photos - 1 });
   }
@@ -353,14 +353,14 @@ export class Conversation {
     if (this.isDisposed) return;
     const { message, payload, unique_id } = comment;
     const isIt = this.isSame(comment);
-    let answer: ChatComment | undefined;
+    let response: ChatComment | undefined;
     try {
       // It may have been deleted, or found to have arrived, before its turn came.
       if (this.comments.some((one) => isUnconfirmed(one) && isIt(one))) {
         const client = await this.client();
         const { id } = this.state.room;
-        answer = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
-        const confirmed = constructNewComment(answer);
+        response = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
+        const confirmed = constructNewComment(response);
         if (confirmed.id) this.listKeys.set(confirmed.id, unique_id);
         const isThere = this.comments.some(({ id: known }) => known === confirmed.id);
         const others = this.comments.filter((one) => !(isUnconfirmed(one) && isIt(one)));
@@ -370,11 +370,11 @@ export class Conversation {
       // It waits for another try.
     }
     // A live event may have brought it before the answer was lost.
-    answer ??= this.comments.find((one) => !isUnconfirmed(one) && isIt(one));
+    response ??= this.comments.find((one) => !isUnconfirmed(one) && isIt(one));
     this.posting.delete(unique_id);
     this.setSending(unique_id, false);
-    if (!answer) return;
-    void this.track(this.afterSend(answer));
+    if (!response) return;
+    void this.track(this.afterSend(response));
     if (this.mayMissMessages) void this.loadNewer();
   }
 

@@ -78,8 +78,8 @@ onMemberSwitch(() => pendingGroups.clear());
 /** Before another group: the lost one may be the same before it was corrected, and others may have it already. */
 async function resolveLostGroup(user: UserRecord, groupKey: string, lost: PendingGroup, next: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark, handle } = lost;
-  const answer = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
-  const [found] = answer.result;
+  const response = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
+  const [found] = response.result;
   const isWanted = !found || (await confirmDuplicate(group.name, true, 'group'));
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
   if (!isWanted) return createGroup(user, group);
@@ -87,7 +87,7 @@ async function resolveLostGroup(user: UserRecord, groupKey: string, lost: Pendin
   // Both stand then, and the first one is completed beside the new one.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
-  return outcomeOf(answer) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
+  return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
 }
 
 export async function createGroup(user: UserRecord, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
@@ -106,19 +106,19 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   if (!isAccepted(made)) return made;
   one.handle = made.result;
   const { room: { id: id_group }, qiscus } = made.result;
-  let answer: ApiResult = made;
-  if (!one.isGroup) answer = await sendRequest(registerGroup, { created_by: Number(id_user), name, picture, id_group });
-  if (isAccepted(answer)) {
+  let response: ApiResult = made;
+  if (!one.isGroup) response = await sendRequest(registerGroup, { created_by: Number(id_user), name, picture, id_group });
+  if (isAccepted(response)) {
     one.isGroup = true;
-    answer = await sendRequest(registerMembers, { add_by: Number(id_user), id_user: ids, id_group });
+    response = await sendRequest(registerMembers, { add_by: Number(id_user), id_user: ids, id_group });
   }
-  one.isLost = outcomeOf(answer) === 'none';
-  if (one.isLost) return { ...NO_RESPONSE, message: answer.message };
+  one.isLost = outcomeOf(response) === 'none';
+  if (one.isLost) return { ...NO_RESPONSE, message: response.message };
   pendingGroups.delete(groupKey);
-  if (!isAccepted(answer)) {
+  if (!isAccepted(response)) {
     // Nobody is to have a room that isn't known as a group.
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
-    return answer;
+    return response;
   }
   const told = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
   if (viewerId() === id_user) void showNewRoom(told ? withReadComment(made.result.room, told) : made.result.room);

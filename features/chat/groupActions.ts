@@ -25,11 +25,11 @@ export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chat
 
 /** The web API knows who may change a group, so it is asked first; the chat follows only what it has accepted. */
 async function inApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<unknown>): Promise<ApiResult> {
-  const answer = await request;
-  if (!isAccepted(answer)) return answer;
+  const response = await request;
+  if (!isAccepted(response)) return response;
   try {
     await inChat();
-    return answer;
+    return response;
   } catch {
     return NO_RESPONSE;
   }
@@ -71,36 +71,36 @@ export class GroupActions {
     const upload = await imageBase64ToUrl(this.idUser, picked.base64);
     if (!isAccepted(upload)) return upload;
     const { result: picture } = upload;
-    const answer = await inApiAndChat(
+    const response = await inApiAndChat(
       sendRequest(postEditGroupChat, { created_by: Number(this.idUser), name, picture, id_group: this.idGroup }),
       this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
     );
-    if (!isAccepted(answer)) return answer;
+    if (!isAccepted(response)) return response;
     await this.say('Foto group telah diganti');
     return upload;
   }
 
   async add(members: Selection): Promise<ApiResult> {
     const ids = members.map(({ id_user }) => id_user);
-    const answer = await inApiAndChat(
+    const response = await inApiAndChat(
       sendRequest(postAddMemberGroup, { add_by: Number(this.idUser), id_user: ids, id_group: this.idGroup }),
       this.inChat((client) => client.addParticipants(this.idGroup, ids)),
     );
-    if (isAccepted(answer)) for (const { full_name } of members) await this.say(`mengundang ${full_name}`, false);
-    return answer;
+    if (isAccepted(response)) for (const { full_name } of members) await this.say(`mengundang ${full_name}`, false);
+    return response;
   }
 
   setRole = (idUser: Id, role: GroupMember['role']): Promise<ApiResult> =>
     sendRequest(postSetRoleGroup, { id_group: this.idGroup, id_user: idUser, role });
 
   async makeAdmin({ id_user, full_name }: GroupMember): Promise<ApiResult> {
-    const answer = await this.setRole(id_user, 'admin');
-    if (isAccepted(answer)) await this.say(`${full_name} telah menjadi admin`);
-    return answer;
+    const response = await this.setRole(id_user, 'admin');
+    if (isAccepted(response)) await this.say(`${full_name} telah menjadi admin`);
+    return response;
   }
 
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
-    const answer = await inApiAndChat(
+    const response = await inApiAndChat(
       sendRequest(removeMember, { remove_by: Number(this.idUser), id_user: Number(id_user), id_group: this.idGroup }),
       this.inChat((client) =>
         client.removeParticipants(this.idGroup, [id_user]).catch(async (failure: unknown) => {
@@ -108,8 +108,8 @@ export class GroupActions {
         }),
       ),
     );
-    if (isAccepted(answer)) await this.say(`${full_name} telah dikeluarkan dari group`);
-    return answer;
+    if (isAccepted(response)) await this.say(`${full_name} telah dikeluarkan dari group`);
+    return response;
   }
 
   leave = (): Promise<ApiResult> =>

@@ -13,10 +13,10 @@ export function onNewMessages(idUser: Id, handler: () => unknown): () => void {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') void handler();
   });
-  const stopWaiting = onReconnect(() => void handler());
+  const unsubscribeReconnect = onReconnect(() => void handler());
   return () => {
-    unbind.forEach((stop) => stop());
+    unbind.forEach((unsubscribe) => unsubscribe());
     subscription.remove();
-    stopWaiting();
+    unsubscribeReconnect();
   };
 }

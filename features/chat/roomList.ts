@@ -79,8 +79,8 @@ export class CommentCacheUpdater {
 export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoom[], idUser: Id): Promise<void> {
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;
-    const answer = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
+    const response = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
     // Until the next try the picture is shown as it is.
-    if (isAccepted(answer)) await client.updateRoom(id, { name, avatar: answer.result }).catch(() => undefined);
+    if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result }).catch(() => undefined);
   }
 }

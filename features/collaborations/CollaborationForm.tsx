@@ -80,12 +80,12 @@ class CollaborationForm extends Component<Props, State> {
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      const answer = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
+      const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Nobody changes somebody else's.
-      return mapResult(answer, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
+      return mapResult(response, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
-    onRecord: ({ bannerPictureUri: address }) => {
-      if (address) this._getStoredBanner = prefetchImage(address);
+    onRecord: ({ bannerPictureUri: url }) => {
+      if (url) this._getStoredBanner = prefetchImage(url);
     },
   });
 
@@ -103,7 +103,7 @@ class CollaborationForm extends Component<Props, State> {
     const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
     const text = `Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`;
     const told = { name: formData.title, arrived: { title: LEAVE_NEW.title, text } };
-    const answer = id
+    const response = id
       ? await sendForm(
           this.props,
           putCollabPost,
@@ -111,7 +111,7 @@ class CollaborationForm extends Component<Props, State> {
           told,
         )
       : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, told);
-    if (!answer || !popToTop()) return;
+    if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
   };

@@ -49,8 +49,8 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
     load: async (page) => {
       const { id_user } = this.props.userData;
       const { sort, filter } = this._shown;
-      const answer = await sendRequest(getAdsCollab, { id_user, show: 'collaboration', sort_by: sort, filter, ...page });
-      return isAccepted(answer) ? answer.result.collaboration : undefined;
+      const response = await sendRequest(getAdsCollab, { id_user, show: 'collaboration', sort_by: sort, filter, ...page });
+      return isAccepted(response) ? response.result.collaboration : undefined;
     },
   });
 
@@ -153,7 +153,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           placeholder={<ProjectPlaceholder />}
           placeholders={3}
           empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaboration yang tersedia'} />}
-          style={styles.ground}
+          style={styles.background}
           contentContainerStyle={styles.list}
         />
       </Container>
@@ -164,7 +164,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
 export default memberScreen(CollaborationListScreen);
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: PALE_WHITE },
+  background: { backgroundColor: PALE_WHITE },
   // The button floats over the end of the list.
   list: { paddingBottom: WP20 },
   floating: { position: 'absolute', bottom: HP5, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },

@@ -84,8 +84,8 @@ class CollaborationPreview extends Component<Props, State> {
   async _getFollowStatus(idAuthor: Id) {
     const { id_user: idViewer } = this.props.userData;
     if (idAuthor === idViewer) return;
-    const answer = await sendRequest(getProfileFollowStatus, { id_user: idAuthor, followed_by: idViewer });
-    if (isAccepted(answer)) this.setState({ followedByMe: answer.result.isFollowed });
+    const response = await sendRequest(getProfileFollowStatus, { id_user: idAuthor, followed_by: idViewer });
+    if (isAccepted(response)) this.setState({ followedByMe: response.result.isFollowed });
   }
 
   _onShare = () =>

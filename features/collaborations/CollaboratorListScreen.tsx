@@ -35,8 +35,8 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
     onChange: (people) => this.setState({ people }),
     load: async (page) => {
       const { id_user } = this.props.userData;
-      const answer = await sendRequest(getAdsCollab, { id_user, show: 'collaborator', ...page });
-      return isAccepted(answer) ? answer.result.collaborator : undefined;
+      const response = await sendRequest(getAdsCollab, { id_user, show: 'collaborator', ...page });
+      return isAccepted(response) ? response.result.collaborator : undefined;
     },
   });
 

@@ -26,8 +26,8 @@ export class DurationField extends Component<Props, { options: LoadedRecord<read
   _options = createRecordLoader<readonly PostDurationOption[]>({
     onChange: (options) => this.setState({ options }),
     load: async () => {
-      const answer = await sendRequest(getSettingDetail, { setting_name: 'ads', key_name: 'post_duration' });
-      return mapResult(answer, ({ value }) => readPostDurations(value));
+      const response = await sendRequest(getSettingDetail, { setting_name: 'ads', key_name: 'post_duration' });
+      return mapResult(response, ({ value }) => readPostDurations(value));
     },
   });
 

@@ -31,8 +31,8 @@ class ProjectDashboard extends Component<MemberScreenProps, State> {
   }
 
   async _getVouchers() {
-    const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
-    if (isAccepted(answer)) this.setState({ vouchers: answer.result.length });
+    const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
+    if (isAccepted(response)) this.setState({ vouchers: response.result.length });
   }
 
   onSwitchTab = (index: number) => this.setState({ index });

@@ -39,7 +39,7 @@ export const ProjectPage = ({ project, onOpenAuthor, actions }: Props) => {
         <Text role="heading" size="large" weight={500} color={GUN_METAL}>
           {title}
         </Text>
-        <View style={styles.facts}>
+        <View style={styles.details}>
           <Icon centered type="MaterialCommunityIcons" name="calendar-blank-outline" size="small" color={SHIP_GREY_CALM} />
           <Text size="xmini" color={SHIP_GREY} style={styles.texts}>
             {[createdAt, locationName].filter(Boolean).join('  ·  ')}
@@ -96,7 +96,7 @@ export const ProjectPage = ({ project, onOpenAuthor, actions }: Props) => {
 
 const styles = StyleSheet.create({
   card: { padding: WP4, gap: WP3 },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
+  details: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
   author: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   texts: { flex: 1, gap: WP05 },
   actions: { flexDirection: 'row', gap: WP2 },

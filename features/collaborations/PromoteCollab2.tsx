@@ -65,17 +65,19 @@ class PromoteCollab2 extends Component<Props, State> {
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this.props.popToTop());
+    void this.props.outgoing
+      .waitForSending((isStillSending) => this.setState({ isStillSending }))
+      .then((hasArrived) => hasArrived && this.props.popToTop());
   }
 
   _onSubmit = async () => {
     const { collabData, outgoing, userData, isUnfocused, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
-    const answer = await outgoing.send(
+    const response = await outgoing.send(
       sendForm(this.props, publishProject, project, { name: collabData.title, successWhenAway: { title: collabData.title, text: SENT } }),
     );
-    if (!answer) return;
+    if (!response) return;
     if (isUnfocused()) popToTop('PromoteCollab1', 'PromoteCollab');
     else this.setState({ isThanking: true, isSent: true });
   };

@@ -71,9 +71,9 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _search = createDebouncedSearch<undefined, ApiResult<CollabScreenData>>({
     // What the fields hold by then, not when the wait began.
     send: (_question, cancelToken) => this._fetch('all', 0, { cancelToken }),
-    onAnswer: (answer) => {
-      if (answer && isAccepted(answer)) this.setState({ isSearching: false, found: foundIn(answer.result) });
-      else this.setState({ isSearching: false, failure: { message: answer?.message } });
+    onResponse: (response) => {
+      if (response && isAccepted(response)) this.setState({ isSearching: false, found: foundIn(response.result) });
+      else this.setState({ isSearching: false, failure: { message: response?.message } });
     },
   });
 
@@ -97,8 +97,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
   };
 
   async _getSuggestions() {
-    const answer = await sendRequest(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });
-    if (isAccepted(answer)) this.setState({ searchSuggestions: readTexts(answer.result.value) });
+    const response = await sendRequest(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });
+    if (isAccepted(response)) this.setState({ searchSuggestions: readTexts(response.result.value) });
   }
 
   _fetch(show: SectionName | 'all', start: number, options?: Parameters<typeof sendRequest>[2]) {
@@ -144,12 +144,12 @@ class SearchCollaborationScreen extends Component<Props, State> {
     const { found, loadMoreKey } = this.state;
     if (!found || loadMoreKey) return;
     this.setState({ loadMoreKey: section });
-    const answer = await this._fetch(section, found[section].start);
+    const response = await this._fetch(section, found[section].start);
     // Another search has begun.
     if (found !== this.state.found) return;
     this.setState({ loadMoreKey: undefined });
-    if (isAccepted(answer)) this.setState({ found: { ...found, [section]: withPage(found[section], section, answer.result) } });
-    else alertMessage(null, answer.message);
+    if (isAccepted(response)) this.setState({ found: { ...found, [section]: withPage(found[section], section, response.result) } });
+    else alertMessage(null, response.message);
   }
 
   _adItem = (row: SearchRow) => {

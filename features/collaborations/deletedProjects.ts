@@ -16,11 +16,11 @@ export const onProjectDeleted = (listener: Listener): (() => void) => subscribe(
 export async function deleteProject(id: Id, send: () => Promise<ApiResult>): Promise<void> {
   const dispatch = dispatchAsViewer();
   dispatch(helperDispatcher.pushDeletedCollabIds(id));
-  const answer = await send();
-  if (isAccepted(answer)) {
+  const response = await send();
+  if (isAccepted(response)) {
     listeners.forEach((listener) => listener(id));
   } else {
     dispatch(helperDispatcher.restoreCollabId(id));
-    alertMessage(null, answer.message);
+    alertMessage(null, response.message);
   }
 }

@@ -77,7 +77,13 @@ const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP10
 
 /** What the service offers at the moment; the phone's cache fills it before any answer comes. */
 class ExploreScreen extends Component<Props, State> {
-  state: State = { isRefreshing: false, didAnnouncementsFail: false, packages: [], isFocused: false, imageLoadDistance: getImageLoadDistance(0) };
+  state: State = {
+    isRefreshing: false,
+    didAnnouncementsFail: false,
+    packages: [],
+    isFocused: false,
+    imageLoadDistance: getImageLoadDistance(0),
+  };
 
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
@@ -93,10 +99,7 @@ class ExploreScreen extends Component<Props, State> {
     void this._readNotificationFlag();
     // By then the event of the first focus is over, which asks for nothing else than this load.
     const cancelSubscriptions = afterInteractions(() => {
-      this._subscriptions.push(
-        navigation.addListener('focus', this._onFocus),
-        navigation.addListener('blur', this._onBlur),
-      );
+      this._subscriptions.push(navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur));
       if (!navigation.isFocused()) this._onBlur();
     });
     this._subscriptions.push(
@@ -107,7 +110,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((stop) => stop());
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._releaseBackAction();
     clearTimeout(this._exitTimer);
   }
@@ -140,31 +143,34 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   async _getAdList(load: number) {
-    const answer = await sendRequest(getAnnouncements, PAGE);
-    if (load === this._lastLoad) this.setState({ didAnnouncementsFail: outcomeOf(answer) === 'none' });
-    if (!isAccepted(answer) || load < this._shown.announcements) return;
+    const response = await sendRequest(getAnnouncements, PAGE);
+    if (load === this._lastLoad) this.setState({ didAnnouncementsFail: outcomeOf(response) === 'none' });
+    if (!isAccepted(response) || load < this._shown.announcements) return;
     this._shown.announcements = load;
-    this._keep({ announcementList: answer.result });
+    this._keep({ announcementList: response.result });
   }
 
   async _getContent(load: number) {
-    const answer = await sendRequest(getAllAds, PAGE);
-    const content = isAccepted(answer) ? answer.result : undefined;
+    const response = await sendRequest(getAllAds, PAGE);
+    const content = isAccepted(response) ? response.result : undefined;
     if (content && load > this._shown.content) {
       this._shown.content = load;
       this._keep({ ...content, isLoaded: true });
     }
     if (load === this._lastLoad) {
       // An accepted answer that lacks the content still says "OK".
-      this.setState({ isRefreshing: false, failure: content ? undefined : { message: isAccepted(answer) ? undefined : answer.message } });
+      this.setState({
+        isRefreshing: false,
+        failure: content ? undefined : { message: isAccepted(response) ? undefined : response.message },
+      });
     }
     await this._getPackages();
   }
 
   /** The popup banner is only for those who can see what it offers. */
   async _getPackages() {
-    const answer = await sendRequest(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
-    if (isAccepted(answer)) this.setState({ packages: readPremiumPackages(answer.result.value) });
+    const response = await sendRequest(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
+    if (isAccepted(response)) this.setState({ packages: readPremiumPackages(response.result.value) });
   }
 
   /** In the store, and on the phone for the next start. */

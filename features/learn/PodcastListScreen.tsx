@@ -54,8 +54,8 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
       const chosen = await this._findChosen();
-      const answer = await fetchAlbums({ idsCategory: chosen.map(({ id_vc_album_category: id }) => id) });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await fetchAlbums({ idsCategory: chosen.map(({ id_vc_album_category: id }) => id) });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
 
@@ -69,9 +69,9 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
   async _findChosen(): Promise<readonly AlbumCategory[]> {
     const { categories: known, selectedCategories: chosen } = this.state;
     if (known.length) return chosen;
-    const answer = await fetchAlbumCategories();
-    if (!isAccepted(answer)) return chosen;
-    const categories = answer.result;
+    const response = await fetchAlbumCategories();
+    if (!isAccepted(response)) return chosen;
+    const categories = response.result;
     const selectedCategories = categories.filter(({ category_name: name }) => name === this.props.category);
     this.setState({ categories, selectedCategories });
     return selectedCategories;

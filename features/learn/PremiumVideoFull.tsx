@@ -56,16 +56,19 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
 
   async _load(): Promise<ApiResult<WholeVideo | undefined>> {
     const { id_ads, userData: { id_user } } = this.props;
-    const answer = await sendRequest(getAdsDetail, { id_user, id_ads });
+    const response = await sendRequest(getAdsDetail, { id_user, id_ads });
     // The service refuses only a video that it no longer has; a refusal of the next question says nothing of the kind.
-    if (outcomeOf(answer) === 'refused') return { code: 200, result: undefined };
-    if (!isAccepted(answer)) return answer;
-    const video = answer.result;
+    if (outcomeOf(response) === 'refused') return { code: 200, result: undefined };
+    if (!isAccepted(response)) return response;
+    const video = response.result;
     const isOnSite = !!getYoutubeId(video.additional_data.url_video);
     if (isOnSite || !video.is_premium || !id_user) {
-      return { ...answer, result: { video, isPlayable: !isOnSite && !video.is_premium } };
+      return { ...response, result: { video, isPlayable: !isOnSite && !video.is_premium } };
     }
-    return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({ video, isPlayable: isPremiumMember(membership) }));
+    return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({
+      video,
+      isPlayable: isPremiumMember(membership),
+    }));
   }
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });

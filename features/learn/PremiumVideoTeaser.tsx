@@ -66,10 +66,10 @@ class PremiumVideoTeaser extends Component<Props, State> {
 
   onWatchRequest = async () => {
     const { id_ads, navigateTo, navigation, userData } = this.props;
-    const answer = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
+    const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
     // Whoever has gone on to something else doesn't want to be taken away from it.
-    if (!answer || !navigation.isFocused()) return;
-    if (this.state.video.record?.is_premium && !isPremiumMember(answer.result)) this.toggleBottomSheet(true);
+    if (!response || !navigation.isFocused()) return;
+    if (this.state.video.record?.is_premium && !isPremiumMember(response.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };
 

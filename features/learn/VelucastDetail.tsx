@@ -98,7 +98,7 @@ class VelucastDetail extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((stop) => stop());
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     void this._sound.unload();
   }
 
@@ -109,14 +109,14 @@ class VelucastDetail extends Component<Props, State> {
 
   getCurrentSubscription = (): Promise<string | undefined> => {
     const before = this._accountType;
-    const asked = sendRequest(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((answer) =>
-      isAccepted(answer) ? answer.result.package_type : before,
+    const accountTypeRequest = sendRequest(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((response) =>
+      isAccepted(response) ? response.result.package_type : before,
     );
-    this._accountType = asked;
-    void asked.then((accountType) => {
-      if (asked === this._accountType) this.setState({ accountType });
+    this._accountType = accountTypeRequest;
+    void accountTypeRequest.then((accountType) => {
+      if (accountTypeRequest === this._accountType) this.setState({ accountType });
     });
-    return asked;
+    return accountTypeRequest;
   };
 
   _episodes(): readonly AlbumEpisode[] {
@@ -181,7 +181,7 @@ class VelucastDetail extends Component<Props, State> {
   _renderHead({ image, speaker, title }: AdRecord) {
     return (
       <View style={styles.head}>
-        <LinearGradient colors={GROUND} {...LINEAR_TYPE.vertical} radius={0} style={styles.ground} />
+        <LinearGradient colors={BACKGROUND} {...LINEAR_TYPE.vertical} radius={0} style={styles.background} />
         <TopInset />
         <Image source={{ uri: image }} size={WP40} imageStyle={styles.cover} />
         <Text centered role="heading" size="large" weight={500} color={WHITE} style={styles.title}>
@@ -268,7 +268,13 @@ class VelucastDetail extends Component<Props, State> {
 
   render() {
     return (
-      <LoadedView {...this.state.vc} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._album.load} renderFrame={this._renderFrame}>
+      <LoadedView
+        {...this.state.vc}
+        refusalMeansNotFound
+        onBack={this.props.navigateBack}
+        onRetry={this._album.load}
+        renderFrame={this._renderFrame}
+      >
         {this._renderAlbum}
       </LoadedView>
     );
@@ -277,12 +283,12 @@ class VelucastDetail extends Component<Props, State> {
 
 export default memberScreen<Props, Params>(VelucastDetail, mapParams);
 
-const GROUND = [BLUE_DARK, DARK_INDIGO];
+const BACKGROUND = [BLUE_DARK, DARK_INDIGO];
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: WP20, paddingHorizontal: WP4 },
   // The button stands on its edge.
-  ground: { position: 'absolute', top: 0, right: 0, bottom: 23, left: 0 },
+  background: { position: 'absolute', top: 0, right: 0, bottom: 23, left: 0 },
   cover: { borderRadius: WP2 },
   title: { marginTop: WP4, marginBottom: WP2 },
   play: { width: WP60, marginTop: WP6 },

@@ -35,8 +35,8 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
       const id = (await this._findCategory())?.id_vc_album_category;
-      const answer = await fetchAlbums({ idsCategory: id ? [id] : [] });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await fetchAlbums({ idsCategory: id ? [id] : [] });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
 
@@ -50,10 +50,10 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
   async _findCategory(): Promise<Partial<AlbumCategory> | undefined> {
     const { category } = this.state;
     if (category?.category_name) return category;
-    const answer = await fetchAlbumCategories();
+    const response = await fetchAlbumCategories();
     // The albums show all the same.
-    if (!isAccepted(answer)) return category;
-    const found = answer.result.find(({ id_vc_album_category: id }) => id === category?.id_vc_album_category);
+    if (!isAccepted(response)) return category;
+    const found = response.result.find(({ id_vc_album_category: id }) => id === category?.id_vc_album_category);
     this.setState({ category: found });
     return found;
   }

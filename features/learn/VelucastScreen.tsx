@@ -71,8 +71,8 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
   async _loadMembership() {
     const { id_user } = this.props.userData;
     if (!id_user || isIos) return;
-    const answer = await sendRequest(getSubscriptionDetail, { id_user });
-    if (isAccepted(answer)) this.setState({ accountType: answer.result.package_type });
+    const response = await sendRequest(getSubscriptionDetail, { id_user });
+    if (isAccepted(response)) this.setState({ accountType: response.result.package_type });
   }
 
   _onRefocus = () => {

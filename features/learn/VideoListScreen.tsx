@@ -31,8 +31,8 @@ class VideoListScreen extends Component<MemberScreenProps, State> {
     keyExtractor: ({ id_ads }) => id_ads,
     onChange: (videos) => this.setState({ videos }),
     load: async (page) => {
-      const answer = await sendRequest(getAds, { status: 'active', category: 'video', ...page });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await sendRequest(getAds, { status: 'active', category: 'video', ...page });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
 

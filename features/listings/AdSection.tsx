@@ -72,7 +72,7 @@ export const placePress = (place: NamedLink | undefined) =>
 
 interface HtmlProps {
   html: string | undefined;
-  onLinkPress: (address: string) => void;
+  onLinkPress: (url: string) => void;
 }
 
 /** A text of a listing, in the look that all of them have. */

@@ -18,7 +18,7 @@ export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyPr
     <>
       <View style={styles.header}>
         <Image isPerson centered={false} source={{ uri: picture }} size={WP27} style={styles.author} imageStyle={styles.picture} />
-        <View style={styles.facts}>
+        <View style={styles.details}>
           <Text role="heading" size="large" weight={500} color={GUN_METAL}>
             {ads.title}
           </Text>
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', gap: WP3, paddingHorizontal: WP4, paddingBottom: WP3 },
   author: { marginTop: -WP6 },
   picture: { borderRadius: 8, borderWidth: 2, borderColor: WHITE },
-  facts: { flex: 1, paddingTop: WP2 },
+  details: { flex: 1, paddingTop: WP2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2 },
   chip: { paddingHorizontal: WP3, paddingVertical: WP1, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 20 },
 });

@@ -123,7 +123,7 @@ class VenueBookingScreen extends Component<Props, State> {
       end_date: sentDate(formData.end_date),
     };
     const room = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
-    const answer = await sendForm(this.props, postBooking, booking, {
+    const response = await sendForm(this.props, postBooking, booking, {
       onFailure: (failure) => {
         // Without an answer nobody knows whether the date is taken, and later not by whom.
         if (outcomeOf(failure) === 'none') {
@@ -133,10 +133,10 @@ class VenueBookingScreen extends Component<Props, State> {
         else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
       },
     });
-    if (!answer) return;
+    if (!response) return;
     unansweredBookings.delete(room);
     // Only this code says that the venue is booked, not that the service has merely understood.
-    navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
+    navigateTo('VenueBookingResultScreen', { status: Number(response.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 
   _fieldOf = (field: Field, { formData, onChange }: FormApi) => ({

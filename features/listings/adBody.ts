@@ -5,6 +5,6 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 export interface AdBodyProps {
   ads: AdRecord;
   /** For the links in its texts. */
-  onLinkPress: (address: string) => void;
+  onLinkPress: (url: string) => void;
   navigateTo: NavigateTo;
 }

@@ -57,7 +57,9 @@ class MembershipDurationScreen extends Component<Props, State> {
     onChange: (detail) => this.setState({ detail }),
     load: async () => {
       const { packageName: package_name, userData: { id_user } } = this.props;
-      return mapResult(await sendRequest(getMembershipDetail, { id_user, package_name }), (detail) => (detail.package.length ? detail : undefined));
+      return mapResult(await sendRequest(getMembershipDetail, { id_user, package_name }), (detail) =>
+        detail.package.length ? detail : undefined,
+      );
     },
     onRecord: ({ package: options }) => this.setState({ duration: options.find(({ duration }) => duration)?.duration ?? '' }),
   });

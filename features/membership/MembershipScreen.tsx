@@ -50,8 +50,8 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
   _offer = createRecordLoader<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),
     load: async () => {
-      const answer = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
-      return isAccepted(answer) && !answer.result.package.length ? NO_RESPONSE : answer;
+      const response = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
+      return isAccepted(response) && !response.result.package.length ? NO_RESPONSE : response;
     },
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });

@@ -11,8 +11,8 @@ import { Text } from '@/ui/kit/texts/Text';
 import { isMaestro } from './packageNames';
 
 const VARIANTS = {
-  plain: { ground: WHITE, border: WHITE, line: PALE_BLUE_TWO, name: GUN_METAL, text: SHIP_GREY, tick: RED_GOOGLE },
-  maestro: { ground: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
+  plain: { background: WHITE, border: WHITE, line: PALE_BLUE_TWO, name: GUN_METAL, text: SHIP_GREY, tick: RED_GOOGLE },
+  maestro: { background: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
 } as const;
 
 /** What the live sessions that come with the top offer cost by themselves. */
@@ -24,7 +24,7 @@ export const PackageCard = ({ package_name: name, benefit, currency_price: curre
   const variant = isTop ? VARIANTS.maestro : VARIANTS.plain;
   const line = { borderTopWidth: 1, borderTopColor: variant.line };
   return (
-    <View style={[styles.card, { backgroundColor: variant.ground, borderColor: variant.border }]}>
+    <View style={[styles.card, { backgroundColor: variant.background, borderColor: variant.border }]}>
       <Text centered size="large" weight={500} color={variant.name}>
         {`${name.toUpperCase()}${isTop ? ' Limited Offer' : ''}`}
       </Text>

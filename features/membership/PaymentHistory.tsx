@@ -43,8 +43,8 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
     keyExtractor: ({ order_id: id }) => id,
     onChange: (orders) => this.setState({ orders }),
     load: async () => {
-      const answer = await sendRequest(getPaymentList, { id_user: this.props.userData.id_user });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await sendRequest(getPaymentList, { id_user: this.props.userData.id_user });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
 

@@ -73,9 +73,9 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   }
 
   _order = async (channel: string) => {
-    const answer = await this._place(this.props.order, channel);
-    if (!answer) return;
-    const { redirect_payment: url } = answer.result;
+    const response = await this._place(this.props.order, channel);
+    if (!response) return;
+    const { redirect_payment: url } = response.result;
     if (url) {
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;

@@ -31,14 +31,14 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
     const own = requestId;
     show({ typed: entry.typed, checking: code || undefined });
     if (!code) return;
-    const answer = await checkVoucher(code, { type: 'premium_user', ...purchase });
+    const response = await checkVoucher(code, { type: 'premium_user', ...purchase });
     if (own !== requestId) return;
-    if (isAccepted(answer) && answer.result) {
+    if (isAccepted(response) && response.result) {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
-      show({ typed, applied: { code, discount: answer.result.amount_discount ?? 0 } });
+      show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
     } else {
       show({ typed: entry.typed || code });
-      alertMessage(null, answer.message);
+      alertMessage(null, response.message);
     }
   };
   return {

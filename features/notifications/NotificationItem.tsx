@@ -33,9 +33,9 @@ const pictureOf = ({ profilePicture: picture }: NotificationEntry) =>
 export class NotificationItem extends PureComponent<Props> {
   _onPress = () => this.props.onPress(this.props.notification);
 
-  _onLinkPress = (address: string) => {
+  _onLinkPress = (url: string) => {
     this.props.onRead(this.props.notification);
-    openLink(address);
+    openLink(url);
   };
 
   _renderUpdate() {

@@ -110,7 +110,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((stop) => stop());
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._unsubscribeBack?.();
   }
 
@@ -159,8 +159,8 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   async _getVouchers() {
-    const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
-    if (isAccepted(answer) && answer.result.length) this.setState({ hasVouchers: true });
+    const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
+    if (isAccepted(response) && response.result.length) this.setState({ hasVouchers: true });
   }
 
   _onChoose = (change: Partial<ActivityChoice>) => {

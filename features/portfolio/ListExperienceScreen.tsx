@@ -35,7 +35,7 @@ const mapParams = (getParam: GetParam<'ListExperienceScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const TAB_BAR_ROOM = <TabBarSpacer />;
+const TAB_BAR_SPACER = <TabBarSpacer />;
 
 /** A member's experiences of one kind, with all their photos. */
 class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<ExperienceGroups> }> {
@@ -136,7 +136,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
           keyExtractor={(experience) => experience.id_journey}
           renderRow={this._renderJourney}
           onRefresh={this._experiences.load}
-          footer={TAB_BAR_ROOM}
+          footer={TAB_BAR_SPACER}
         />
       </Container>
     );

@@ -61,10 +61,10 @@ const FORM_VALIDATION = object({ title: string().required(), description: string
 const MAX_CAPTION_LENGTH = 90;
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 
-const storedAs = (address = ''): Picture => ({
-  uri: address,
-  name: address.split('_').pop() ?? '',
-  getBase64: prefetchImage(address),
+const storedAs = (url = ''): Picture => ({
+  uri: url,
+  name: url.split('_').pop() ?? '',
+  getBase64: prefetchImage(url),
 });
 
 /** Adds a picture with its title and caption, or changes one. */
@@ -77,7 +77,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
 
   state: State = {
     step: 1,
-    pictures: (this.props.artwork ?? []).map(({ attachment_file: address }) => storedAs(address)),
+    pictures: (this.props.artwork ?? []).map(({ attachment_file: url }) => storedAs(url)),
   };
 
   componentDidMount() {

@@ -29,8 +29,8 @@ class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Jour
   _artwork = createRecordLoader<Journey>({
     onChange: (artwork) => this.setState({ artwork }),
     load: async () => {
-      const answer = await sendRequest(getProfileDetailArt, { id_journey: this.props.idJourney });
-      return mapResult(answer, (artwork) => (artwork.attachment?.length ? artwork : undefined));
+      const response = await sendRequest(getProfileDetailArt, { id_journey: this.props.idJourney });
+      return mapResult(response, (artwork) => (artwork.attachment?.length ? artwork : undefined));
     },
   });
 

@@ -57,8 +57,8 @@ class Song extends Component<Props, State> {
   }
 
   _getPackages = async () => {
-    const answer = await fetchPackages();
-    const packages = isAccepted(answer) ? answer.result : [];
+    const response = await fetchPackages();
+    const packages = isAccepted(response) ? response.result : [];
     this.setState({ packages });
     return packages;
   };

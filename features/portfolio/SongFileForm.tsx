@@ -79,14 +79,14 @@ class SongFileForm extends Component<Props, State> {
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      const answer = await sendRequest(getProfileSongs, { id_journey: id });
+      const response = await sendRequest(getProfileSongs, { id_journey: id });
       // Nobody changes somebody else's, and a link has a form of its own.
-      return mapResult(answer, ([song]) =>
+      return mapResult(response, ([song]) =>
         song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,
       );
     },
-    onRecord: ({ coverImageUri: address }) => {
-      if (address) this._getStoredCover = prefetchImage(address);
+    onRecord: ({ coverImageUri: url }) => {
+      if (url) this._getStoredCover = prefetchImage(url);
     },
   });
 
@@ -125,7 +125,7 @@ class SongFileForm extends Component<Props, State> {
         cancelToken: this._leaving,
         onUploadProgress: (sent, total) => this.setState({ uploaded: (UPLOAD_SHARE * sent) / total }),
       });
-    const answer = await sendForm(
+    const response = await sendForm(
       this.props,
       upload,
       async () => {
@@ -136,8 +136,8 @@ class SongFileForm extends Component<Props, State> {
       },
       { name, onFailure: this._onFailure },
     );
-    if (answer) this._uploaded = { file, id: answer.result.id_song };
-    return answer?.result.id_song;
+    if (response) this._uploaded = { file, id: response.result.id_song };
+    return response?.result.id_song;
   }
 
   _postMusic = async ({ formData }: { formData: SongFormValues }) => {
@@ -361,7 +361,13 @@ class SongFileForm extends Component<Props, State> {
   render() {
     if (!this.props.id) return this._renderForm(EMPTY_SONG);
     return (
-      <LoadedView {...this.state.song} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._song.load} renderFrame={this._renderFrame}>
+      <LoadedView
+        {...this.state.song}
+        refusalMeansNotFound
+        onBack={this.props.navigateBack}
+        onRetry={this._song.load}
+        renderFrame={this._renderFrame}
+      >
         {this._renderForm}
       </LoadedView>
     );

@@ -80,10 +80,10 @@ interface SongProps extends WorkItemProps {
 /** The app plays files; a link opens its page, which also tells a picture where the song has none. */
 export function WorkItemSong({ work, menu, player, play }: SongProps) {
   const { title, description, additional_data: song } = work;
-  const { url_song: address = '', in_app_player: isFile, cover_image: cover } = song;
-  const page = usePagePreview(isFile || cover ? undefined : address);
+  const { url_song: url = '', in_app_player: isFile, cover_image: cover } = song;
+  const page = usePagePreview(isFile || cover ? undefined : url);
   const label = { title, artist: song.artist_name, picture: cover };
-  const _play = () => void (player ? player.toggle() : play(address, label));
+  const _play = () => void (player ? player.toggle() : play(url, label));
   const picture = <Image source={{ uri: cover || page?.cover }} size={WP25} imageStyle={styles.picture} />;
   const _renderControl = () =>
     player?.isLoading ? (
@@ -107,7 +107,7 @@ export function WorkItemSong({ work, menu, player, play }: SongProps) {
             role="link"
             opacity={0.8}
             accessibilityLabel={`Buka ${title}`}
-            onPress={() => NavigateToInternalBrowser({ url: address })}
+            onPress={() => NavigateToInternalBrowser({ url })}
           >
             {picture}
             {song.icon ? <Image source={{ uri: song.icon }} size={WP6} style={styles.source} imageStyle={styles.round} /> : null}

@@ -49,7 +49,7 @@ const mapParams = (getParam: GetParam<'WorkListScreen'>) => {
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const TAB_BAR_ROOM = <TabBarSpacer />;
+const TAB_BAR_SPACER = <TabBarSpacer />;
 
 interface SongRowProps {
   work: Work;
@@ -133,8 +133,8 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const answer = await sendRequest(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
-    if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    const response = await sendRequest(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
+    if (!isAccepted(response)) return alertMessage(null, response.message);
     // The button that would stop it goes with its row.
     void player?.stop();
     await this._works.load();
@@ -218,7 +218,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
         onRefresh={category && this._works.load}
         header={this._renderBanner()}
-        footer={TAB_BAR_ROOM}
+        footer={TAB_BAR_SPACER}
         empty={
           <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
             {'Hey, it`s empty here, '}

@@ -16,7 +16,7 @@ interface Saved {
   isAddition?: boolean;
   /** Loads the opener's list anew. */
   refresh?: () => unknown;
-  onFailure?: (answer: ApiResult, title: string | null) => void;
+  onFailure?: (response: ApiResult, title: string | null) => void;
 }
 
 /**
@@ -29,8 +29,8 @@ export async function saveWork<P, R>(
   parameters: P | (() => Promise<P>),
   { name, message, isAddition, refresh, onFailure }: Saved,
 ): Promise<void> {
-  const answer = await sendForm(screen, endpoint, parameters, { name, onFailure });
-  if (!answer) return;
+  const response = await sendForm(screen, endpoint, parameters, { name, onFailure });
+  if (!response) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (isAddition) await setAddProfile();

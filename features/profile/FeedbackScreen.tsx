@@ -53,8 +53,8 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const answer = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
-    if (answer) this.setState({ popUpVisible: true });
+    const response = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
+    if (response) this.setState({ popUpVisible: true });
   };
 
   _closeThanks = () => {

@@ -55,8 +55,8 @@ export class FollowTab extends PureComponent<Props, State> {
   }
 
   _getFriendSuggest = async () => {
-    const answer = await sendRequest(getFriendSuggestion, { id_user: this.props.idViewer, limit: SUGGESTED });
-    this.setState({ friendSuggestion: isAccepted(answer) ? answer.result : [] });
+    const response = await sendRequest(getFriendSuggestion, { id_user: this.props.idViewer, limit: SUGGESTED });
+    this.setState({ friendSuggestion: isAccepted(response) ? response.result : [] });
   };
 
   _findFriends = () =>

@@ -57,7 +57,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
     <ProfileSection title="Aktivitas" items={[]} icon="plus" emptyTitle="Belum ada postingan" emptyText="" />
   );
   _placeholder = <PostPlaceholder />;
-  _tabBarRoom = <View style={styles.tabBarRoom} />;
+  _tabBarSpacer = <View style={styles.tabBarSpacer} />;
 
   _posts(): PagedRows<TimelinePost> {
     const { feeds, isActive, isTabReady } = this.props;
@@ -86,7 +86,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
             {header}
           </>
         }
-        footer={this._tabBarRoom}
+        footer={this._tabBarSpacer}
         empty={isActive && !isStale ? this._empty : null}
         placeholder={this._placeholder}
         placeholders={3}
@@ -99,5 +99,5 @@ export class ProfileActivityFeed extends PureComponent<Props> {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  tabBarRoom: { height: WP20 + WP5 },
+  tabBarSpacer: { height: WP20 + WP5 },
 });

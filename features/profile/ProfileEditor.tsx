@@ -66,8 +66,8 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _profile = createRecordLoader<ProfileFormValues>({
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
-      const answer = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
-      return mapResult(answer, (member) => (member.id_user ? profileOf(member) : undefined));
+      const response = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+      return mapResult(response, (member) => (member.id_user ? profileOf(member) : undefined));
     },
   });
 

@@ -88,8 +88,8 @@ class ProfileFollowScreen extends Component<Props, State> {
       load: async (part) => {
         const name = this.state.names[type];
         // A search gives all that it finds; only what comes after them is asked for by pages.
-        const answer = await send(name === undefined ? part : { ...(part.start > 0 && part), name });
-        return isAccepted(answer) ? answer.result : undefined;
+        const response = await send(name === undefined ? part : { ...(part.start > 0 && part), name });
+        return isAccepted(response) ? response.result : undefined;
       },
     });
   }

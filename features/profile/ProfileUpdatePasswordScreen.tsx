@@ -37,13 +37,13 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
       alertIncomplete();
       return;
     }
-    const answer = await sendForm(this.props, updatePassword, {
+    const response = await sendForm(this.props, updatePassword, {
       id_user: this.props.userData.id_user,
       current_password: currentPassword,
       new_password: newPassword,
       confirm_new_password: confirmNewPassword,
     });
-    if (answer) await startAsGuest();
+    if (response) await startAsGuest();
   };
 
   render() {

@@ -21,8 +21,8 @@ class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
 
   _load = async () => {
     const { id_notif, userData } = this.props;
-    const answer = await sendRequest(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
-    return isAccepted(answer) ? answer.result : undefined;
+    const response = await sendRequest(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
+    return isAccepted(response) ? response.result : undefined;
   };
 
   render() {

@@ -79,10 +79,10 @@ class ScheduleForm extends Component<Props> {
       return;
     }
     const fields = { id_user, event_name, event_location, event_date, broadcast_notif };
-    const answer = concert
+    const response = concert
       ? await sendForm(this.props, putSchedule, { ...fields, id_schedule: concert.id_schedule })
       : await sendForm(this.props, addConcert, fields);
-    if (!answer) return;
+    if (!response) return;
     refreshProfile?.();
     navigateBack();
   };

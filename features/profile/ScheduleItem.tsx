@@ -43,9 +43,9 @@ export class ScheduleItem extends PureComponent<Props> {
   _onDelete = async () => {
     const { schedule, onDeleted } = this.props;
     const { id_user, id_schedule } = schedule;
-    const answer = await sendRequest(deleteConcert, { id_user, id_schedule });
-    if (isAccepted(answer)) onDeleted(schedule);
-    else alertMessage(null, answer.message);
+    const response = await sendRequest(deleteConcert, { id_user, id_schedule });
+    if (isAccepted(response)) onDeleted(schedule);
+    else alertMessage(null, response.message);
   };
 
   _renderOptions() {

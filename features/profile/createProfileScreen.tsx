@@ -134,7 +134,7 @@ class ProfileView extends Component<Props, State> {
 
   componentWillUnmount() {
     clearTimeout(this._messageTimer);
-    this._subscriptions.forEach((stop) => stop());
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
   _onFocus = () => {
@@ -205,10 +205,10 @@ class ProfileView extends Component<Props, State> {
 
   _onUploadCover = async (cover_image: string) => {
     this.setState({ uploadingCover: true });
-    const answer = await sendRequest(postUploadCoverImage, { id_user: this._ids.idViewer, cover_image });
-    if (isAccepted(answer)) await this._data.refreshDetail();
+    const response = await sendRequest(postUploadCoverImage, { id_user: this._ids.idViewer, cover_image });
+    if (isAccepted(response)) await this._data.refreshDetail();
     this.setState({ uploadingCover: false });
-    if (!isAccepted(answer)) alertMessage(null, answer.message);
+    if (!isAccepted(response)) alertMessage(null, response.message);
   };
 
   _showTrialModal = () => this.setState({ shouldShowTrialModal: true });

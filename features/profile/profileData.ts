@@ -46,10 +46,10 @@ class ProfileData {
     load: async (part) => {
       const { idOwner, idViewer } = this._options.ids;
       const requestedAt = Date.now();
-      const answer = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
-      if (!isAccepted(answer)) return undefined;
-      appStore.dispatch(postsDispatcher.refreshPosts(answer.result, requestedAt));
-      return answer.result;
+      const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
+      if (!isAccepted(response)) return undefined;
+      appStore.dispatch(postsDispatcher.refreshPosts(response.result, requestedAt));
+      return response.result;
     },
   });
 
@@ -59,11 +59,11 @@ class ProfileData {
       const { ids, hasContent } = this._options;
       this._requestId += 1;
       const requestId = this._requestId;
-      const [answer] = await Promise.all([
+      const [response] = await Promise.all([
         fetchProfilePage(ids, { before: this.loaded.page.record, hasAccountType: hasContent }),
         hasContent && this.posts.refresh(),
       ]);
-      return mapResult(answer, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
+      return mapResult(response, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
     },
   });
 
@@ -114,8 +114,8 @@ class ProfileData {
   refreshDetail = async (): Promise<void> => {
     this._requestId += 1;
     const requestId = this._requestId;
-    const answer = await fetchProfile(this._options.ids);
-    if (isAccepted(answer)) this.page.update((page) => ({ ...page, profile: this._latestProfile(answer.result, requestId) }));
+    const response = await fetchProfile(this._options.ids);
+    if (isAccepted(response)) this.page.update((page) => ({ ...page, profile: this._latestProfile(response.result, requestId) }));
   };
 
   _latestProfile(profile: ProfileDetail, requestId: number): ProfileDetail {

@@ -11,20 +11,20 @@ import { titleCase } from '@/core/util/titleCase';
 export const REMOVED = 'remove';
 
 /** "https://www.instagram.com/velumo" holds the name "velumo". */
-const accountOf = (address: string): string | undefined => address.split('.com/')[1];
+const accountOf = (url: string): string | undefined => url.split('.com/')[1];
 
-function accountsOf(addresses: SocialMedia | undefined): Partial<SocialMedia> {
-  if (!addresses || !Object.values(addresses).some(Boolean)) {
+function accountsOf(urls: SocialMedia | undefined): Partial<SocialMedia> {
+  if (!urls || !Object.values(urls).some(Boolean)) {
     return { facebook: '', instagram: '', twitter: '', youtube: '', website: '' };
   }
-  const { facebook, instagram, twitter, youtube, website } = addresses;
+  const { facebook, instagram, twitter, youtube, website } = urls;
   // What can't be shown as a name is missing, and so isn't sent back unless the member writes one.
   return { facebook: accountOf(facebook), instagram: accountOf(instagram), twitter: accountOf(twitter), youtube, website };
 }
 
 /** From the member's record to what their form holds. */
 const MAPPER_FROM_API = {
-  profilePictureUri: ({ profile_picture: address = '' }: UserRecord) => address,
+  profilePictureUri: ({ profile_picture: url = '' }: UserRecord) => url,
   profileName: ({ full_name: name = '' }: UserRecord) => name,
   profileCityId: 'location.id_city',
   profileCityName: ({ location }: UserRecord) => titleCase(location?.city_name ?? ''),
@@ -32,7 +32,7 @@ const MAPPER_FROM_API = {
   profileProfessionCompany: ({ company = '' }: UserRecord) => company,
   profileInterests: ({ interest = [] }: UserRecord): readonly string[] => interest.map(({ interest_name: name }) => name),
   profileAbout: ({ about_me: text = '' }: UserRecord) => text,
-  profileSocialMedia: ({ social_media: addresses }: UserRecord) => accountsOf(addresses),
+  profileSocialMedia: ({ social_media: urls }: UserRecord) => accountsOf(urls),
   profileGender: 'gender',
   profileBirthDate: 'birthdate',
   profileEmail: 'email',

@@ -44,29 +44,29 @@ export const fetchProfile = ({ idOwner, idViewer }: ProfileIds): Promise<ApiResu
   sendRequest(getProfileDetailV2, idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer });
 
 async function fetchProfileWithRetries(ids: ProfileIds): Promise<ApiResult<ProfileDetail>> {
-  let answer = await fetchProfile(ids);
+  let response = await fetchProfile(ids);
   for (const pause of RETRY_DELAYS_MS) {
-    if (outcomeOf(answer) !== 'none') break;
+    if (outcomeOf(response) !== 'none') break;
     await delay(pause);
-    answer = await fetchProfile(ids);
+    response = await fetchProfile(ids);
   }
-  return answer;
+  return response;
 }
 
 export async function fetchWorks(type: ShownWork, { idOwner, idViewer }: ProfileIds): Promise<readonly Journey[] | undefined> {
-  const answer = await sendRequest(getJourneyV2, {
+  const response = await sendRequest(getJourneyV2, {
     type,
     id_user: idOwner,
     id_viewer: idViewer,
     start: 0,
     limit: LIMITS[type],
   });
-  return isAccepted(answer) ? answer.result : undefined;
+  return isAccepted(response) ? response.result : undefined;
 }
 
 async function fetchAccountType(id_user: Id): Promise<string | undefined> {
-  const answer = await sendRequest(getSubscriptionDetail, { id_user });
-  return isAccepted(answer) ? answer.result.package_type : undefined;
+  const response = await sendRequest(getSubscriptionDetail, { id_user });
+  return isAccepted(response) ? response.result.package_type : undefined;
 }
 
 interface Options {

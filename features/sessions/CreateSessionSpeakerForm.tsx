@@ -70,7 +70,9 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this._finish());
+    void this.props.outgoing
+      .waitForSending((isStillSending) => this.setState({ isStillSending }))
+      .then((hasArrived) => hasArrived && this._finish());
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
@@ -91,8 +93,8 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const name = sessionDetail.title;
     const successWhenAway = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
     const draft = appStore.getState().session.data;
-    const answer = await outgoing.send(sendForm(this.props, proposeSession, session, { name, successWhenAway }));
-    if (!answer) return;
+    const response = await outgoing.send(sendForm(this.props, proposeSession, session, { name, successWhenAway }));
+    if (!response) return;
     // By now it may be that of another session.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
     if (isUnfocused()) popToTop('CreateSessionContentForm');

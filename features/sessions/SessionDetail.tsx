@@ -59,7 +59,13 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
 
   render() {
     return (
-      <LoadedView {...this.state.ads} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._ads.load} renderFrame={this._renderFrame}>
+      <LoadedView
+        {...this.state.ads}
+        refusalMeansNotFound
+        onBack={this.props.navigateBack}
+        onRetry={this._ads.load}
+        renderFrame={this._renderFrame}
+      >
         {this._renderSession}
       </LoadedView>
     );

@@ -66,10 +66,10 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
   _onRequestSession = async () => {
     const { ads, userData, onRefresh } = this.props;
     this.setState({ isRequesting: true });
-    const answer = await sendRequest(postLogRequestSession, { id_user: userData.id_user, id_ads: ads.id_ads });
-    const hasRequested = isAccepted(answer);
+    const response = await sendRequest(postLogRequestSession, { id_user: userData.id_user, id_ads: ads.id_ads });
+    const hasRequested = isAccepted(response);
     if (hasRequested) await onRefresh();
-    else alertMessage(null, answer.message);
+    else alertMessage(null, response.message);
     this.setState({ isRequesting: false, hasRequested, isModalVisible: hasRequested });
   };
 

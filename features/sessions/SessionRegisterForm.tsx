@@ -121,17 +121,17 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   async _getVouchers() {
-    const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
+    const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
     // Whoever types a code already needs no offer.
-    if (isAccepted(answer) && !this.state.entry.code) this.setState({ offer: answer.result[0]?.voucher_code });
+    if (isAccepted(response) && !this.state.entry.code) this.setState({ offer: response.result[0]?.voucher_code });
   }
 
   /** Shows the price with what the voucher takes off. Until the service refuses it, it holds as it is. */
   async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
-    const answer = await checkVoucher(code, this._purchase);
-    const voucher = isAccepted(answer) ? answer.result : undefined;
+    const response = await checkVoucher(code, this._purchase);
+    const voucher = isAccepted(response) ? response.result : undefined;
     if (voucher?.amount_discount !== undefined) this._voucher.learnWorth(voucher.amount_discount);
-    if (voucher || token || outcomeOf(answer) === 'none' || !(await isLoaded) || this.props.isUnmounted()) return;
+    if (voucher || token || outcomeOf(response) === 'none' || !(await isLoaded) || this.props.isUnmounted()) return;
     if (!this._closeIfRegistered()) this._refuse();
   }
 
@@ -167,15 +167,15 @@ class SessionRegisterForm extends Component<Props, State> {
 
   /** What the voucher is worth by now. False when it can't be used, which the member has been told. */
   async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
-    const answer = await checkVoucher(voucher.voucher_code, this._purchase);
-    if (isAccepted(answer) && answer.result) return answer.result;
+    const response = await checkVoucher(voucher.voucher_code, this._purchase);
+    if (isAccepted(response) && response.result) return response.result;
     if (!(await this._ads.load())) {
       alertMessage();
       return false;
     }
     if (this._closeIfRegistered()) return false;
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
-    if (outcomeOf(answer) === 'none') alertMessage();
+    if (outcomeOf(response) === 'none') alertMessage();
     else this._refuse();
     return false;
   }
@@ -209,9 +209,9 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   async _join(body: Parameters<typeof takeFreeSeat>[0]) {
-    const answer = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { successWhenAway: JOINED });
-    if (!answer) return;
-    const { payment_midtrans: url } = answer.result;
+    const response = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { successWhenAway: JOINED });
+    if (!response) return;
+    const { payment_midtrans: url } = response.result;
     if (url) {
       clearPreselectedVoucher();
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });

@@ -70,8 +70,8 @@ class VelumeetScreen extends Component<Props, State> {
   _about = createRecordLoader<FeatureTitles>({
     onChange: (about) => this.setState({ about }),
     load: async () => {
-      const answer = await sendRequest(getSettingDetail, { setting_name: 'ads', key_name: 'velumo_connect' });
-      return mapResult(answer, ({ value }) => readFeatureTitles(value));
+      const response = await sendRequest(getSettingDetail, { setting_name: 'ads', key_name: 'velumo_connect' });
+      return mapResult(response, ({ value }) => readFeatureTitles(value));
     },
   });
 
@@ -97,7 +97,10 @@ class VelumeetScreen extends Component<Props, State> {
   _listOf(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
     const { id_user: idViewer } = this.props.userData;
     const viewer = section === 'speaker' ? {} : { id_viewer: idViewer };
-    return createRecordLoader<readonly AdRecord[]>({ onChange, load: () => sendRequest(getAds, { ...QUESTIONS[section], start: 0, ...viewer }) });
+    return createRecordLoader<readonly AdRecord[]>({
+      onChange,
+      load: () => sendRequest(getAds, { ...QUESTIONS[section], start: 0, ...viewer }),
+    });
   }
 
   /** Seats and registrations change while the member looks at a session. */

@@ -31,5 +31,11 @@ export function ticketPrice(sessionPrice: SessionPrice = {}, voucher?: Pick<Vouc
   if (voucher.amount_discount === undefined) return base;
   const amountDue = (price * (100 - voucher.amount_discount)) / 100;
   const totalSaving = savingWith(amountDue);
-  return { ...base, amountDue, voucherDiscount: price - amountDue, discount: listPrice && totalSaving !== undefined ? `${(totalSaving * 100) / listPrice}%` : '', totalSaving };
+  return {
+    ...base,
+    amountDue,
+    voucherDiscount: price - amountDue,
+    discount: listPrice && totalSaving !== undefined ? `${(totalSaving * 100) / listPrice}%` : '',
+    totalSaving,
+  };
 }

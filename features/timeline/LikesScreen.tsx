@@ -20,8 +20,8 @@ const SHOWN_LIKES = 100;
 class LikesScreen extends Component<MemberScreenProps & Params> {
   _load = async () => {
     const { idTimeline, userData } = this.props;
-    const answer = await sendRequest(getFeedLikes, { id_timeline: idTimeline, id_viewer: userData.id_user, limit: SHOWN_LIKES });
-    return isAccepted(answer) ? answer.result.user_like : undefined;
+    const response = await sendRequest(getFeedLikes, { id_timeline: idTimeline, id_viewer: userData.id_user, limit: SHOWN_LIKES });
+    return isAccepted(response) ? response.result.user_like : undefined;
   };
 
   render() {

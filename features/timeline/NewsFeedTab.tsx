@@ -55,10 +55,10 @@ export class NewsFeedTab extends PureComponent<Props, State> {
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
-      const answer = await sendRequest(getNews, part);
-      if (!isAccepted(answer)) return undefined;
-      this.setState({ latestNews: answer.result.latest_news });
-      return answer.result.all_news;
+      const response = await sendRequest(getNews, part);
+      if (!isAccepted(response)) return undefined;
+      this.setState({ latestNews: response.result.latest_news });
+      return response.result.all_news;
     },
   });
   state: State = { page: this._list.page, latestNews: [] };

@@ -73,12 +73,12 @@ class ShareScreen extends Component<Props, State> {
 
   _getData = async (): Promise<ApiResult<TimelinePost | undefined>> => {
     const { thing, userData } = this.props;
-    const answer = mapResult(await fetchPost(thing.id, userData.id_user), originalOf);
-    if (isAccepted(answer)) this.setState({ feed: answer.result });
-    return answer;
+    const response = mapResult(await fetchPost(thing.id, userData.id_user), originalOf);
+    if (isAccepted(response)) this.setState({ feed: response.result });
+    return response;
   };
 
-  _onGone = () => this.setState({ isNotFound: true });
+  _onNotFound = () => this.setState({ isNotFound: true });
 
   _onTyping = (description: string) => this.setState({ description });
 
@@ -123,7 +123,7 @@ class ShareScreen extends Component<Props, State> {
     }
     if (type === 'explore') {
       return (
-        <ExploreComponent showTopics id={id} id_episode={id_episode} onNotFound={this._onGone} navigateTo={navigateTo} />
+        <ExploreComponent showTopics id={id} id_episode={id_episode} onNotFound={this._onNotFound} navigateTo={navigateTo} />
       );
     }
     return (
@@ -132,7 +132,7 @@ class ShareScreen extends Component<Props, State> {
         id={id}
         id_artist={id_artist}
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
-        onNotFound={this._onGone}
+        onNotFound={this._onNotFound}
         navigateTo={navigateTo}
       />
     );

@@ -152,7 +152,7 @@ export class TimelineFeedList extends Component<Props, State> {
   );
 
   _placeholder = <PostPlaceholder />;
-  _tabBarRoom = <View style={styles.tabBarRoom} />;
+  _tabBarSpacer = <View style={styles.tabBarSpacer} />;
 
   render() {
     // Only the first drawing comes here while the other page is in front.
@@ -167,7 +167,7 @@ export class TimelineFeedList extends Component<Props, State> {
         renderRow={this._renderPost}
         extraData={this.props.userData}
         header={this.props.head}
-        footer={this._tabBarRoom}
+        footer={this._tabBarSpacer}
         empty={this._empty}
         placeholder={this._placeholder}
         placeholders={5}
@@ -183,5 +183,5 @@ export class TimelineFeedList extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: PALE_WHITE },
-  tabBarRoom: { height: WP20 + WP5 },
+  tabBarSpacer: { height: WP20 + WP5 },
 });

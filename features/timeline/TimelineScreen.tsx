@@ -86,7 +86,7 @@ class TimelineScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublished(this._onPublished),
-      onLongBackground(this._onReturn),
+      onLongBackground(this._onRefocus),
     ];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
@@ -103,24 +103,24 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((stop) => stop());
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._unsubscribeBack?.();
   }
 
   async _loadTopics() {
     if (this._isLoadingTopics) return;
     this._isLoadingTopics = true;
-    const answer = await sendRequest(getListTopics, {});
+    const response = await sendRequest(getListTopics, {});
     this._isLoadingTopics = false;
-    this.setState(({ topics = [] }) => ({ topics: isAccepted(answer) ? answer.result : topics }));
+    this.setState(({ topics = [] }) => ({ topics: isAccepted(response) ? response.result : topics }));
   }
 
   async _loadMembership() {
     const { id_user } = this.props.userData;
     if (!id_user) return;
-    const answer = await sendRequest(getSubscriptionDetail, { id_user });
-    if (!isAccepted(answer)) return;
-    const { account_type: account, package_type: plan } = answer.result;
+    const response = await sendRequest(getSubscriptionDetail, { id_user });
+    if (!isAccepted(response)) return;
+    const { account_type: account, package_type: plan } = response.result;
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
   }
 
@@ -137,7 +137,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   /** Behind another screen the new posts wait until somebody comes for them. */
-  _onReturn = () => {
+  _onRefocus = () => {
     const { navigation, shouldReloadFeed } = this.props;
     if (!this._feedOn(this.state.index)?.canReload()) return;
     if (navigation.isFocused()) {
@@ -211,11 +211,11 @@ class TimelineScreen extends Component<Props, State> {
 
   _feedOn = (index: number) => (index === COMMUNITY ? this._community : this._circle).current;
 
-  _onArrive = (index: number) => void this._feedOn(index)?.reload();
+  _onPageSettled = (index: number) => void this._feedOn(index)?.reload();
 
   _loadCircle = async (part: Paging) => {
-    const answer = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
-    return isAccepted(answer) ? answer.result : undefined;
+    const response = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
+    return isAccepted(response) ? response.result : undefined;
   };
 
   _renderHeader = () => {
@@ -281,7 +281,7 @@ class TimelineScreen extends Component<Props, State> {
             index={this.state.index}
             count={PAGES}
             renderPage={(page) => (page === COMMUNITY ? this._renderCommunity() : this._renderCircle())}
-            onPageSettled={this._onArrive}
+            onPageSettled={this._onPageSettled}
           />
         </View>
       </Container>

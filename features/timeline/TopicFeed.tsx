@@ -38,13 +38,13 @@ export class TopicFeed extends PureComponent<Props, State> {
   state: State = {};
 
   _loadTrending = async (): Promise<readonly TimelinePost[] | undefined> => {
-    const answer = await sendRequest(getTrending, { id_user: this.props.userData.id_user, ...TRENDING });
-    if (!isAccepted(answer)) {
+    const response = await sendRequest(getTrending, { id_user: this.props.userData.id_user, ...TRENDING });
+    if (!isAccepted(response)) {
       this.setState(({ trending = [] }) => ({ trending }));
       return undefined;
     }
-    this.setState({ trending: answer.result });
-    return answer.result;
+    this.setState({ trending: response.result });
+    return response.result;
   };
 
   _load = async (part: Paging): Promise<readonly TimelinePost[] | undefined> => {
@@ -53,13 +53,13 @@ export class TopicFeed extends PureComponent<Props, State> {
     if (idTopic === TOPIC.trending) return part.start === 0 ? this._loadTrending() : [];
     // Beside the posts: they don't wait for the strip.
     if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();
-    const answer = await sendRequest(getFeedsByTopic, {
+    const response = await sendRequest(getFeedsByTopic, {
       id_user: userData.id_user,
       id_topic: idTopic,
       role: 'community',
       ...part,
     });
-    return isAccepted(answer) ? answer.result : undefined;
+    return isAccepted(response) ? response.result : undefined;
   };
 
   _renderHead() {

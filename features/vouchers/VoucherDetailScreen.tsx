@@ -132,7 +132,13 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
           </BottomBar>
         )}
       >
-        <LoadedView {...this.state.loaded} record={voucher} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._voucher.load}>
+        <LoadedView
+          {...this.state.loaded}
+          record={voucher}
+          refusalMeansNotFound
+          onBack={this.props.navigateBack}
+          onRetry={this._voucher.load}
+        >
           {this._renderVoucher}
         </LoadedView>
       </Container>

@@ -52,8 +52,8 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
     keyExtractor,
     onChange: (vouchers) => this.setState({ vouchers }),
     load: async () => {
-      const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
 

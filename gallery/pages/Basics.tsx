@@ -21,7 +21,7 @@ import { FONTS } from '@/ui/kit/texts/fonts';
 import type { FontFamily } from '@/ui/kit/texts/fonts';
 
 import { framedPage } from '../framedPage';
-import { Kept } from '../Kept';
+import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 import { Samples } from '../Samples';
 
@@ -86,7 +86,7 @@ export const basicPages: readonly KitPage[] = [
         <Button bottomButton velumo text="Lanjutkan" centered />
       </Samples>
       <Samples title="Toggles" inline>
-        <Kept first={false}>
+        <WithState first={false}>
           {(isOn, setOn) => (
             <Button
               toggle
@@ -102,7 +102,7 @@ export const basicPages: readonly KitPage[] = [
               onPress={() => setOn(!isOn)}
             />
           )}
-        </Kept>
+        </WithState>
         <Button toggle toggleActive toggleActiveColor={WHITE} velumo rounded text="Pop" textSize="mini" compact="center" shadow="none" />
         <Button toggle borderless toggleInactiveTextColor={GREY} rounded text="Rock" textSize="mini" compact="center" shadow="none" />
       </Samples>
@@ -210,9 +210,9 @@ export const basicPages: readonly KitPage[] = [
           <Badge color={REDDISH} textColor={WHITE} textSize="tiny">Telah Berakhir</Badge>
           <Badge />
         </View>
-        <Kept first="0">
+        <WithState first="0">
           {(checked: string, setChecked) => <Checkbox checked={checked} onPress={setChecked} text="Saya setuju" />}
-        </Kept>
+        </WithState>
         <Checkbox checked="1" disabled text="Tidak bisa diubah" />
         <HorizontalLine width="100%" />
       </Samples>

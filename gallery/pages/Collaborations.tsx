@@ -38,8 +38,8 @@ class Projects extends Component<MemberScreenProps, State> {
   state: State = { projects: [], project: this._project.loaded };
 
   async componentDidMount() {
-    const answer = await sendRequest(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
-    if (isAccepted(answer)) this.setState({ projects: answer.result }, () => void this._project.load());
+    const response = await sendRequest(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
+    if (isAccepted(response)) this.setState({ projects: response.result }, () => void this._project.load());
   }
 
   _renderPage = (project: AdRecord) => {

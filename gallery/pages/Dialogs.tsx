@@ -16,7 +16,7 @@ import { ConfirmLeave, UNSAVED_CHANGES } from '@/ui/kit/forms/ConfirmLeave';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-import { Kept } from '../Kept';
+import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 
 const picture = require('@/assets/images/areYouSure.png') as number;
@@ -164,8 +164,8 @@ const QUESTIONS: Readonly<Record<string, LeaveTemplate>> = {
   'Unsaved changes': { variant: 'alert' },
 };
 
-const LeaveQuestions = () => (
-  <Kept first="">
+const LeaveConfirmations = () => (
+  <WithState first="">
     {(said, say) => (
       <>
         {Object.entries(QUESTIONS).map(([text, template]) => (
@@ -182,7 +182,7 @@ const LeaveQuestions = () => (
         <Text>{said}</Text>
       </>
     )}
-  </Kept>
+  </WithState>
 );
 
 const Coachmarks = () => (
@@ -204,7 +204,7 @@ const Coachmarks = () => (
 export const dialogPages: readonly KitPage[] = [
   { title: 'Dialogs', render: () => <Dialogs /> },
   { title: 'Started form', bare: true, render: ({ navigation }) => <StartedForm navigation={navigation} /> },
-  { title: 'Leave questions', render: () => <LeaveQuestions /> },
+  { title: 'Leave questions', render: () => <LeaveConfirmations /> },
   { title: 'Coachmarks', render: () => <Coachmarks /> },
 ];
 

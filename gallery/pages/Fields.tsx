@@ -16,44 +16,44 @@ import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
 import type { KitPage } from '../kitPage';
 
 /** Keeps a value for one field, as a screen's form does. */
-function Held({ start = '', children }: { start?: string; children: (value: string, setValue: (value: string) => void) => ReactNode }) {
+function WithText({ start = '', children }: { start?: string; children: (value: string, setValue: (value: string) => void) => ReactNode }) {
   const [value, setValue] = useState(start);
   return children(value, setValue);
 }
 
-const CheckedFields = () => (
+const ValidatedFields = () => (
   <>
-    <Held start="0812 345">
+    <WithText start="0812 345">
       {(value, setValue) => (
         <ValidatedField bordered check="whatsapp" label="Nomor Whatsapp" placeholder="Tulis nomor Whatsapp" value={value} onChangeText={setValue} />
       )}
-    </Held>
-    <Held>
+    </WithText>
+    <WithText>
       {(value, setValue) => (
         <ValidatedField bordered check="email" label="Email" placeholder="Tulis emailmu" value={value} onChangeText={setValue} />
       )}
-    </Held>
-    <Held start="raka@velumo">
+    </WithText>
+    <WithText start="raka@velumo">
       {(value, setValue) => (
         <ValidatedField hideError bordered check="email" label="Email pengiriman" placeholder="Masukan email aktifmu" value={value} onChangeText={setValue} />
       )}
-    </Held>
+    </WithText>
   </>
 );
 
 const TextFields = () => (
   <>
-    <Held>
+    <WithText>
       {(value, setValue) => (
         <InputTextLight label="Nama band" required placeholder="Tuliskan nama band" value={value} onChangeText={setValue} />
       )}
-    </Held>
-    <Held start="The Velumo Quartet and the very long name that their manager thought of">
+    </WithText>
+    <WithText start="The Velumo Quartet and the very long name that their manager thought of">
       {(value, setValue) => (
         <InputTextLight bordered label="Judul" maxLength={160} value={value} onChangeText={setValue} wording="Paling banyak 160 huruf" />
       )}
-    </Held>
-    <Held start="velumo.test/lagu">
+    </WithText>
+    <WithText start="velumo.test/lagu">
       {(value, setValue) => (
         <InputTextLight
           bordered
@@ -64,8 +64,8 @@ const TextFields = () => (
           onRemoveAble={() => setValue('')}
         />
       )}
-    </Held>
-    <Held start="08123456789">
+    </WithText>
+    <WithText start="08123456789">
       {(value, setValue) => (
         <InputTextLight
           labelv2="Nomor telepon"
@@ -78,8 +78,8 @@ const TextFields = () => (
           onChangeText={setValue}
         />
       )}
-    </Held>
-    <Held start="rahasia-sekali">
+    </WithText>
+    <WithText start="rahasia-sekali">
       {(value, setValue) => (
         <InputTextLight
           label="Kata sandi"
@@ -90,8 +90,8 @@ const TextFields = () => (
           onChangeText={setValue}
         />
       )}
-    </Held>
-    <Held>
+    </WithText>
+    <WithText>
       {(value, setValue) => (
         <InputTextLight
           bordered
@@ -104,7 +104,7 @@ const TextFields = () => (
           onChangeText={setValue}
         />
       )}
-    </Held>
+    </WithText>
     <InputTextLight label="Tidak bisa diubah" disabled editable={false} value="Jakarta Selatan" onChangeText={() => undefined} />
     <Text size="mini" weight={500} style={styles.label}>
       Cari
@@ -119,14 +119,14 @@ const TextFields = () => (
 
 const DateFields = () => (
   <>
-    <Held>
+    <WithText>
       {(value, setValue) => <InputDate label="Tanggal lahir" placeholder="Pilih tanggal" value={value} onChangeText={setValue} />}
-    </Held>
-    <Held start="03/2021">
+    </WithText>
+    <WithText start="03/2021">
       {(value, setValue) => (
         <InputDate bordered label="Mulai" dateFormat="MM/YYYY" minimumDate="01/2021" value={value} onChangeText={setValue} />
       )}
-    </Held>
+    </WithText>
     <InputDate label="Terkunci" editable={false} disabled value="17 Agustus 2026" onChangeText={() => undefined} />
     <Text size="mini" weight={500} style={styles.label}>
       Kode pemulihan
@@ -140,13 +140,15 @@ const DarkFields = () => {
   const [genres, setGenres] = useState<readonly string[]>(['Jazz', 'Keroncong']);
   return (
     <View style={styles.dark}>
-      <Held>{(value, setValue) => <InputText label="Email" placeholder="nama@velumo.test" value={value} onChangeText={setValue} />}</Held>
-      <Held>
+      <WithText>
+        {(value, setValue) => <InputText label="Email" placeholder="nama@velumo.test" value={value} onChangeText={setValue} />}
+      </WithText>
+      <WithText>
         {(value, setValue) => (
           <InputText label="Password" rounded secureTextEntry toggleSecureTextEntry value={value} onChangeText={setValue} />
         )}
-      </Held>
-      <Held>
+      </WithText>
+      <WithText>
         {(value, setValue) => (
           <InputText
             label="Kota"
@@ -158,7 +160,7 @@ const DarkFields = () => {
             onChangeText={(city: string | null) => setValue(city ?? '')}
           />
         )}
-      </Held>
+      </WithText>
       <InputText
         selection
         label="Genre"
@@ -204,7 +206,7 @@ const Validated = () => (
 
 export const fieldPages: readonly KitPage[] = [
   { title: 'Text fields', render: () => <TextFields /> },
-  { title: 'Checked fields', render: () => <CheckedFields /> },
+  { title: 'Checked fields', render: () => <ValidatedFields /> },
   { title: 'Dates and codes', render: () => <DateFields /> },
   { title: 'Dark fields', render: () => <DarkFields /> },
   { title: 'Validated form', render: () => <Validated /> },

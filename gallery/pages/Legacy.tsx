@@ -33,10 +33,10 @@ class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
     return (
       <Container title="Feedback" onBack={navigateBack}>
         <FeedbackFeedItem userData={userData} dispatch={dispatch}>
-          {(answer, feedback) => (
+          {(response, feedback) => (
             <View style={styles.page}>
-              <Button centered text="Suka" onPress={() => void answer('YES', this._open)()} />
-              <Button centered text="Tidak suka" onPress={() => void answer('NO', this._open)()} />
+              <Button centered text="Suka" onPress={() => void response('YES', this._open)()} />
+              <Button centered text="Tidak suka" onPress={() => void response('NO', this._open)()} />
               <Sheet isVisible={this.state.isOpen} position="center" motionIn="fade" onBack={this._close}>
                 {modalContent[feedback](given)}
               </Sheet>
@@ -58,15 +58,15 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
   }
 
   _load = async () => {
-    const answer = await sendRequest(getFeedComments, { id_timeline: POST, id_user: this.props.userData.id_user, start: 0, limit: 10 });
-    if (isAccepted(answer)) this.setState({ comments: answer.result });
+    const response = await sendRequest(getFeedComments, { id_timeline: POST, id_user: this.props.userData.id_user, start: 0, limit: 10 });
+    if (isAccepted(response)) this.setState({ comments: response.result });
   };
 
   _send = async ({ comment }: { comment: string }) => {
     const { id_user } = this.props.userData;
-    const answer = await sendRequest(postFeedComment, { related_to: 'id_timeline', id_related_to: POST, id_user, comment });
+    const response = await sendRequest(postFeedComment, { related_to: 'id_timeline', id_related_to: POST, id_user, comment });
     void this._load();
-    return answer;
+    return response;
   };
 
   render() {

@@ -48,8 +48,8 @@ class Works extends Component<WorksProps, { works: readonly Journey[] }> {
   }
 
   _load = async () => {
-    const answer = await sendRequest(this.props.load, { id_user: this.props.idUser });
-    if (isAccepted(answer)) this.setState({ works: answer.result });
+    const response = await sendRequest(this.props.load, { id_user: this.props.idUser });
+    if (isAccepted(response)) this.setState({ works: response.result });
   };
 
   render() {

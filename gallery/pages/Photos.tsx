@@ -9,7 +9,7 @@ import { selectPhoto, takePhoto } from '@/ui/unused/photoPicker';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
-import { Kept } from '../Kept';
+import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 
 interface Cover {
@@ -21,16 +21,16 @@ interface Cover {
 
 const Photos = () => (
   <>
-    <Kept first="">
+    <WithState first="">
       {(image, setImage) => <PhotoInput required label="Foto" image={image} onChange={setImage} />}
-    </Kept>
-    <Kept<Partial<PickedPicture>> first={{}}>
+    </WithState>
+    <WithState<Partial<PickedPicture>> first={{}}>
       {(picture, setPicture) => (
         <PhotoOptionsSheet removable accessibilityLabel="Avatar" onChange={setPicture}>
           <Image source={{ uri: picture.uri }} size={WP20} accessibilityLabel="Avatar" />
         </PhotoOptionsSheet>
       )}
-    </Kept>
+    </WithState>
     <Form<Cover>>
       {({ formData: { coverUri, coverName, coverSize }, onChange }) => (
         <>

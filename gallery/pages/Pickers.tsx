@@ -11,7 +11,7 @@ import {
 } from '@/ui';
 import { CITIES, COMPANIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
-import { Kept } from '../Kept';
+import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 
 const city = {
@@ -27,7 +27,7 @@ const field = (label: string, value: string): ReactNode => (
 
 const Pickers = () => (
   <>
-    <Kept first="">
+    <WithState first="">
       {(value, setValue) => (
         <SelectModalV3
           {...city}
@@ -40,8 +40,8 @@ const Pickers = () => (
           actionNext={() => toast('Berikutnya')}
         />
       )}
-    </Kept>
-    <Kept<readonly string[]> first={[]}>
+    </WithState>
+    <WithState<readonly string[]> first={[]}>
       {(genres, setGenres) => (
         <SelectModalV3
           refreshOnSelect
@@ -59,8 +59,8 @@ const Pickers = () => (
           onRemoveSelection={(removed) => setGenres(genres.filter((_genre, index) => index !== removed))}
         />
       )}
-    </Kept>
-    <Kept first="">
+    </WithState>
+    <WithState first="">
       {(value, setValue) => (
         <SelectModalV2
           {...city}
@@ -71,8 +71,8 @@ const Pickers = () => (
           onChange={setValue}
         />
       )}
-    </Kept>
-    <Kept first={{ name: '', id: '' }}>
+    </WithState>
+    <WithState first={{ name: '', id: '' }}>
       {(value, setValue) => (
         <InputModal
           {...city}
@@ -86,8 +86,8 @@ const Pickers = () => (
           }}
         />
       )}
-    </Kept>
-    <Kept first="">
+    </WithState>
+    <WithState first="">
       {(value, setValue) => (
         <InputModal
           extraResult
@@ -99,8 +99,8 @@ const Pickers = () => (
           onChange={setValue}
         />
       )}
-    </Kept>
-    <Kept first="">
+    </WithState>
+    <WithState first="">
       {(value, setValue) => (
         <SelectModal
           header="Band"
@@ -112,13 +112,13 @@ const Pickers = () => (
           onChange={setValue}
         />
       )}
-    </Kept>
+    </WithState>
   </>
 );
 
 const Choices = () => (
   <>
-    <Kept first="Male">
+    <WithState first="Male">
       {(value, setValue) => (
         <SelectionBar
           style={styles.gap}
@@ -127,24 +127,24 @@ const Choices = () => (
           onPress={setValue}
         />
       )}
-    </Kept>
-    <Kept first="">
+    </WithState>
+    <WithState first="">
       {(value, setValue) => (
         <>
           <SelectDate required label="Tanggal lahir" maximumDate={new Date()} value="" onChangeDate={setValue} />
           <Text size="mini" style={styles.gap}>{`Nilai: ${value || 'kosong'}`}</Text>
         </>
       )}
-    </Kept>
+    </WithState>
     <SelectDate bold withDate={false} dateFormat="MM/YYYY" label="Mulai tampil" value="05/2021" wording="Bulan dan tahun saja" />
     <SelectDate disabled label="Terkunci" value="2026-12-25" />
-    <Kept first="">
+    <WithState first="">
       {(value, setValue) => (
         <SelectDate dateFormat="DD/MM/YYYY" onChangeDate={setValue}>
           <Text>{value || 'Pilih tanggal audisi'}</Text>
         </SelectDate>
       )}
-    </Kept>
+    </WithState>
   </>
 );
 

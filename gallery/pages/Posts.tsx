@@ -45,8 +45,8 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const { id_user } = this.props.userData;
-      const answer = await sendRequest(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await sendRequest(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
   state = { page: this._list.page };
@@ -91,8 +91,8 @@ class People extends Component<object, { people: readonly FollowEntry[] }> {
   state = { people: [] };
 
   async componentDidMount() {
-    const answer = await sendRequest(getProfileFollowers, { id_user: '813', start: 0, limit: 8 });
-    if (isAccepted(answer)) this.setState({ people: answer.result });
+    const response = await sendRequest(getProfileFollowers, { id_user: '813', start: 0, limit: 8 });
+    if (isAccepted(response)) this.setState({ people: response.result });
   }
 
   render() {

@@ -12,7 +12,7 @@ import { _enhancedNavigation, Container, Text } from '@/ui';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-import { Kept } from '../Kept';
+import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 
 interface State {
@@ -21,19 +21,19 @@ interface State {
   isSearching: boolean;
 }
 
-const SHORTEST = 3;
+const MIN_QUERY_LENGTH = 3;
 
 class CitySearch extends Component<EnhancedScreenProps, State> {
   state: State = { text: '', cities: [], isSearching: false };
 
   _search = createDebouncedSearch<string, readonly string[]>({
     delayMs: DEBOUNCE_MS,
-    canSearch: (text) => text.length >= SHORTEST,
+    canSearch: (text) => text.length >= MIN_QUERY_LENGTH,
     send: async (text, cancelToken) => {
-      const answer = await sendRequest(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
-      return isAccepted(answer) ? answer.result.map(({ city_name: name }) => name) : undefined;
+      const response = await sendRequest(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
+      return isAccepted(response) ? response.result.map(({ city_name: name }) => name) : undefined;
     },
-    onAnswer: (cities) => this.setState((before) => ({ cities: cities ?? before.cities, isSearching: false })),
+    onResponse: (cities) => this.setState((before) => ({ cities: cities ?? before.cities, isSearching: false })),
   });
 
   componentWillUnmount() {
@@ -72,7 +72,7 @@ export const searchPages: readonly KitPage[] = [
   { title: 'Search', bare: true, render: (screen) => <Screen {...screen} /> },
   {
     title: 'SearchTabs',
-    render: () => <Kept<TabType> first="people">{(tab, keep) => <SearchTabs activeTab={tab} onTabPress={keep} />}</Kept>,
+    render: () => <WithState<TabType> first="people">{(tab, keep) => <SearchTabs activeTab={tab} onTabPress={keep} />}</WithState>,
   },
 ];
 

@@ -18,7 +18,7 @@ interface Song {
 
 const Sheets = () => {
   const bottomSheet = useRef<BottomSheetHandle>(null);
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirmVisible, setConfirmVisible] = useState(false);
   return (
     <>
       <Modal<Song>
@@ -66,7 +66,7 @@ const Sheets = () => {
       </ModalV2>
       <ButtonV2 style={styles.button} text="BottomSheet" onPress={() => bottomSheet.current?.snapTo(0)} />
       <ButtonV2 style={styles.button} text="BottomSheet, setengah" onPress={() => bottomSheet.current?.snapTo(1)} />
-      <ButtonV2 style={styles.button} text="BackModal" onPress={() => setAsking(true)} />
+      <ButtonV2 style={styles.button} text="BackModal" onPress={() => setConfirmVisible(true)} />
       <BottomSheet
         innerRef={bottomSheet}
         snapPoints={[HP80, HP50, 0]}
@@ -84,7 +84,7 @@ const Sheets = () => {
           </View>
         )}
       />
-      <BackModal modalVisible={isAsking} dismiss={() => setAsking(false)} navigateBack={() => toast('Keluar')} />
+      <BackModal modalVisible={isConfirmVisible} dismiss={() => setConfirmVisible(false)} navigateBack={() => toast('Keluar')} />
     </>
   );
 };

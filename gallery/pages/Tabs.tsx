@@ -19,7 +19,7 @@ import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { framedPage } from '../framedPage';
-import { Kept } from '../Kept';
+import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 import { Samples } from '../Samples';
 
@@ -180,9 +180,9 @@ export const tabPages: readonly KitPage[] = [
         <Text size="tiny" style={styles.title}>
           {variant}
         </Text>
-        <Kept first={variant === 'search' ? -1 : 0}>
+        <WithState first={variant === 'search' ? -1 : 0}>
           {(activeIndex, onPress) => <CustomTabBar variant={variant} routes={routes} activeIndex={activeIndex} onPress={onPress} />}
-        </Kept>
+        </WithState>
       </View>
     )),
   ),

@@ -1,5 +1,5 @@
 import type { System } from '../system';
-import { listenable, nothing } from './usual';
+import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 const FRAME = 1000 / 60;
 /** For those that say nothing of their length, as springs. */
@@ -23,7 +23,7 @@ export function animatedModule(phone: System) {
     if (heard.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
   };
   return {
-    ...listenable, startOperationBatch: nothing, finishOperationBatch: nothing,
+    ...eventEmitterMethods, startOperationBatch: nothing, finishOperationBatch: nothing,
     connectAnimatedNodes: nothing, disconnectAnimatedNodes: nothing, connectAnimatedNodeToView: nothing,
     disconnectAnimatedNodeFromView: nothing, restoreDefaultValues: nothing, addAnimatedEventToView: nothing,
     removeAnimatedEventFromView: nothing,

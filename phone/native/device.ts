@@ -2,22 +2,22 @@ import { createHash, randomUUID } from 'node:crypto';
 
 import appConfig from '../../app.config';
 import type { System } from '../system';
-import { granted, nothing } from './usual';
+import { grantedPermission, nothing } from './moduleDefaults';
 
 const done = async () => undefined;
-const allowed = async () => granted;
+const allowed = async () => grantedPermission;
 
 /** Expo's modules about the phone itself. */
 export function deviceModules(phone: System) {
-  const { insets, isAndroid, memory, os, start } = phone;
-  const { storage } = memory;
+  const { insets, isAndroid, deviceStorage, os, options } = phone;
+  const { keyValues } = deviceStorage;
   const fonts: string[] = [];
   return {
     ExpoSecureStore: {
-      getValueWithKeySync: (key: string) => storage.get(`secure ${key}`) ?? null,
+      getValueWithKeySync: (key: string) => keyValues.get(`secure ${key}`) ?? null,
       setValueWithKeySync: (value: string, key: string) => {
-        if (start.hasBrokenKeys) throw phone.coded('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
-        storage.set(`secure ${key}`, value);
+        if (options.hasBrokenKeychain) throw phone.coded('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
+        keyValues.set(`secure ${key}`, value);
       },
     },
     ExponentConstants: {
@@ -27,13 +27,13 @@ export function deviceModules(phone: System) {
     },
     // Without an update as in a build without a certificate: DisabledUpdatesController.
     ExpoUpdates: {
-      isEmergencyLaunch: false, isEmbeddedLaunch: false, isEnabled: Boolean(start.update), isUsingEmbeddedAssets: true, runtimeVersion: '',
+      isEmergencyLaunch: false, isEmbeddedLaunch: false, isEnabled: Boolean(options.update), isUsingEmbeddedAssets: true, runtimeVersion: '',
       channel: '', checkAutomatically: 'NEVER', localAssets: {},
       initialContext: { isUpdateAvailable: false, isUpdatePending: false, restartCount: 0 },
       checkForUpdateAsync: async () => ({ isAvailable: true, manifest: {} }),
-      fetchUpdateAsync: () => start.update,
+      fetchUpdateAsync: () => options.update,
     },
-    ExpoAsset: { downloadAsync: async (_uri: string, hash: string, type: string) => `${memory.folder}ExponentAsset-${hash}.${type}` },
+    ExpoAsset: { downloadAsync: async (_uri: string, hash: string, type: string) => `${deviceStorage.folder}ExponentAsset-${hash}.${type}` },
     ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
     ExpoSplashScreen: { preventAutoHideAsync: done, internalPreventAutoHideAsync: done, setOptions: nothing, hide: nothing, hideAsync: done },
     ExpoApplication: { applicationName: 'Velumo', applicationId: 'app.velumo', nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },

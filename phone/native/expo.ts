@@ -58,17 +58,17 @@ export function installExpo(phone: System) {
     ...pictureModules(phone),
     ExpoAudio: { AudioPlayer: phone.audio.AudioPlayer, setAudioModeAsync: phone.audio.setAudioModeAsync },
     ExpoFetchModule: fetchModule(phone),
-    ExpoSQLite: databaseModule(phone.memory.databases),
+    ExpoSQLite: databaseModule(phone.deviceStorage.databases),
     ExpoVideo: videoModule(phone),
-    FileSystem: fileModule(phone.memory.folder),
+    FileSystem: fileModule(phone.deviceStorage.folder),
   };
 
   const notPlayed = (what: string) => {
-    phone.blame(`phone/ doesn't play ${what}`);
+    phone.addProblem(`phone/ doesn't play ${what}`);
     return phone.coded('ERR_NOT_PLAYED', what);
   };
   const refused = (code: string, message: string) => {
-    phone.refuse(message);
+    phone.reportUnsupported(message);
     return phone.coded(code, message);
   };
   function check(path: string, wanted: readonly string[] | undefined, given: readonly unknown[]) {
@@ -142,10 +142,10 @@ export function installExpo(phone: System) {
       directEventTypes: Object.fromEntries(view.events.map((event) => [event.replace(/^on/, 'top'), { registrationName: event }])),
     };
   };
-  Object.assign(phone.world, {
+  Object.assign(phone.globals, {
     expo: {
       EventEmitter: Emitter, NativeModule, SharedObject, SharedRef, modules, getViewConfig, uuidv4: randomUUID,
-      cacheDir: phone.memory.folder, documentsDir: phone.memory.folder,
+      cacheDir: phone.deviceStorage.folder, documentsDir: phone.deviceStorage.folder,
     },
   });
   return (name: string, event: string, payload: unknown) => phone.later(() => moduleOf(name).emit(event, payload));

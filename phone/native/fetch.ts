@@ -31,10 +31,10 @@ export function fetchModule(phone: System) {
     }
     async start(url: string, { headers = [], method = 'GET' }: { headers?: [string, string][]; method?: string }, body?: Uint8Array) {
       const { response } = this;
-      phone.asked.push(`${method} ${url}`);
+      phone.requestLog.push(`${method} ${url}`);
       if (body && url.endsWith('/telemetry/errors')) phone.readReport(body);
       await new Promise<void>((received, failed) => {
-        this.call = sendRequest(phone.reach(url), { method, headers: Object.fromEntries(headers), agent: false }, (answer) => {
+        this.call = sendRequest(phone.resolveUrl(url), { method, headers: Object.fromEntries(headers), agent: false }, (answer) => {
           const _rawHeaders = Object.entries(answer.headers).map(([name, value]) => [name, String(value)]);
           Object.assign(response, { state: 'received', status: answer.statusCode, statusText: answer.statusMessage, url, _rawHeaders });
           response.whole = answer.toArray().then((parts) => {

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
 import type { System } from '../system';
-import { listenable } from './usual';
+import { eventEmitterMethods } from './moduleDefaults';
 
 const OPENED = 'RNBranch.initSessionSuccess';
 
@@ -42,7 +42,7 @@ export function linkModules(phone: System) {
             return known;
           }),
       },
-      RNBranchEventEmitter: phone.isAndroid ? null : { ...listenable, addListener: () => void (isHeard = true) },
+      RNBranchEventEmitter: phone.isAndroid ? null : { ...eventEmitterMethods, addListener: () => void (isHeard = true) },
     },
   };
 }

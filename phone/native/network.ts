@@ -8,7 +8,7 @@ import { fileURLToPath } from 'node:url';
 import WebSocket from 'ws';
 
 import type { System } from '../system';
-import { listenable, nothing } from './usual';
+import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 /** RCTFileRequestHandler tells a file's type by its ending. */
 const TYPES: Readonly<Record<string, string | undefined>> = { jpg: 'image/jpeg', png: 'image/png', mp3: 'audio/mpeg' };
@@ -84,7 +84,7 @@ export function networkModules(phone: System) {
   function send(id: number, request: Request) {
     const { headers, isIncremental, method, responseType, url } = request;
     const fail = (message: string) => phone.emit('didCompleteNetworkResponse', [id, message]);
-    phone.asked.push(`${method} ${url}`);
+    phone.requestLog.push(`${method} ${url}`);
     let body: Buffer | undefined;
     try {
       body = /^(get|head)$/i.test(method) ? undefined : bodyOf(request);
@@ -93,7 +93,7 @@ export function networkModules(phone: System) {
       return;
     }
     if (body) headers['content-length'] = String(body.length);
-    const call = sendRequest(phone.reach(url), { method, headers, agent: false }, (response) => {
+    const call = sendRequest(phone.resolveUrl(url), { method, headers, agent: false }, (response) => {
       const answered = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));
       phone.emit('didReceiveNetworkResponse', [id, response.statusCode, answered, url]);
       const parts: Buffer[] = [];
@@ -135,8 +135,8 @@ export function networkModules(phone: System) {
 
   const sockets = new Map<number, WebSocket>();
   function connect(url: string, protocols: string[] | null, _options: unknown, id: number) {
-    phone.asked.push(`socket ${url}`);
-    const socket = new WebSocket(phone.reach(url), protocols ?? []);
+    phone.requestLog.push(`socket ${url}`);
+    const socket = new WebSocket(phone.resolveUrl(url), protocols ?? []);
     // A connection that breaks is told once, as a failure.
     const fail = (message: string) => sockets.delete(id) && phone.emit('websocketFailed', { id, message });
     sockets.set(id, socket);
@@ -158,7 +158,7 @@ export function networkModules(phone: System) {
     silence: () => sockets.forEach((socket) => socket.removeAllListeners('message')),
     modules: {
       Networking: {
-        ...listenable,
+        ...eventEmitterMethods,
         sendRequest: isAndroid ? sendOnAndroid : sendOnIos,
         abortRequest: (id: number) => {
           const call = requests.get(id);
@@ -167,7 +167,7 @@ export function networkModules(phone: System) {
         },
       },
       WebSocketModule: {
-        ...listenable,
+        ...eventEmitterMethods,
         connect,
         send: (message: string, id: number) => sockets.get(id)?.send(message),
         // Android knows a socket from when it is open: one that is closed before opens all the same, and stays.

@@ -1,13 +1,13 @@
 import type { System } from '../system';
-import { granted } from './usual';
+import { grantedPermission } from './moduleDefaults';
 
 const nothing = async () => null;
 
 /** expo-notifications. The tap that started the app is kept for it. */
 export function notificationModules(phone: System) {
-  let { tap = null } = phone.start as { tap?: object | null };
+  let { tap = null } = phone.options as { tap?: object | null };
   const permission = async () => ({
-    ...granted,
+    ...grantedPermission,
     ...(phone.isAndroid ? { android: { importance: 3 } } : { ios: { status: 2 } }),
   });
   return {

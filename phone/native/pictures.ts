@@ -5,19 +5,19 @@ import { fileURLToPath } from 'node:url';
 
 import type { System } from '../system';
 import { SharedObject, SharedRef } from './expoObjects';
-import { granted } from './usual';
+import { grantedPermission } from './moduleDefaults';
 
 const SIZE = { width: 1200, height: 900 };
 /** How long the member looks at the system's screen, and how long an iPhone moves it. */
-const LOOK = 300;
+const PICKER_DELAY_MS = 300;
 const MOTION = 600;
 
 /** What the member does in the system's screens: chooses the picture or file at this path, or thinks better of it. */
-export interface Choice {
+export interface PickerChoice {
   picture?: string;
   file?: string;
   /** The picture comes from the cloud, and may never arrive: nobody hears of it before. */
-  arrival?: Promise<unknown>;
+  download?: Promise<unknown>;
 }
 
 interface Size {
@@ -25,7 +25,7 @@ interface Size {
   height?: number;
 }
 
-const allowed = async () => granted;
+const allowed = async () => grantedPermission;
 const CANCELLED = { canceled: true, assets: null };
 
 /** Photos and documents that the member chooses: expo-image-picker, expo-document-picker, expo-image-manipulator. */
@@ -41,21 +41,21 @@ export function pictureModules(phone: System) {
 
   /** One of the system's screens over the app. iPhones answer before it has gone: ImagePickerHandler.swift. */
   async function withScreen<T>(name: string, answer: () => T): Promise<T> {
-    phone.asked.push(`${name} opens`);
+    phone.requestLog.push(`${name} opens`);
     const answered = async () => {
-      await phone.choice.arrival;
+      await phone.pickerChoice.download;
       return answer();
     };
     if (isAndroid) {
-      phone.turnTo('background');
-      await pause(LOOK);
-      phone.turnTo('active');
+      phone.setAppState('background');
+      await pause(PICKER_DELAY_MS);
+      phone.setAppState('active');
       return answered();
     }
     const screen = { name };
     // Nobody hears of one that can't be shown.
     if (!phone.layers.present(screen, phone.layers.front)) return new Promise(() => undefined);
-    await pause(MOTION + LOOK);
+    await pause(MOTION + PICKER_DELAY_MS);
     phone.layers.dismiss(screen);
     return answered();
   }
@@ -69,7 +69,7 @@ export function pictureModules(phone: System) {
     isOpen = true;
     try {
       return await withScreen(name, () => {
-        const { picture } = phone.choice;
+        const { picture } = phone.pickerChoice;
         if (!picture) return CANCELLED;
         const ending = extname(picture);
         // Android names what it doesn't know ".jpeg"; an iPhone keeps the name when nothing is cut.
@@ -88,7 +88,7 @@ export function pictureModules(phone: System) {
 
   const pickDocument = () =>
     withScreen('the files', () => {
-      const { file } = phone.choice;
+      const { file } = phone.pickerChoice;
       if (!file) return CANCELLED;
       const name = basename(file);
       return { canceled: false, assets: [{ uri: copied(file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }] };

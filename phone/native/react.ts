@@ -2,23 +2,23 @@ import type { Os, System } from '../system';
 import { animatedModule } from './animations';
 import { linkModules } from './links';
 import { networkModules } from './network';
-import { listenable, nothing } from './usual';
+import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
 
 /** What libraries look for, and do without: the app brings none of these on either system. */
-const ABSENT = [
+const MISSING_MODULES = [
   'EXDevLauncher', 'ExpoGo', 'ExpoObserve', 'FrameRateLogger', 'NativeUnimoduleProxy', 'PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage',
   'RNVectorIconsManager', 'RNVectorIconsModule',
 ];
 
 /** React Native's own modules and those of other libraries, each with what its Java or Objective-C side does in the usual case. */
 export function reactModules(phone: System) {
-  const { insets, isAndroid, memory, start, window } = phone;
-  const { storage } = memory;
+  const { insets, isAndroid, deviceStorage, options, window } = phone;
+  const { keyValues } = deviceStorage;
   const answering = <T>(value: T) => (callback: (value: T) => void) => phone.later(() => callback(value));
   const constants = (values: object) => ({ getConstants: () => values });
-  const isOn = (name: string) => Boolean(start.isReadOut) && /TouchExploration|VoiceOver/.test(name);
+  const isOn = (name: string) => Boolean(options.hasScreenReader) && /TouchExploration|VoiceOver/.test(name);
   const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, answering(isOn(name))]));
 
   const { width, height, scale } = window;
@@ -30,12 +30,12 @@ export function reactModules(phone: System) {
   const network = networkModules(phone);
 
   const shared = {
-    AppState: { ...constants({ initialAppState: 'active' }), ...listenable, getCurrentAppState: answering({ app_state: 'active' }) },
-    Appearance: listenable,
+    AppState: { ...constants({ initialAppState: 'active' }), ...eventEmitterMethods, getCurrentAppState: answering({ app_state: 'active' }) },
+    Appearance: eventEmitterMethods,
     DeviceInfo: constants({ Dimensions: size, isEdgeToEdge: isAndroid }),
     ExceptionsManager: {
       reportException: ({ message, stack }: { message: string; stack: { methodName: string; lineNumber: number }[] }) =>
-        phone.blame(`the app throws "${message.split('\n')[0]}" in ${stack[0]?.methodName}, line ${stack[0]?.lineNumber}`),
+        phone.addProblem(`the app throws "${message.split('\n')[0]}" in ${stack[0]?.methodName}, line ${stack[0]?.lineNumber}`),
     },
     I18nManager: constants({ doLeftAndRightSwapInRTL: true, isRTL: false, localeIdentifier: 'id_ID' }),
     ImageLoader: {},
@@ -48,7 +48,7 @@ export function reactModules(phone: System) {
     SourceCode: constants({ scriptURL: isAndroid ? 'assets://index.android.bundle' : 'file:///Velumo.app/main.jsbundle' }),
     StatusBarManager: {
       ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: '#000000' }),
-      ...listenable, getHeight: answering({ height: insets.top }), setColor: nothing, setTranslucent: nothing, setHidden: nothing,
+      ...eventEmitterMethods, getHeight: answering({ height: insets.top }), setColor: nothing, setTranslucent: nothing, setHidden: nothing,
       setNetworkActivityIndicatorVisible: nothing,
       setStyle: (style: string) => void (phone.clock = style),
     },
@@ -60,23 +60,23 @@ export function reactModules(phone: System) {
       getLegacySessionData: () => phone.promise(() => ({})),
       getLegacyEvents: () => phone.promise(() => []),
     },
-    AmplitudeReactNativeConnectivity: { ...listenable, getNetworkConnectivityStatus: () => phone.promise(() => ({ isConnected: true })) },
+    AmplitudeReactNativeConnectivity: { ...eventEmitterMethods, getNetworkConnectivityStatus: () => phone.promise(() => ({ isConnected: true })) },
     RNCAsyncStorage: {
       multiGet: (keys: string[], callback: (error: null, pairs: unknown) => void) =>
-        phone.later(() => callback(null, keys.map((key) => [key, storage.get(key) ?? null]))),
+        phone.later(() => callback(null, keys.map((key) => [key, keyValues.get(key) ?? null]))),
       multiSet: (pairs: [string, string][], callback: (error: null) => void) => {
-        for (const [key, value] of pairs) storage.set(key, value);
+        for (const [key, value] of pairs) keyValues.set(key, value);
         phone.later(() => callback(null));
       },
       multiRemove: (keys: string[], callback: (error: null) => void) => {
-        for (const key of keys) storage.delete(key);
+        for (const key of keys) keyValues.delete(key);
         phone.later(() => callback(null));
       },
-      getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...storage.keys()])),
+      getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...keyValues.keys()])),
     },
     // RNCNetInfo.mm leaves open whether the internet is there; Android's ConnectivityReceiver knows it.
     RNCNetInfo: {
-      ...listenable,
+      ...eventEmitterMethods,
       configure: nothing,
       getCurrentState: () => phone.promise(() => ({ type: 'wifi', isConnected: true, details: null, ...(isAndroid && { isInternetReachable: true }) })),
     },
@@ -111,12 +111,12 @@ export function reactModules(phone: System) {
           ['ReduceMotion', 'VoiceOver', 'PrefersCrossFadeTransitions', 'BoldText', 'Grayscale', 'InvertColors', 'ReduceTransparency',
             'DarkerSystemColors'].map((name) => `getCurrent${name}State`),
         ),
-        announceForAccessibilityWithOptions: (words: string) => void phone.asked.push(`says ${words}`), setAccessibilityFocus: nothing,
+        announceForAccessibilityWithOptions: (words: string) => void phone.requestLog.push(`says ${words}`), setAccessibilityFocus: nothing,
       },
       AlertManager: {},
-      KeyboardObserver: listenable,
-      ModalManager: listenable,
-      LinkingManager: listenable,
+      KeyboardObserver: eventEmitterMethods,
+      ModalManager: eventEmitterMethods,
+      LinkingManager: eventEmitterMethods,
       NativeAnimatedTurboModule: animatedModule(phone),
       PlatformConstants: constants({
         isTesting: false, reactNativeVersion: VERSION, forceTouchAvailable: false, osVersion: '18.1', systemName: 'iOS', interfaceIdiom: 'phone',
@@ -125,6 +125,6 @@ export function reactModules(phone: System) {
     },
   };
 
-  const missing = Object.fromEntries([...ABSENT, ...Object.keys({ ...own.android, ...own.ios })].map((name) => [name, null]));
+  const missing = Object.fromEntries([...MISSING_MODULES, ...Object.keys({ ...own.android, ...own.ios })].map((name) => [name, null]));
   return { links, network, modules: { ...missing, ...shared, ...own[phone.os] } };
 }

@@ -6,7 +6,7 @@ import { SharedObject } from './expoObjects';
  * expo-audio as its Kotlin and Swift do it, also where that is surprising. `later` brings what the phone tells to the app.
  * Songs load when somebody says `arrive`, or by themselves with `load`, which gets that call.
  */
-export function soundLibrary(isAndroid: boolean, later: (work: () => void) => void, load: (arrive: () => void) => void = () => undefined) {
+export function soundLibrary(isAndroid: boolean, later: (task: () => void) => void, load: (arrive: () => void) => void = () => undefined) {
   const players = new Set<PhonePlayer>();
   /** The library's own list, which it never clears by itself. A player that isn't on it still plays. */
   const listed = new Set<PhonePlayer>();
@@ -26,7 +26,7 @@ export function soundLibrary(isAndroid: boolean, later: (work: () => void) => vo
     loop = false;
     /** Where the song is, in seconds. */
     currentTime = 0;
-    private address = '';
+    private url = '';
     private state: 'buffering' | 'ready' | 'ended' | 'broken' = 'buffering';
     private hasBeenReady = false;
     private isWanted = false;
@@ -41,7 +41,7 @@ export function soundLibrary(isAndroid: boolean, later: (work: () => void) => vo
       private readonly staysActive: boolean,
     ) {
       super();
-      this.address = uri;
+      this.url = uri;
       players.add(this);
       listed.add(this);
       load(() => this.arrive());
@@ -51,7 +51,7 @@ export function soundLibrary(isAndroid: boolean, later: (work: () => void) => vo
       return this.isWanted && this.state === 'ready';
     }
     get sound() {
-      return this.address;
+      return this.url;
     }
     get duration() {
       return this.hasBeenReady ? 100 : 0;
@@ -99,7 +99,7 @@ export function soundLibrary(isAndroid: boolean, later: (work: () => void) => vo
     replace({ uri }: { uri: string }) {
       this.call();
       this.change(() => {
-        this.address = uri;
+        this.url = uri;
         this.currentTime = 0;
         this.hasBeenReady = false;
         this.state = 'buffering';

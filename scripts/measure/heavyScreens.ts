@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { noise } from '../../e2e/noise';
+import { randomBitmap } from '../../e2e/randomBitmap';
 import { readChatRoom } from '../../core/api/records/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
-import type { SetAnswer } from '../../test/control';
-import type { WalkRoute } from '../../test/routeSamples';
+import type { MockResponse } from '../../test/control';
+import type { TestRoute } from '../../test/sampleRouteParams';
 
 /** A list of the service's answer, drawn out to 500 rows. */
-interface DrawnOut {
+interface ExtendedList {
   /** With its query, as the app asks for it; the answer holds for every query. */
   path: string;
   /** Where the list stands, when the result itself is none. */
@@ -15,17 +15,17 @@ interface DrawnOut {
   /** What the rows are told apart by. */
   id: string;
   /** For a path that gives other lists, too: what tells this one apart. */
-  query?: SetAnswer['query'];
+  query?: MockResponse['query'];
 }
 
-type At = { [K in WalkRoute]: { route: K; parameters?: RouteParams[K] } }[WalkRoute];
+type At = { [K in TestRoute]: { route: K; parameters?: RouteParams[K] } }[TestRoute];
 
 export type HeavyScreen = At & {
   name: string;
   /** 812 when it isn't given; null for a guest. */
   idUser?: string | null;
-  long?: DrawnOut;
-  answers?: readonly SetAnswer[];
+  long?: ExtendedList;
+  answers?: readonly MockResponse[];
   /** What a member would have done there before. */
   prepare?: (page: Page) => Promise<void>;
   /** The label of a field that is typed in, in place of scrolling. */
@@ -45,7 +45,7 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('button', { name: 'Select from library' }).click();
-  await (await chooser).setFiles({ name: 'foto.bmp', mimeType: 'image/bmp', buffer: noise(1600, 1600) });
+  await (await chooser).setFiles({ name: 'foto.bmp', mimeType: 'image/bmp', buffer: randomBitmap(1600, 1600) });
   const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
   if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
 }
@@ -94,13 +94,13 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
 }));
 
 /** The scrolling begins after a second, and takes more than three. */
-const AMID_SCROLLING = 2500;
+const DURING_SCROLL_MS = 2500;
 
 async function getMessages(page: Page): Promise<void> {
   const data = { channel: '812', event: 'new_message', data: {} };
   setTimeout(() => {
     for (let count = 0; count < 20; count += 1) void page.request.post('/__control/emit', { data });
-  }, AMID_SCROLLING);
+  }, DURING_SCROLL_MS);
 }
 
 /**

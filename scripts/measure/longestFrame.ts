@@ -1,7 +1,7 @@
 import type { JSHandle, Page } from '@playwright/test';
 
 /** A member's phone is slower than this machine. */
-export const SLOWED = 4;
+export const CPU_SLOWDOWN = 4;
 const STEP = 80;
 const STEPS = 200;
 /** Until the script that scrolls has been taken in. */
@@ -50,7 +50,7 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
   await devtools.send('HeapProfiler.collectGarbage');
   const events: TraceEvent[] = [];
   devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   await devtools.send('Tracing.start', {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] },
@@ -65,13 +65,13 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
       };
       const frame = () => new Promise(requestAnimationFrame);
       for (let count = 0; count < lead; count += 1) await frame();
-      let way = step;
+      let offset = step;
       for (let count = 0; count < steps; count += 1) {
         const side = isStrip ? 'scrollLeft' : 'scrollTop';
         const before = element?.[side];
         if (element instanceof HTMLTextAreaElement) type(element);
-        else element?.scrollBy(isStrip ? way : 0, isStrip ? 0 : way);
-        if (element?.[side] === before) way = -way;
+        else element?.scrollBy(isStrip ? offset : 0, isStrip ? 0 : offset);
+        if (element?.[side] === before) offset = -offset;
         if (element && isStrip && count % 20 === 0) {
           const { top, height } = element.getBoundingClientRect();
           document.elementFromPoint(window.innerWidth / 2, top + height / 2)?.closest('button')?.click();

@@ -10,14 +10,14 @@ import { Control } from '../../test/control';
 import { withService } from '../../test/withService';
 import { heavyScreens } from './heavyScreens';
 import type { HeavyScreen } from './heavyScreens';
-import { longestFrame, SLOWED } from './longestFrame';
+import { longestFrame, CPU_SLOWDOWN } from './longestFrame';
 
 const RUNS = 5;
 /** Rows of a long list, and the id of the first. */
-const LONG = 500;
+const LIST_LENGTH = 500;
 const FIRST_ID = 50_000;
 /** A slow one of phones, in bytes a second. */
-const LINE = { offline: false, latency: 150, downloadThroughput: 1.5e6 / 8, uploadThroughput: 1.5e6 / 8 };
+const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 1.5e6 / 8, uploadThroughput: 1.5e6 / 8 };
 const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
 
 const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
@@ -54,13 +54,13 @@ function hasCards(): boolean {
 const newPhone = (browser: Browser) => browser.newContext({ viewport: { width: 360, height: 640 } });
 
 /** Opens the app as on a slow phone; `until` gives the time until the page is that far, looked at in the page itself. */
-async function openSlowed(context: BrowserContext, address: string, line?: typeof LINE) {
+async function openSlowed(context: BrowserContext, url: string, line?: typeof SLOW_NETWORK) {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   if (line) await devtools.send('Network.emulateNetworkConditions', line);
   const began = performance.now();
-  await page.goto(address, { waitUntil: 'commit' });
+  await page.goto(url, { waitUntil: 'commit' });
   const until = async (isSoFar: (tabs: readonly string[]) => boolean) => {
     await page.waitForFunction(isSoFar, TABS, { polling: 'raf', timeout: 60_000 });
     return performance.now() - began;
@@ -68,9 +68,9 @@ async function openSlowed(context: BrowserContext, address: string, line?: typeo
   return { page, devtools, until };
 }
 
-async function oneStart(browser: Browser, address: string): Promise<{ time: number; heap: number }> {
+async function measureStart(browser: Browser, url: string): Promise<{ time: number; heap: number }> {
   const context = await newPhone(browser);
-  const { devtools, until } = await openSlowed(context, address);
+  const { devtools, until } = await openSlowed(context, url);
   const time = await until(canPressAll);
   await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
@@ -81,8 +81,8 @@ async function oneStart(browser: Browser, address: string): Promise<{ time: numb
 async function figures(browser: Browser, name: string, folder: string) {
   const { size, gzip } = startBundle(folder);
   const starts: { time: number; heap: number }[] = [];
-  await withService(folder, async (address) => {
-    for (let run = 0; run < RUNS; run += 1) starts.push(await oneStart(browser, address));
+  await withService(folder, async (url) => {
+    for (let run = 0; run < RUNS; run += 1) starts.push(await measureStart(browser, url));
   });
   return {
     '': name,
@@ -94,12 +94,12 @@ async function figures(browser: Browser, name: string, folder: string) {
 }
 
 /** What somebody waits for who opens the app on a slow line, for the first time and then again. */
-async function visits(browser: Browser, address: string) {
+async function measureVisits(browser: Browser, url: string) {
   const times: { tabs: number; cards: number }[][] = [[], []];
   for (let run = 0; run < RUNS; run += 1) {
     const context = await newPhone(browser);
     for (const visit of times) {
-      const { page, until } = await openSlowed(context, address, LINE);
+      const { page, until } = await openSlowed(context, url, SLOW_NETWORK);
       const [tabs, cards] = await Promise.all([until(canPressAll), until(hasCards)]);
       visit.push({ tabs, cards });
       await page.close();
@@ -114,25 +114,25 @@ async function visits(browser: Browser, address: string) {
 }
 
 /** Sets the answer of a path to 500 rows, made from those that the service has. */
-async function drawOut(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['long']>) {
-  const response = await fetch(`${control.address}${path}&start=0&limit=50`);
+async function extendList(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['long']>) {
+  const response = await fetch(`${control.url}${path}&start=0&limit=50`);
   const { result } = (await response.json()) as { result: object[] & Record<string, object[] | undefined> };
   const some = (list ? result[list] : result) ?? [];
   if (!some.length) throw new Error(`${path} gives no rows`);
-  const rows = Array.from({ length: LONG }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
+  const rows = Array.from({ length: LIST_LENGTH }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
   await control.answer({ path: path.replace(/\?.*/, ''), query, body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
 }
 
-async function scrolling(browser: Browser, address: string, screen: HeavyScreen) {
-  const control = new Control(address);
+async function scrolling(browser: Browser, url: string, screen: HeavyScreen) {
+  const control = new Control(url);
   await control.reset();
-  if (screen.long) await drawOut(control, screen.long);
+  if (screen.long) await extendList(control, screen.long);
   for (const answer of screen.answers ?? []) await control.answer(answer);
-  const page = await browser.newPage({ baseURL: address, viewport: { width: 360, height: 640 } });
+  const page = await browser.newPage({ baseURL: url, viewport: { width: 360, height: 640 } });
   // The program that runs this file wraps functions in it, also those that are handed to the page.
   await page.addInitScript('globalThis.__name = (it) => it');
   const { idUser = '812', route, parameters } = screen;
-  await appIn(page, address).openAt(idUser, route, parameters);
+  await appIn(page, url).openAt(idUser, route, parameters);
   await screen.prepare?.(page);
   const longest = await longestFrame(page, screen);
   await page.close();
@@ -145,17 +145,17 @@ async function main() {
   try {
     if (!wanted) {
       console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
-      console.log(`CPU slowed ${SLOWED} times, median of ${RUNS} starts with nothing cached.`);
-      await withService(app, async (address) => console.table(await visits(browser, address)));
+      console.log(`CPU slowed ${CPU_SLOWDOWN} times, median of ${RUNS} starts with nothing cached.`);
+      await withService(app, async (url) => console.table(await measureVisits(browser, url)));
       console.log(`The same, over a line with 1.5 Mbit/s and 150 ms.`);
     }
-    await withService(app, async (address) => {
+    await withService(app, async (url) => {
       const rows = [];
       for (const screen of heavyScreens) {
-        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, address, screen));
+        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, url, screen));
       }
       console.table(rows);
-      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px, or a letter typed, a frame.`);
+      console.log(`CPU slowed ${CPU_SLOWDOWN} times, scrolled by 80 px, or a letter typed, a frame.`);
     });
   } finally {
     await browser.close();

@@ -2,23 +2,23 @@ import { randomInt } from 'node:crypto';
 
 import { readText } from '@/core/util/read';
 
-import { Refusal, accepted } from '../api';
+import { ApiError, success } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { endOlderRegistration } from '../olderRegistration';
+import { endLegacyRegistration } from '../legacyRegistration';
 import { createMember } from '../seed/member';
-import { memberOf } from '../shapes/person';
-import { userRecord } from '../shapes/userRecord';
+import { memberOf } from '../serializers/person';
+import { userRecord } from '../serializers/userRecord';
 import type { Member, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
-const SHORTEST_PASSWORD = 6;
+const MIN_PASSWORD_LENGTH = 6;
 
 const findByEmail = (state: State, email: string): Member | undefined =>
   state.members.find((member) => member.email.toLowerCase() === email.toLowerCase());
 
 const memberWithEmail = (request: ApiRequest, state: State): Member => {
   const member = findByEmail(state, request.text('email'));
-  if (!member) throw new Refusal('Email not found');
+  if (!member) throw new ApiError('Email not found');
   return member;
 };
 
@@ -28,13 +28,13 @@ const me = (request: ApiRequest, state: State): Member => memberOf(state, reques
 const passwordOf = (request: ApiRequest, name: string): string => readText(request.parameters[name]);
 
 function checkPassword(password: string): void {
-  if (password.length < SHORTEST_PASSWORD) throw new Refusal('Password must be at least 6 characters long');
+  if (password.length < MIN_PASSWORD_LENGTH) throw new ApiError('Password must be at least 6 characters long');
 }
 
 function register(request: ApiRequest, state: State, version: string): Member {
   const email = request.text('email').toLowerCase();
   const password = passwordOf(request, 'password');
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('Email is not valid');
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new ApiError('Email is not valid');
   checkPassword(password);
   const known = findByEmail(state, email);
   const begun = state.members.find((member) => member.id_user === request.id('id_user'));
@@ -43,7 +43,7 @@ function register(request: ApiRequest, state: State, version: string): Member {
     const email_status = begun.email === email ? begun.email_status : 'waiting';
     return Object.assign(begun, { email, password, email_status });
   }
-  if (known) throw new Refusal('Email already registered');
+  if (known) throw new ApiError('Email already registered');
   const member = createMember({
     id_user: state.nextId(),
     email,
@@ -59,18 +59,18 @@ function providerSignIn(provider: string) {
   return (request: ApiRequest, state: State) => {
     const id = request.text('id');
     const email = request.text('email').toLowerCase();
-    if (!id) throw new Refusal('Sign in failed');
+    if (!id) throw new ApiError('Sign in failed');
     // Apple tells an address only once: whoever comes back is known by the id.
     let member = state.members.find(({ outside_ids }) => outside_ids[provider] === id) ?? findByEmail(state, email);
     if (!member) {
-      if (!email) throw new Refusal('Sign in failed');
+      if (!email) throw new ApiError('Sign in failed');
       member = createMember({
         id_user: state.nextId(),
         email,
         // Nobody signs in with it; a recovery sets a real one.
         password: `${randomInt(2 ** 40)}`,
         full_name: request.text('name'),
-        profile_picture: keepPicture(state, request.text('picture')),
+        profile_picture: storeImage(state, request.text('picture')),
         registered_via: provider,
         registration_step: '2',
         email_status: 'verified',
@@ -90,7 +90,7 @@ function sendVerification(request: ApiRequest, state: State) {
 function checkCode(request: ApiRequest, state: State): Member {
   const member = memberWithEmail(request, state);
   const code = request.text('forgotten_password_code') || request.text('code');
-  if (!member.recovery_code || member.recovery_code !== code) throw new Refusal('Incorrect recovery code');
+  if (!member.recovery_code || member.recovery_code !== code) throw new ApiError('Incorrect recovery code');
   return member;
 }
 
@@ -103,14 +103,14 @@ function reachStep(member: Member, step: number): void {
 
 function setInterests(member: Member, request: ApiRequest): void {
   const names = request.list('interest_name');
-  if (names.length === 0) throw new Refusal('Choose at least one interest');
+  if (names.length === 0) throw new ApiError('Choose at least one interest');
   member.interest = names;
 }
 
 function acceptReferral(state: State, member: Member, code: string): void {
   if (!code) return;
   const inviter = state.members.find((one) => one.referral_code.toLowerCase() === code.toLowerCase());
-  if (!inviter || inviter === member) throw new Refusal('Referral code is not valid');
+  if (!inviter || inviter === member) throw new ApiError('Referral code is not valid');
   if (!state.members.some((one) => one.invited.includes(member.id_user))) inviter.invited.push(member.id_user);
 }
 
@@ -118,7 +118,7 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
   const step = readText(request.query.step);
   if (!step) {
     if (passwordOf(request, 'password') !== passwordOf(request, 'password_confirmation')) {
-      throw new Refusal('Password confirmation does not match');
+      throw new ApiError('Password confirmation does not match');
     }
     return userRecord(state, register(request, state, '2.0'), true);
   }
@@ -135,12 +135,12 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
     });
     reachStep(member, 2);
   } else if (step === '2') {
-    if (request.query.action !== 'skip') member.profile_picture = keepPicture(state, request.text('profile_picture'), member.profile_picture);
+    if (request.query.action !== 'skip') member.profile_picture = storeImage(state, request.text('profile_picture'), member.profile_picture);
     reachStep(member, 3);
   } else {
     setInterests(member, request);
     reachStep(member, 4);
-    endOlderRegistration(member);
+    endLegacyRegistration(member);
   }
   return { id_user: member.id_user, profile_picture: member.profile_picture, registration_step: member.registration_step };
 }
@@ -149,12 +149,12 @@ export const accounts: Handlers = {
   'POST v1/authentication/login': (request, state) => {
     const member = findByEmail(state, request.text('email'));
     if (!member || member.password !== passwordOf(request, 'password')) {
-      throw new Refusal('Email or password is wrong', { result: null });
+      throw new ApiError('Email or password is wrong', { result: null });
     }
     return userRecord(state, member, true);
   },
   'POST v1/authentication/check_email': (request, state) => {
-    if (!findByEmail(state, request.text('email'))) throw new Refusal('Email not found');
+    if (!findByEmail(state, request.text('email'))) throw new ApiError('Email not found');
     return { email: request.text('email') };
   },
   'POST v1/authentication/forgot_password': (request, state) => {
@@ -167,7 +167,7 @@ export const accounts: Handlers = {
     const member = checkCode(request, state);
     const password = passwordOf(request, 'password');
     checkPassword(password);
-    if (password !== passwordOf(request, 'confirm_password')) throw new Refusal('Password confirmation does not match');
+    if (password !== passwordOf(request, 'confirm_password')) throw new ApiError('Password confirmation does not match');
     member.password = password;
     delete member.recovery_code;
     return { email: member.email };
@@ -186,7 +186,7 @@ export const accounts: Handlers = {
   'POST v1/interest/create_interest': (request, state) => {
     const member = me(request, state);
     setInterests(member, request);
-    endOlderRegistration(member);
+    endLegacyRegistration(member);
     return userRecord(state, member);
   },
 
@@ -200,14 +200,14 @@ export const accounts: Handlers = {
   'POST v3/registration/send_verification_email': sendVerification,
   'POST v3/registration/setup_profile': (request, state) => {
     const member = me(request, state);
-    if (!request.text('name')) throw new Refusal('Name is required');
+    if (!request.text('name')) throw new ApiError('Name is required');
     acceptReferral(state, member, request.text('referral_code'));
     Object.assign(member, {
       full_name: request.text('name'),
       id_city: request.id('id_city') || member.id_city,
       profile_type: request.text('profile_type') || 'personal',
       gender: request.text('gender') || member.gender,
-      profile_picture: keepPicture(state, request.text('profile_picture'), member.profile_picture),
+      profile_picture: storeImage(state, request.text('profile_picture'), member.profile_picture),
     });
     reachStep(member, 3);
     return { id_user: member.id_user };
@@ -215,7 +215,7 @@ export const accounts: Handlers = {
   'POST v3/registration/select_job_group': (request, state) => {
     const member = me(request, state);
     const groups = request.list('job_group_name');
-    if (groups.length === 0) throw new Refusal('Choose at least one category');
+    if (groups.length === 0) throw new ApiError('Choose at least one category');
     member.job_group = groups;
     // Only personal profiles are asked for a profession.
     reachStep(member, member.profile_type === 'personal' ? 4 : 5);
@@ -226,7 +226,7 @@ export const accounts: Handlers = {
     Object.assign(member, {
       job_title: request.text('job_title'),
       company: request.text('company_name'),
-      profile_picture: keepPicture(state, request.text('profile_picture'), member.profile_picture),
+      profile_picture: storeImage(state, request.text('profile_picture'), member.profile_picture),
     });
     reachStep(member, 5);
     return { id_user: member.id_user };
@@ -234,7 +234,7 @@ export const accounts: Handlers = {
   'POST v3/registration/select_genre': (request, state) => {
     const member = me(request, state);
     setInterests(member, request);
-    member.profile_picture = keepPicture(state, request.text('profile_picture'), member.profile_picture);
+    member.profile_picture = storeImage(state, request.text('profile_picture'), member.profile_picture);
     member.registration_step = 'finish';
     return { id_user: member.id_user };
   },
@@ -250,7 +250,7 @@ export const accounts: Handlers = {
   'GET v1/referral/detail': (request, state) => {
     const code = request.text('referral_code').toLowerCase();
     const inviter = state.members.find((member) => member.referral_code.toLowerCase() === code);
-    if (!inviter) throw new Refusal('Referral code not found');
-    return accepted({ referral_code: inviter.referral_code, id_user: inviter.id_user, full_name: inviter.full_name });
+    if (!inviter) throw new ApiError('Referral code not found');
+    return success({ referral_code: inviter.referral_code, id_user: inviter.id_user, full_name: inviter.full_name });
   },
 };

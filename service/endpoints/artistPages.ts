@@ -1,19 +1,19 @@
 import { readFields, readList, readText } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { UNPAID_PAGE } from '../orders';
 import { publish } from '../publishing';
 import { PAGE_IN_REVIEW } from '../seed/notifications';
-import { listingRow, listingsOf } from '../shapes/listing';
-import { memberOf } from '../shapes/person';
-import { keepPicture } from '../uploads';
+import { serializeListing, listingsOf } from '../serializers/listing';
+import { memberOf } from '../serializers/person';
+import { storeImage } from '../uploads';
 
 export const artistPages: Handlers = {
   'GET v1/ads/artist_showcase': (_request, state) => {
     const [band] = listingsOf(state, 'band');
-    if (!band) throw new Refusal('Ads is empty');
-    return { ...listingRow(state, band), type: 'ads' };
+    if (!band) throw new ApiError('Ads is empty');
+    return { ...serializeListing(state, band), type: 'ads' };
   },
   'POST v1/ads/promote_band': (request, state) => {
     const { id_user, account_type } = memberOf(state, request.id('id_user'));
@@ -25,7 +25,7 @@ export const artistPages: Handlers = {
       status: isPaid ? 'review' : UNPAID_PAGE,
       title: request.text('title'),
       description: request.text('description'),
-      image: keepPicture(state, request.text('artist_picture')),
+      image: storeImage(state, request.text('artist_picture')),
       additional_data: {
         genre: request.list('genre').map((name) => ({ name })),
         location: { name: request.text('location_name'), link: '' },
@@ -39,7 +39,7 @@ export const artistPages: Handlers = {
         })),
         video: [],
         social_media: readList(request.parameters.social_media, readFields),
-        photos: [{ link: keepPicture(state, request.text('banner_picture')) }],
+        photos: [{ link: storeImage(state, request.text('banner_picture')) }],
       },
     }, isPaid ? PAGE_IN_REVIEW : 'Selesaikan pembayaran supaya Artist Page-mu bisa tayang', isPaid ? 'Ditinjau' : 'Menunggu Pembayaran');
   },

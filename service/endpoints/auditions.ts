@@ -1,14 +1,14 @@
 import { readId, readList } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { publish, register } from '../publishing';
-import { artworkRows, findJourney, journeyRow } from '../shapes/journey';
-import { findListing, isIn, isOpen, listingRow, listingsOf, nameIn, newestFirst } from '../shapes/listing';
-import { findMember, memberOf } from '../shapes/person';
+import { artworkRows, findJourney, serializeJourney } from '../serializers/journey';
+import { findListing, isIn, isOpen, serializeListing, listingsOf, nameIn, newestFirst } from '../serializers/listing';
+import { findMember, memberOf } from '../serializers/person';
 import type { Listing, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
 /** The works of an entry as they were sent: songs and videos in their order, or one picture of an artwork. */
 function worksOf(state: State, form: Fields, viewer: Id) {
@@ -16,7 +16,7 @@ function worksOf(state: State, form: Fields, viewer: Id) {
   if (!picture) {
     return readList(form.id_journey, readId).flatMap((id) => {
       const work = findJourney(state, id);
-      return work ? [journeyRow(state, work, viewer)] : [];
+      return work ? [serializeJourney(state, work, viewer)] : [];
     });
   }
   return state.journeys
@@ -46,8 +46,8 @@ export const auditions: Handlers = {
       [...listingsOf(state, 'submission', status), ...listingsOf(state, 'event', status)].sort(newestFirst).filter((one) => isIn(one, city));
     return {
       about: { title: 'Temukan panggung berikutnya', subtitle: 'Event dan audition di seluruh Indonesia' },
-      event_audition: request.page(all('active')).map((one) => listingRow(state, one)),
-      prev_event_audition: all('expired').map((one) => listingRow(state, one)),
+      event_audition: request.page(all('active')).map((one) => serializeListing(state, one)),
+      prev_event_audition: all('expired').map((one) => serializeListing(state, one)),
     };
   },
   'GET v2/ads/submission_location': (_request, state) => [
@@ -56,26 +56,26 @@ export const auditions: Handlers = {
   'POST v1/ads/apply_job_collaboration': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const listing = findListing(state, request.id('id_ads'));
-    if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
-    if (!isOpen(listing)) throw new Refusal('Registration is closed');
+    if (!listing || listing.deleted_at) throw new ApiError('Ads is empty');
+    if (!isOpen(listing)) throw new ApiError('Registration is closed');
     const hasWork = request.list('id_journey').length > 0 || request.text('id_file_attachment') !== '';
     if (!request.text('band_name') || !request.text('phone') || (listing.category === 'submission' && !hasWork)) {
-      throw new Refusal('Please fill the form correctly');
+      throw new ApiError('Please fill the form correctly');
     }
-    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members');
+    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new ApiError('Only for premium members');
     register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audition-mu kami terima');
     return {};
   },
   'POST v1/ads/create_ads': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
-    if (!request.text('title')) throw new Refusal('Title is required');
+    if (!request.text('title')) throw new ApiError('Title is required');
     return publish(state, id_user, {
       category: 'submission',
       // Our editors look at it first; until then only its owner finds it, among the activities.
       status: 'review',
       title: request.text('title'),
       description: request.text('description'),
-      image: keepPicture(state, request.text('image')),
+      image: storeImage(state, request.text('image')),
       additional_data: {
         date: { start: isoDate(request.text('startDate')), end: isoDate(request.text('endDate')) },
         location: { name: request.text('location_name'), link: '' },

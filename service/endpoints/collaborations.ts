@@ -2,24 +2,24 @@ import { parseDate } from '@/core/util/dateText';
 import { readList, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { addComment, removeComment, toggleLike } from '../discussion';
+import { addComment, removeComment, toggleLike } from '../comments';
 import { ownListing, publish } from '../publishing';
 import { dateText, now } from '../seed/dates';
 import { POST_DURATIONS } from '../seed/settings';
-import { isIn, listingRow, listingsOf, nameIn, professionsOf } from '../shapes/listing';
-import { findMember, memberOf, peopleRows, visibleMembers } from '../shapes/person';
-import { commentRow } from '../shapes/post';
+import { isIn, serializeListing, listingsOf, nameIn, professionsOf } from '../serializers/listing';
+import { findMember, memberOf, peopleRows, visibleMembers } from '../serializers/person';
+import { serializeComment } from '../serializers/post';
 import type { Listing, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
 export function collaborationDetail(state: State, listing: Listing, viewer: Id): Fields {
   const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads && !one.id_parent);
   return {
     location: { city_name: nameIn(listing, 'location') },
     company: findMember(state, listing.id_user)?.company ?? '',
-    comment: comments.map((comment) => commentRow(state, comment, viewer)),
+    comment: comments.map((comment) => serializeComment(state, comment, viewer)),
   };
 }
 
@@ -44,17 +44,17 @@ function getCollaborations(request: ApiRequest, state: State) {
   return {
     about: { title: 'Collaboration', subtitle: 'Temukan teman untuk berkarya bersama' },
     ...(show !== 'collaboration' && { collaborator: request.page(people).slice(0, isHome ? 5 : undefined) }),
-    ...(show !== 'collaborator' && { collaboration: request.page(projects).slice(0, isHome ? 10 : undefined).map((one) => listingRow(state, one)) }),
+    ...(show !== 'collaborator' && { collaboration: request.page(projects).slice(0, isHome ? 10 : undefined).map((one) => serializeListing(state, one)) }),
   };
 }
 
 function saveCollaboration(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
   const before = request.id('id_ads') ? ownListing(request, state) : undefined;
-  if (!request.text('title')) throw new Refusal('Title is required');
+  if (!request.text('title')) throw new ApiError('Title is required');
   const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration);
   const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
-  if (!before && isPremiumOnly && member.account_type !== 'premium') throw new Refusal('Only for premium members');
+  if (!before && isPremiumOnly && member.account_type !== 'premium') throw new ApiError('Only for premium members');
   const length = Number.parseInt(post_duration, 10) || 14;
   // The older form asks for a start, and for no duration.
   const start = parseDate(request.text('startDate'), 'DD MMMM YYYY') ?? new Date();
@@ -62,7 +62,7 @@ function saveCollaboration(request: ApiRequest, state: State) {
   const fields = {
     title: request.text('title'),
     description: request.text('description'),
-    image: keepPicture(state, request.text('banner_picture'), before?.image),
+    image: storeImage(state, request.text('banner_picture'), before?.image),
     updated_at: now(),
     additional_data: {
       profession: readList(request.parameters.profession, (item) => (typeof item === 'string' ? { name: item } : item)),
@@ -73,7 +73,7 @@ function saveCollaboration(request: ApiRequest, state: State) {
       date: before?.additional_data.date ?? { start: dateText(start), end: dateText(end) },
     },
   };
-  if (before) return listingRow(state, Object.assign(before, fields), member.id_user);
+  if (before) return serializeListing(state, Object.assign(before, fields), member.id_user);
   return publish(state, member.id_user, { category: 'collaboration', ...fields }, 'Project kolaborasimu sudah tayang', 'Aktif');
 }
 

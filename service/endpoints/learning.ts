@@ -1,10 +1,10 @@
 import { readFields, readId, readList } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { ALBUM_CATEGORIES } from '../seed/podcasts';
-import { listingRow, listingsOf } from '../shapes/listing';
+import { serializeListing, listingsOf } from '../serializers/listing';
 import type { Listing, State } from '../state';
 
 export const albumDetail = (state: State, { id_ads }: Listing, viewer: Id): Fields => ({
@@ -15,7 +15,7 @@ export const albumDetail = (state: State, { id_ads }: Listing, viewer: Id): Fiel
 export const learning: Handlers = {
   'GET v2/ads/velumo_learn': (_request, state) => {
     const albums = listingsOf(state, 'vc_album');
-    const rows = (found: Listing[]) => found.map((one) => listingRow(state, one));
+    const rows = (found: Listing[]) => found.map((one) => serializeListing(state, one));
     return {
       about: { title: 'Podcasts & Videos', subtitle: 'Belajar musik di mana saja' },
       podcast: {
@@ -32,7 +32,7 @@ export const learning: Handlers = {
   },
   'GET v2/ads/video': (request, state) => {
     const videos = state.listings.filter((one) => one.category === 'video' && one.platform === request.text('platform'));
-    if (videos.length === 0) throw new Refusal('Ads is empty');
-    return request.page(videos).map((one) => listingRow(state, one));
+    if (videos.length === 0) throw new ApiError('Ads is empty');
+    return request.page(videos).map((one) => serializeListing(state, one));
   },
 };

@@ -1,12 +1,12 @@
 import { readId } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { ownListing } from '../publishing';
 import { now } from '../seed/dates';
-import { findListing, isIn, isJoined, listingRow, listingsOf, newestFirst, professionsOf } from '../shapes/listing';
-import { newestArtists } from '../shapes/person';
+import { findListing, isIn, isJoined, serializeListing, listingsOf, newestFirst, professionsOf } from '../serializers/listing';
+import { newestArtists } from '../serializers/person';
 import type { Listing, State } from '../state';
 
 import { auditionDetail } from './auditions';
@@ -25,8 +25,8 @@ function getAds(request: ApiRequest, state: State) {
     .filter((one) => !profession || professionsOf(one).some((name) => name.includes(profession)))
     .filter((one) => isIn(one, request.text('location_name')));
   const page = request.page(found);
-  if (page.length === 0) throw new Refusal('Ads is empty');
-  return page.map((one) => listingRow(state, one, request.id('id_viewer')));
+  if (page.length === 0) throw new ApiError('Ads is empty');
+  return page.map((one) => serializeListing(state, one, request.id('id_viewer')));
 }
 
 /** What only the page of a single listing carries. */
@@ -41,10 +41,10 @@ const DETAILS: Partial<Record<string, (state: State, listing: Listing, viewer: I
 function getDetail(request: ApiRequest, state: State) {
   const viewer = request.id('id_user');
   const listing = findListing(state, request.id('id_ads'));
-  if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
+  if (!listing || listing.deleted_at) throw new ApiError('Ads is empty');
   listing.total_view += 1;
   return {
-    ...listingRow(state, listing, viewer),
+    ...serializeListing(state, listing, viewer),
     user_joined: isJoined(state, listing, viewer),
     ...DETAILS[listing.category]?.(state, listing, viewer),
   };
@@ -52,7 +52,7 @@ function getDetail(request: ApiRequest, state: State) {
 
 /** The first page that every member sees: a few of everything. */
 function getAllAds(request: ApiRequest, state: State) {
-  const rows = (listings: Listing[]) => request.page(listings).map((one) => listingRow(state, one));
+  const rows = (listings: Listing[]) => request.page(listings).map((one) => serializeListing(state, one));
   const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
   return {
     category: CATEGORY_TILES,

@@ -3,10 +3,10 @@ import { readFields, readId, readJson, readText } from '@/core/util/read';
 
 import type { ApiRequest, Handler, Handlers } from '../api';
 import { now } from '../seed/dates';
-import { findJourney } from '../shapes/journey';
-import { findListing } from '../shapes/listing';
+import { findJourney } from '../serializers/journey';
+import { findListing } from '../serializers/listing';
 import { boldName, notify } from '../notify';
-import { personRow, findMember } from '../shapes/person';
+import { serializePerson, findMember } from '../serializers/person';
 import type { State } from '../state';
 
 function keepLog(request: ApiRequest, state: State, type: string): void {
@@ -61,7 +61,7 @@ export const logs: Handlers = {
     });
     return request.page(found).flatMap(({ id_log_activity, value }) => {
       const artist = findMember(state, readId(readFields(value).id_user));
-      return artist ? [{ id_log_activity, ...personRow(state, artist, viewer) }] : [];
+      return artist ? [{ id_log_activity, ...serializePerson(state, artist, viewer) }] : [];
     });
   },
   'POST v1/log/remove_activity': (request, state) => {

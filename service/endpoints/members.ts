@@ -1,4 +1,4 @@
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { boldName, notify } from '../notify';
 import {
@@ -11,10 +11,10 @@ import {
   peopleRows,
   profileOf,
   visibleMembers,
-} from '../shapes/person';
-import { userRecord } from '../shapes/userRecord';
+} from '../serializers/person';
+import { userRecord } from '../serializers/userRecord';
 import type { Member, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
 import { matching } from './pickLists';
 
@@ -48,7 +48,7 @@ const PROFILE_FIELDS = {
 
 function updateProfile(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
-  if (request.has('full_name') && !request.text('full_name')) throw new Refusal('Name is required');
+  if (request.has('full_name') && !request.text('full_name')) throw new ApiError('Name is required');
   for (const [sent, field] of Object.entries(PROFILE_FIELDS)) {
     if (request.has(sent)) member[field] = request.text(sent);
   }
@@ -60,8 +60,8 @@ function updateProfile(request: ApiRequest, state: State) {
   }
   setSocialMedia(member, request.parameters.social_media);
   if (request.has('website')) setSocialMedia(member, { website: request.text('website') });
-  member.profile_picture = keepPicture(state, request.text('profile_picture'), member.profile_picture);
-  member.cover_image = keepPicture(state, request.text('cover_image'), member.cover_image);
+  member.profile_picture = storeImage(state, request.text('profile_picture'), member.profile_picture);
+  member.cover_image = storeImage(state, request.text('cover_image'), member.cover_image);
   return userRecord(state, member);
 }
 
@@ -130,9 +130,9 @@ export const members: Handlers = {
   'POST v1/users/change_password': (request, state) => {
     const member = memberOf(state, request.id('id_user'));
     const password = String(request.parameters.new_password ?? '');
-    if (member.password !== String(request.parameters.current_password ?? '')) throw new Refusal('Current password is wrong');
-    if (password !== String(request.parameters.confirm_new_password ?? '')) throw new Refusal('Password confirmation does not match');
-    if (password.length < 6) throw new Refusal('Password must be at least 6 characters long');
+    if (member.password !== String(request.parameters.current_password ?? '')) throw new ApiError('Current password is wrong');
+    if (password !== String(request.parameters.confirm_new_password ?? '')) throw new ApiError('Password confirmation does not match');
+    if (password.length < 6) throw new ApiError('Password must be at least 6 characters long');
     member.password = password;
     return {};
   },
@@ -151,7 +151,7 @@ export const members: Handlers = {
   'POST v1/connection/follow_action': (request, state) => {
     const followed = profileOf(state, request.id('id_user'));
     const follower = memberOf(state, request.id('followed_by'));
-    if (followed === follower) throw new Refusal('You cannot follow yourself');
+    if (followed === follower) throw new ApiError('You cannot follow yourself');
     if (!isFollowing(state, follower.id_user, followed.id_user)) {
       state.follows.unshift({ id_user: followed.id_user, followed_by: follower.id_user });
       const content = `${boldName(state, follower.id_user)} mulai mengikutimu`;

@@ -1,10 +1,10 @@
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { createOrder, makePremium, monthsOf, orderAnswer } from '../orders';
 import { dateTimeText, inDays } from '../seed/dates';
 import { mediaFile } from '../seed/media';
 import { PACKAGES, packageNamed } from '../seed/settings';
-import { findMember, memberOf } from '../shapes/person';
+import { findMember, memberOf } from '../serializers/person';
 
 import { discountOf } from './vouchers';
 
@@ -23,7 +23,7 @@ const BENEFIT_LINKS = [
 const priceOf = (packageType: string, duration: string): number => {
   const months: Record<string, number> = { ...packageNamed(packageType)?.months };
   const price = months[monthsOf(duration)];
-  if (price === undefined) throw new Refusal('Package is not found');
+  if (price === undefined) throw new ApiError('Package is not found');
   return price;
 };
 
@@ -49,7 +49,7 @@ export const membership: Handlers = {
   },
   'GET v1/users/premium_membership_detail': (request) => {
     const found = packageNamed(request.text('package_name'));
-    if (!found) throw new Refusal('Package is not found');
+    if (!found) throw new ApiError('Package is not found');
     return {
       package: Object.entries(found.months).map(([count, price]) => {
         const normal_price = Number(count) * found.months[1];
@@ -95,7 +95,7 @@ export const membership: Handlers = {
     }),
   'POST v2/profile/set_trial': (request, state) => {
     const member = memberOf(state, request.id('id_user'));
-    if (!member.free_trial) throw new Refusal('Free trial is not available');
+    if (!member.free_trial) throw new ApiError('Free trial is not available');
     makePremium(state, member, 'pro', inDays(14));
     return { valid_until: member.valid_until };
   },

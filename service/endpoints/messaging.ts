@@ -1,24 +1,24 @@
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { now } from '../seed/dates';
-import { findMember, memberOf, peopleRows } from '../shapes/person';
+import { findMember, memberOf, peopleRows } from '../serializers/person';
 import type { Group, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
-const MOST_MEMBERS = 20;
+const MAX_MEMBERS = 20;
 
 function groupOf(request: ApiRequest, state: State): Group {
   const group = state.groups.find((one) => one.id_group === request.id('id_group'));
-  if (!group) throw new Refusal('Group is not found');
+  if (!group) throw new ApiError('Group is not found');
   return group;
 }
 
 /** Groups are changed by their admins. */
 function adminOf(group: Group, id: Id): void {
-  if (group.users.get(id) !== 'admin') throw new Refusal('Only an admin may do this');
+  if (group.users.get(id) !== 'admin') throw new ApiError('Only an admin may do this');
 }
 
 export const messaging: Handlers = {
@@ -33,23 +33,23 @@ export const messaging: Handlers = {
   'POST v1/message/send_group_notif': (request, state) => {
     const sender = request.id('id_sender');
     const { users } = groupOf(request, state);
-    if (!users.has(sender)) throw new Refusal('Only members may do this');
+    if (!users.has(sender)) throw new ApiError('Only members may do this');
     for (const id of users.keys()) if (id !== sender) state.emit(id, 'new_message', { id_sender: sender });
     return {};
   },
   'POST v1/message/upload_image': (request, state) => {
-    const image = keepPicture(state, request.text('image'));
-    if (!image) throw new Refusal('Image is missing');
+    const image = storeImage(state, request.text('image'));
+    if (!image) throw new ApiError('Image is missing');
     return { image };
   },
   'POST v1/message/create_group': (request, state) => {
     const { id_user } = memberOf(state, request.id('created_by'));
     const id_group = request.id('id_group');
-    if (!id_group || !request.text('name')) throw new Refusal('Group name is required');
+    if (!id_group || !request.text('name')) throw new ApiError('Group name is required');
     const group: Group = {
       id_group,
       name: request.text('name'),
-      picture: keepPicture(state, request.text('picture')),
+      picture: storeImage(state, request.text('picture')),
       created_by: id_user,
       created_at: now(),
       users: new Map([[id_user, 'admin']]),
@@ -61,14 +61,14 @@ export const messaging: Handlers = {
     const group = groupOf(request, state);
     adminOf(group, request.id('created_by'));
     group.name = request.text('name') || group.name;
-    group.picture = keepPicture(state, request.text('picture'), group.picture);
+    group.picture = storeImage(state, request.text('picture'), group.picture);
     return { id_group: group.id_group };
   },
   'POST v1/message/add_member_group': (request, state) => {
     const group = groupOf(request, state);
     adminOf(group, request.id('add_by'));
     const ids = request.list('id_user').filter((id) => findMember(state, id) && !group.users.has(id));
-    if (group.users.size + ids.length > MOST_MEMBERS) throw new Refusal('A group has at most 20 members');
+    if (group.users.size + ids.length > MAX_MEMBERS) throw new ApiError('A group has at most 20 members');
     for (const id of ids) group.users.set(id, 'member');
     return {};
   },
@@ -85,7 +85,7 @@ export const messaging: Handlers = {
   'POST v1/message/setStatusUser': (request, state) => {
     const group = groupOf(request, state);
     const id = request.id('id_user');
-    if (!group.users.has(id)) throw new Refusal('User is not in this group');
+    if (!group.users.has(id)) throw new ApiError('User is not in this group');
     group.users.set(id, request.text('role') || 'member');
     return {};
   },

@@ -1,6 +1,6 @@
 import type { Handlers } from '../api';
-import { notificationRow } from '../notify';
-import { memberOf, peopleRows } from '../shapes/person';
+import { serializeNotification } from '../notify';
+import { memberOf, peopleRows } from '../serializers/person';
 
 export const notifications: Handlers = {
   'GET v1/notification': (request, state) => {
@@ -11,7 +11,7 @@ export const notifications: Handlers = {
       .filter(({ activity }) => !activity || !category || category === 'All' || activity.category === category)
       .sort((one, other) => other.created_at.localeCompare(one.created_at));
     if (request.text('sort_by') === 'old') found.reverse();
-    return found.map((notification) => notificationRow(state, notification));
+    return found.map((notification) => serializeNotification(state, notification));
   },
   'POST v1/notification/update_read_notif': (request, state) => {
     const found = state.notifications.find((one) => one.id_notif === request.id('id_notif'));

@@ -1,10 +1,10 @@
 import type { Id } from '@/core/util/read';
 
-import { accepted } from '../api';
+import { success } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { COMPANIES, GENRES, JOBS, interestsNamed, jobGroups, topGenres } from '../seed/pickLists';
 import { CITIES, COUNTRIES } from '../seed/places';
-import { findMember } from '../shapes/person';
+import { findMember } from '../serializers/person';
 import type { State } from '../state';
 
 /** Names that begin with the typed text come before those that hold it. */
@@ -31,15 +31,15 @@ function recently(state: State, id: Id, field: 'job_title' | 'company') {
 
 export const pickLists: Handlers = {
   'GET v1/job': (request, state) =>
-    accepted(names(request, 'job_title', namesIn(state, JOBS, 'job_title')), recently(state, request.id('id_user'), 'job_title')),
+    success(names(request, 'job_title', namesIn(state, JOBS, 'job_title')), recently(state, request.id('id_user'), 'job_title')),
   'GET v1/company': (request, state) =>
-    accepted(names(request, 'company_name', namesIn(state, COMPANIES, 'company')), recently(state, request.id('id_user'), 'company')),
+    success(names(request, 'company_name', namesIn(state, COMPANIES, 'company')), recently(state, request.id('id_user'), 'company')),
   'GET v1/location/country': (request) =>
     request.page(matching(COUNTRIES, request.text('country_name'), (country) => country.country_name)),
   'GET v1/location/city': (request, state) => {
     const cities = matching(CITIES, request.text('city_name'), (city) => city.city_name);
     const own = CITIES.find((city) => city.id_city === findMember(state, request.id('id_user'))?.id_city);
-    return accepted(request.page(cities), {
+    return success(request.page(cities), {
       recentlySearch: own ? [{ value: own.city_name, id_city: own.id_city }] : [],
     });
   },

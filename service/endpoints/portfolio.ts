@@ -1,14 +1,14 @@
 import { readList, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal, WholeAnswer } from '../api';
+import { ApiError, FullResponse } from '../api';
 import type { ApiRequest, Handler, Handlers } from '../api';
 import { now } from '../seed/dates';
 import { createJourney, songIcon } from '../seed/portfolio';
-import { artworkRows, findJourney, journeyRow } from '../shapes/journey';
-import { memberOf } from '../shapes/person';
+import { artworkRows, findJourney, serializeJourney } from '../serializers/journey';
+import { memberOf } from '../serializers/person';
 import type { Journey, State } from '../state';
-import { keepFile, keepPicture } from '../uploads';
+import { storeFile, storeImage } from '../uploads';
 
 const newestFirst = (one: Journey, other: Journey): number =>
   other.created_at.localeCompare(one.created_at) || Number(other.id_journey) - Number(one.id_journey);
@@ -22,19 +22,19 @@ const SOURCES = ['spotify', 'joox', 'soundcloud'];
 function songData(request: ApiRequest, state: State, before: Fields): Fields {
   if (readText(request.query.type) !== 'upload') {
     const url_song = request.text('url_song');
-    if (!/^https?:\/\//i.test(url_song)) throw new Refusal('Link is not valid');
+    if (!/^https?:\/\//i.test(url_song)) throw new ApiError('Link is not valid');
     const source_from = SOURCES.find((site) => url_song.toLowerCase().includes(site)) ?? 'others';
     return { ...before, in_app_player: 0, url_song, source_from, icon: songIcon(source_from) };
   }
   const file = state.songFiles.get(request.id('id_song'));
-  if (!file && !before.url_song) throw new Refusal('Song file is missing');
+  if (!file && !before.url_song) throw new ApiError('Song file is missing');
   return {
     ...before,
     in_app_player: 1,
     url_song: file ?? before.url_song,
     source_from: 'others',
     id_song: request.id('id_song') || before.id_song,
-    cover_image: keepPicture(state, request.text('cover_image'), readText(before.cover_image)),
+    cover_image: storeImage(state, request.text('cover_image'), readText(before.cover_image)),
     artist_name: request.text('artist_name'),
     year: request.text('year'),
     composer: request.text('composer'),
@@ -43,13 +43,13 @@ function songData(request: ApiRequest, state: State, before: Fields): Fields {
 }
 
 const mediaOf = (request: ApiRequest, state: State): string[] =>
-  readList(request.parameters.media, (picture) => keepPicture(state, readText(picture))).filter(Boolean);
+  readList(request.parameters.media, (picture) => storeImage(state, readText(picture))).filter(Boolean);
 
 const DATA: Record<string, (request: ApiRequest, state: State, before: Fields) => Fields> = {
   song: songData,
   video: (request) => {
     const url_video = request.text('url_video');
-    if (!/^https?:\/\//i.test(url_video)) throw new Refusal('Link is not valid');
+    if (!/^https?:\/\//i.test(url_video)) throw new ApiError('Link is not valid');
     return { url_video };
   },
   visual_art: () => ({}),
@@ -70,18 +70,18 @@ const DATA: Record<string, (request: ApiRequest, state: State, before: Fields) =
 
 function ownItem(request: ApiRequest, state: State): Journey {
   const item = findJourney(state, request.id('id_journey'));
-  if (!item) throw new Refusal('Data not found');
-  if (item.id_user !== request.id('id_user')) throw new Refusal('This item is not yours');
+  if (!item) throw new ApiError('Data not found');
+  if (item.id_user !== request.id('id_user')) throw new ApiError('This item is not yours');
   return item;
 }
 
 const save = (type: string, isEdit: boolean): Handler => (request, state) => {
   const { id_user } = memberOf(state, request.id('id_user'));
   const before = isEdit ? ownItem(request, state) : undefined;
-  if (type !== 'music_journey' && !request.text('title')) throw new Refusal('Title is required');
+  if (type !== 'music_journey' && !request.text('title')) throw new ApiError('Title is required');
   const additional_data = DATA[type]?.(request, state, before?.additional_data ?? {}) ?? {};
-  const pictures = request.list('image').map((picture) => keepPicture(state, picture)).filter(Boolean);
-  if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new Refusal('Picture is missing');
+  const pictures = request.list('image').map((picture) => storeImage(state, picture)).filter(Boolean);
+  if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new ApiError('Picture is missing');
   const fields = {
     title: request.text('title'),
     // Not every form of a kind has a description; those leave it as it was.
@@ -92,10 +92,10 @@ const save = (type: string, isEdit: boolean): Handler => (request, state) => {
       attachment: pictures.map((attachment_file) => ({ id_file_attachment: state.nextId(), attachment_file })),
     }),
   };
-  if (before) return journeyRow(state, Object.assign(before, fields), id_user);
+  if (before) return serializeJourney(state, Object.assign(before, fields), id_user);
   const item = createJourney({ id_journey: state.nextId(), id_user, type, ...fields });
   state.journeys.push(item);
-  return journeyRow(state, item, id_user);
+  return serializeJourney(state, item, id_user);
 };
 
 const kinds = Object.keys(DATA);
@@ -111,42 +111,42 @@ export const portfolio: Handlers = {
     const id = request.id('id_journey');
     if (id) {
       const item = findJourney(state, id);
-      if (!item) throw new Refusal('Data not found');
-      return journeyRow(state, item, viewer);
+      if (!item) throw new ApiError('Data not found');
+      return serializeJourney(state, item, viewer);
     }
     const items = itemsOf(state, viewer, [request.text('type')]);
-    return request.text('type') === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => journeyRow(state, one, viewer));
+    return request.text('type') === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => serializeJourney(state, one, viewer));
   },
   'GET v1/journey/song_video': (request, state) => {
     const owner = request.id('id_user');
-    return request.page(itemsOf(state, owner, ['song', 'video'])).map((one) => journeyRow(state, one, owner));
+    return request.page(itemsOf(state, owner, ['song', 'video'])).map((one) => serializeJourney(state, one, owner));
   },
   'GET v1/journey/experience': (request, state) => {
     const owner = request.id('id_user');
-    const rows = (type: string) => itemsOf(state, owner, [type]).map((one) => journeyRow(state, one, owner));
+    const rows = (type: string) => itemsOf(state, owner, [type]).map((one) => serializeJourney(state, one, owner));
     return { music: rows('music_journey'), performance: rows('performance_journey') };
   },
   'GET v2/profile/journey': (request, state) => {
     const viewer = request.id('id_viewer');
     const type = request.text('type');
     const items = itemsOf(state, request.id('id_user'), [type]);
-    return request.page(type === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => journeyRow(state, one, viewer)));
+    return request.page(type === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => serializeJourney(state, one, viewer)));
   },
   'POST v1/journey/remove_journey': (request, state) => {
     const id = request.id('id_journey');
     const item = findJourney(state, id) ?? state.posts.find((one) => one.id_journey === id && !one.deleted_at);
-    if (!item) throw new Refusal('Data not found');
-    if (request.has('id_user') && request.id('id_user') !== item.id_user) throw new Refusal('This item is not yours');
+    if (!item) throw new ApiError('Data not found');
+    if (request.has('id_user') && request.id('id_user') !== item.id_user) throw new ApiError('This item is not yours');
     item.deleted_at = now();
     return {};
   },
   'POST v1/music/upload': (request, state) => {
     memberOf(state, request.id('id_user'));
     const file = request.files.music_file;
-    if (!file || file.data.length === 0) throw new Refusal('Song file is missing');
+    if (!file || file.data.length === 0) throw new ApiError('Song file is missing');
     const id_song = state.nextId();
-    state.songFiles.set(id_song, keepFile(state, file));
+    state.songFiles.set(id_song, storeFile(state, file));
     // The one answer of the API without an envelope.
-    return new WholeAnswer({ id_song });
+    return new FullResponse({ id_song });
   },
 };

@@ -1,10 +1,10 @@
 import { readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
-import { findListing, listingRow, newestFirst } from '../shapes/listing';
-import { peopleRows } from '../shapes/person';
+import { findListing, serializeListing, newestFirst } from '../serializers/listing';
+import { peopleRows } from '../serializers/person';
 import type { State } from '../state';
 
 /** Joining a project is a chat with its owner; the app reports it as a log. */
@@ -28,7 +28,7 @@ export const projects: Handlers = {
     state.registrations.filter((one) => one.id_user === request.id('id_user')).flatMap(({ id_ads, created_at, form }) => {
       const listing = findListing(state, id_ads);
       if (!listing || listing.category === 'venue') return [];
-      const row = listingRow(state, listing);
+      const row = serializeListing(state, listing);
       const isSession = listing.category === 'vm_session';
       return [{
         ...row,
@@ -40,8 +40,8 @@ export const projects: Handlers = {
     }),
   'GET v1/project/collaboration': (request, state) => {
     const listing = findListing(state, request.id('id_ads'));
-    if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
-    const row = listingRow(state, listing);
+    if (!listing || listing.deleted_at) throw new ApiError('Ads is empty');
+    const row = serializeListing(state, listing);
     return {
       title: listing.title,
       image: listing.image,

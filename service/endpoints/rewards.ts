@@ -1,14 +1,14 @@
 import { randomInt } from 'node:crypto';
 
-import { accepted, Refusal } from '../api';
+import { success, ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { missionRow, payMissions } from '../missions';
+import { serializeMission, awardMissionPoints } from '../missions';
 import { dateTimeText, dateText } from '../seed/dates';
 import { mediaFile } from '../seed/media';
 import { giftOf, luckyBox, MISSIONS, MISSION_CATEGORIES, PRIZES, PROGRAMME_DAYS, REWARDS } from '../seed/rewards';
 import type { Points } from '../seed/rewards';
 import { createVoucher } from '../seed/vouchers';
-import { findMember, memberOf, peopleRows } from '../shapes/person';
+import { findMember, memberOf, peopleRows } from '../serializers/person';
 import type { Member, State } from '../state';
 
 function pointsOf(state: State, id_user: string): Points {
@@ -17,7 +17,7 @@ function pointsOf(state: State, id_user: string): Points {
   const member = findMember(state, id_user);
   if (!member) return points;
   if (!known) state.points.set(id_user, points);
-  points.total_point += payMissions(state, member);
+  points.total_point += awardMissionPoints(state, member);
   return points;
 }
 
@@ -37,25 +37,25 @@ function ranking(state: State) {
 
 const placeOf = (state: State, id_user: string): number => ranking(state).find((one) => one.id_user === id_user)?.position ?? 0;
 
-const categoryRow = ({ id_mission_category, category, image }: (typeof MISSION_CATEGORIES)[number]) => ({
+const serializeCategory = ({ id_mission_category, category, image }: (typeof MISSION_CATEGORIES)[number]) => ({
   id_mission_category,
   category,
   image,
   free_point: MISSIONS.filter((one) => one.id_mission_category === id_mission_category).reduce((sum, one) => sum + one.total_point, 0),
 });
 
-const rewardRow = (state: State, { description: _text, days: _days, targets: _targets, ...reward }: (typeof REWARDS)[number]) => ({
+const serializeReward = (state: State, { description: _text, days: _days, targets: _targets, ...reward }: (typeof REWARDS)[number]) => ({
   ...reward,
   available_stock: reward.available_stock - state.gifts.filter((one) => one.id_reward === reward.id_reward).length,
 });
 
 const rewardOf = (request: ApiRequest) => {
   const reward = REWARDS.find((one) => String(one.id_reward) === request.id('id_reward'));
-  if (!reward) throw new Refusal('Reward is not found');
+  if (!reward) throw new ApiError('Reward is not found');
   return reward;
 };
 
-const STRIP = [5, 5, 10, 10, 15, 15, 25];
+const CHECK_IN_POINTS = [5, 5, 10, 10, 15, 15, 25];
 
 const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
 const STAR_REWARDS = [
@@ -80,9 +80,9 @@ const starsOf = (state: State, { id_user, invited }: Member): number =>
 function checkClaim(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
   const reward = STAR_REWARDS.find((one) => one.feature === request.text('feature'));
-  if (!reward) throw new Refusal('Reward is not found');
-  if (starsOf(state, member) < reward.stars) throw new Refusal('Your stars are not enough yet');
-  if (state.claims.has(`${member.id_user}:${reward.feature}`)) throw new Refusal('You have already claimed this reward');
+  if (!reward) throw new ApiError('Reward is not found');
+  if (starsOf(state, member) < reward.stars) throw new ApiError('Your stars are not enough yet');
+  if (state.claims.has(`${member.id_user}:${reward.feature}`)) throw new ApiError('You have already claimed this reward');
   return { member, reward };
 }
 
@@ -109,12 +109,12 @@ export const rewards: Handlers = {
   },
   'POST v1/gamification/check_claim': (request, state) => {
     const { reward } = checkClaim(request, state);
-    return reward.feature === 'badge' ? accepted({}, { message: 'Your badge shows on your profile by itself' }) : {};
+    return reward.feature === 'badge' ? success({}, { message: 'Your badge shows on your profile by itself' }) : {};
   },
   'POST v1/gamification/claim': (request, state) => {
     const { member, reward } = checkClaim(request, state);
     const isDelivery = reward.feature === 'merchandise';
-    if (isDelivery && !request.text('address')) throw new Refusal('Address is required');
+    if (isDelivery && !request.text('address')) throw new ApiError('Address is required');
     state.claims.add(`${member.id_user}:${reward.feature}`);
     if (!reward.feature.startsWith('vl_connect')) return {};
     const voucher = createVoucher({
@@ -130,7 +130,7 @@ export const rewards: Handlers = {
     const points = pointsOf(state, id_user);
     const isToday = points.last_checkin === dateText();
     // After the seventh day a new strip begins with the next check-in.
-    const done = points.days === STRIP.length && !isToday ? 0 : points.days;
+    const done = points.days === CHECK_IN_POINTS.length && !isToday ? 0 : points.days;
     return {
       full_name: member?.full_name ?? '',
       profile_picture: member?.profile_picture ?? '',
@@ -141,19 +141,24 @@ export const rewards: Handlers = {
       is_started: 1,
       is_expired: 0,
       endDate: endAfter(state, PROGRAMME_DAYS),
-      daily_checkin: STRIP.map((point, index) => ({ day: index + 1, checked_in: index < done ? 1 : 0, lucky_box: index === 6 ? 1 : 0, point })),
-      list_reward: REWARDS.map((reward) => rewardRow(state, reward)),
-      mission_category: MISSION_CATEGORIES.map(categoryRow),
+      daily_checkin: CHECK_IN_POINTS.map((point, index) => ({
+        day: index + 1,
+        checked_in: index < done ? 1 : 0,
+        lucky_box: index === 6 ? 1 : 0,
+        point,
+      })),
+      list_reward: REWARDS.map((reward) => serializeReward(state, reward)),
+      mission_category: MISSION_CATEGORIES.map(serializeCategory),
       leaderboard: ranking(state).slice(0, 5),
     };
   },
   'POST v2/gamification/checkin': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (points.last_checkin === dateText()) throw new Refusal('You have already checked in today');
-    points.days = (points.days % STRIP.length) + 1;
-    const point = STRIP[points.days - 1] ?? 0;
-    const lucky_box = points.days === STRIP.length ? 1 : 0;
+    if (points.last_checkin === dateText()) throw new ApiError('You have already checked in today');
+    points.days = (points.days % CHECK_IN_POINTS.length) + 1;
+    const point = CHECK_IN_POINTS[points.days - 1] ?? 0;
+    const lucky_box = points.days === CHECK_IN_POINTS.length ? 1 : 0;
     points.last_checkin = dateText();
     points.total_point += point;
     const prize = PRIZES[randomInt(PRIZES.length)];
@@ -173,14 +178,16 @@ export const rewards: Handlers = {
     };
   },
   'GET v2/gamification/mission_category': (request) =>
-    MISSION_CATEGORIES.filter((one) => one.category === request.text('category')).map(categoryRow),
+    MISSION_CATEGORIES.filter((one) => one.category === request.text('category')).map(serializeCategory),
   'GET v2/gamification/mission': (request, state) => {
     const category = MISSION_CATEGORIES.find((one) => String(one.id_mission_category) === request.id('id_mission_category'));
-    if (!category) throw new Refusal('Mission is not found');
+    if (!category) throw new ApiError('Mission is not found');
     const member = findMember(state, request.id('id_user'));
     return {
       detail: { name: category.name, description: category.description, banner: category.banner, endDate: endAfter(state, category.days) },
-      list: MISSIONS.filter((one) => one.id_mission_category === category.id_mission_category).map((one) => missionRow(state, member, one)),
+      list: MISSIONS.filter((one) => one.id_mission_category === category.id_mission_category).map((one) =>
+        serializeMission(state, member, one),
+      ),
     };
   },
   'GET v2/gamification/gift_box': (request, state) =>
@@ -188,9 +195,9 @@ export const rewards: Handlers = {
   'POST v2/gamification/open_luckyBox': (request, state) => {
     const id_user = request.id('id_user');
     const box = state.gifts.find((one) => one.type === 'lucky_box' && one.id_user === id_user && one.id_reward_claimed === request.id('id_reward_claimed'));
-    if (!box) throw new Refusal('Lucky box is not found');
+    if (!box) throw new ApiError('Lucky box is not found');
     const { prize } = box;
-    if (!prize) throw new Refusal('Lucky box is empty');
+    if (!prize) throw new ApiError('Lucky box is empty');
     state.gifts = state.gifts.filter((one) => one !== box);
     const { id_reward_claimed } = box;
     const reward = REWARDS.find(({ id_reward }) => id_reward === prize.id_reward);
@@ -214,11 +221,17 @@ export const rewards: Handlers = {
     const winners = state.gifts.filter((one) => one.id_reward === reward.id_reward).map((one) => one.id_user);
     return {
       detail: {
-        ...rewardRow(state, reward),
+        ...serializeReward(state, reward),
         endDate: endAfter(state, reward.days ?? PROGRAMME_DAYS),
-        mission_target: reward.targets && MISSIONS.filter(({ id_mission }) => reward.targets?.includes(id_mission)).map((one) => missionRow(state, member, one)),
+        mission_target:
+          reward.targets &&
+          MISSIONS.filter(({ id_mission }) => reward.targets?.includes(id_mission)).map((one) => serializeMission(state, member, one)),
         winner: peopleRows(state, winners, id_user),
-        additional_data: JSON.stringify({ description: reward.description, specification: ['Baru', 'Dikirim ke seluruh Indonesia'], reward_by: 'Velumo' }),
+        additional_data: JSON.stringify({
+          description: reward.description,
+          specification: ['Baru', 'Dikirim ke seluruh Indonesia'],
+          reward_by: 'Velumo',
+        }),
       },
       user: { total_point: pointsOf(state, id_user).total_point, claimed: winners.includes(id_user) },
     };
@@ -227,10 +240,11 @@ export const rewards: Handlers = {
     const reward = rewardOf(request);
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (!request.text('address') || !request.text('phone')) throw new Refusal('Please fill the form correctly');
-    if (state.gifts.some((one) => one.id_user === id_user && one.id_reward === reward.id_reward)) throw new Refusal('You have already claimed this reward');
-    if (rewardRow(state, reward).available_stock < 1) throw new Refusal('Reward is out of stock');
-    if (points.total_point < reward.total_point) throw new Refusal('Your points are not enough');
+    if (!request.text('address') || !request.text('phone')) throw new ApiError('Please fill the form correctly');
+    if (state.gifts.some((one) => one.id_user === id_user && one.id_reward === reward.id_reward))
+      throw new ApiError('You have already claimed this reward');
+    if (serializeReward(state, reward).available_stock < 1) throw new ApiError('Reward is out of stock');
+    if (points.total_point < reward.total_point) throw new ApiError('Your points are not enough');
     points.total_point -= reward.total_point;
     state.gifts.push(giftOf(id_user, state.nextId(), reward));
     return {};

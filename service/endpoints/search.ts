@@ -1,10 +1,10 @@
 import type { Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { journeyRow } from '../shapes/journey';
-import { listingRow, listingsOf } from '../shapes/listing';
-import { newestArtists, peopleRows, visibleMembers } from '../shapes/person';
+import { serializeJourney } from '../serializers/journey';
+import { serializeListing, listingsOf } from '../serializers/listing';
+import { newestArtists, peopleRows, visibleMembers } from '../serializers/person';
 import type { State } from '../state';
 
 import { matching } from './pickLists';
@@ -48,7 +48,7 @@ export const search: Handlers = {
     if (hasPeople && show !== 'people') result.artist = foundPeople(request, state, 'artist');
     for (const category of categories) {
       const found = matching(listingsOf(state, category), request.text('search'), (one) => one.title);
-      result[category] = request.page(found).map((one) => listingRow(state, one));
+      result[category] = request.page(found).map((one) => serializeListing(state, one));
     }
     return Object.values(result).some((list) => list.length > 0) ? result : [];
   },
@@ -61,7 +61,7 @@ export const search: Handlers = {
     const show = request.text('show') || 'all';
     const artists = newestArtists(state);
     const songs = state.journeys.filter((one) => one.type === 'song' && !one.deleted_at)
-      .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => journeyRow(state, one, viewer));
+      .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => serializeJourney(state, one, viewer));
     const listeners = (id: Id): number => songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
     const people = (members: typeof artists) => peopleRows(state, members.map((member) => member.id_user), viewer);
     const popular = people([...artists].sort((one, other) => listeners(other.id_user) - listeners(one.id_user)));
@@ -82,7 +82,7 @@ export const search: Handlers = {
       }),
     };
     const list = Object.hasOwn(lists, show) ? lists[show] : undefined;
-    if (!list) throw new Refusal('Nothing to show');
+    if (!list) throw new ApiError('Nothing to show');
     return list();
   },
 };

@@ -1,14 +1,14 @@
 import { readFields, readNumber } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { createOrder, dropUnpaidSeat, orderAnswer, unpaidSeat } from '../orders';
 import { publish, register } from '../publishing';
-import { findListing, isJoined, sessionRowsOf } from '../shapes/listing';
-import { memberOf } from '../shapes/person';
+import { findListing, isJoined, sessionRowsOf } from '../serializers/listing';
+import { memberOf } from '../serializers/person';
 import type { Listing, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
 import { discountOf } from './vouchers';
 
@@ -18,9 +18,9 @@ export const sessions: Handlers = {
   'POST v2/ads/join_session': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const session = findListing(state, request.id('id_ads'));
-    if (session?.category !== 'vm_session' || session.status !== 'active') throw new Refusal('Ads is empty');
-    if (isJoined(state, session, id_user)) throw new Refusal('You have already joined this session');
-    if (session.seats < 1 && !unpaidSeat(state, session, id_user)) throw new Refusal('Full booked');
+    if (session?.category !== 'vm_session' || session.status !== 'active') throw new ApiError('Ads is empty');
+    if (isJoined(state, session, id_user)) throw new ApiError('You have already joined this session');
+    if (session.seats < 1 && !unpaidSeat(state, session, id_user)) throw new ApiError('Full booked');
     const discount = discountOf(state, request.text('token_voucher'), { id_user });
     const price = Math.round(readNumber(readFields(session.additional_data.price).discount_price) * (1 - discount / 100));
     // Whoever hasn't paid begins anew.
@@ -31,14 +31,14 @@ export const sessions: Handlers = {
   },
   'POST v1/ads/create_session': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
-    if (!request.text('title') || !request.text('speaker_name')) throw new Refusal('Please fill the form correctly');
+    if (!request.text('title') || !request.text('speaker_name')) throw new ApiError('Please fill the form correctly');
     const price = Number(request.text('price').replace(/\D/g, ''));
     return publish(state, id_user, {
       category: 'vm_session',
       status: 'review',
       title: request.text('title'),
       description: request.text('description'),
-      image: keepPicture(state, request.text('speaker_photo')),
+      image: storeImage(state, request.text('speaker_photo')),
       seats: request.number('total_seats', 10),
       additional_data: {
         session_type: 'standard',

@@ -1,4 +1,4 @@
-import { Refusal, WholeAnswer } from '../api';
+import { ApiError, FullResponse } from '../api';
 import type { Handlers } from '../api';
 import { notificationMapping } from '../seed/routeMapping';
 import { bannerFor, settingValue } from '../seed/settings';
@@ -8,7 +8,7 @@ export const settings: Handlers = {
     const name = `${request.text('setting_name')}/${request.text('key_name')}`;
     if (name === 'notification/mapping_screen') return notificationMapping;
     const value = name === 'banner/pop_up' ? bannerFor(request.id('id_user')) : settingValue(name, request.text('package'));
-    if (value === undefined) throw new Refusal('Setting not found');
+    if (value === undefined) throw new ApiError('Setting not found');
     return {
       id_setting: '1',
       setting_name: request.text('setting_name'),
@@ -27,6 +27,6 @@ export const settings: Handlers = {
   // A guest's request for an unknown report type is still kept: support reads them all.
   'POST v1/feedback/send_feedback': (request, state) => {
     state.feedback.push({ kind: 'album or report', ...request.parameters });
-    return new WholeAnswer({ code: 200, status: 'success', message: 'Terima kasih atas masukanmu', result: {} });
+    return new FullResponse({ code: 200, status: 'success', message: 'Terima kasih atas masukanmu', result: {} });
   },
 };

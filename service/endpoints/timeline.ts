@@ -1,16 +1,16 @@
 import { readFields, readId, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { addComment, POST_IS_GONE, removeComment, toggleLike } from '../discussion';
+import { addComment, POST_NOT_FOUND, removeComment, toggleLike } from '../comments';
 import { TOPICS, createPost } from '../seed/timeline';
-import { findJourney, journeyRow, likesOf } from '../shapes/journey';
-import { findListing, sharedListingRow } from '../shapes/listing';
-import { authorFields, findMember, isFollowing, memberOf, peopleRows, visibleMembers } from '../shapes/person';
-import { commentRow, postRow } from '../shapes/post';
+import { findJourney, serializeJourney, likesOf } from '../serializers/journey';
+import { findListing, serializeSharedListing } from '../serializers/listing';
+import { authorFields, findMember, isFollowing, memberOf, peopleRows, visibleMembers } from '../serializers/person';
+import { serializeComment, serializePost } from '../serializers/post';
 import type { Post, State } from '../state';
-import { keepPicture } from '../uploads';
+import { storeImage } from '../uploads';
 
 import { matching } from './pickLists';
 
@@ -25,7 +25,7 @@ const newestFirst = (one: Post, other: Post): number =>
 function feed(request: ApiRequest, state: State, isWanted: (post: Post) => boolean) {
   const viewer = request.id('id_user');
   const posts = state.posts.filter((post) => isVisible(state, post, viewer) && isWanted(post)).sort(newestFirst);
-  return request.page(posts).map((post) => postRow(state, post, viewer));
+  return request.page(posts).map((post) => serializePost(state, post, viewer));
 }
 
 function addPost(state: State, fields: Pick<Post, 'id_user' | 'description'> & Partial<Post>): Post {
@@ -39,11 +39,11 @@ const topicsOf = (ids: readonly Id[]): string[] =>
 
 function sharedListing(request: ApiRequest, state: State) {
   const listing = findListing(state, request.id('id'));
-  if (!listing || listing.deleted_at) throw new Refusal('Data not found');
+  if (!listing || listing.deleted_at) throw new ApiError('Data not found');
   const idEpisode = request.id('id_episode');
   const episode = readList(listing.additional_data.episodeList, readFields).find((one) => readId(one.id_episode) === idEpisode);
   return {
-    ...sharedListingRow(state, listing, request.id('id_user')),
+    ...serializeSharedListing(state, listing, request.id('id_user')),
     topic_name: topicsOf(listing.category === 'collaboration' ? ['2'] : ['3']),
     ...(episode && { episode, title: episode.title }),
   };
@@ -60,7 +60,7 @@ function sharedProfileItem(request: ApiRequest, state: State) {
     return schedule && { ...schedule, ...authorFields(findMember(state, schedule.id_user)), type: 'schedule', topic_name: topicsOf(['4']) };
   }
   const journey = findJourney(state, id);
-  return journey && { ...journeyRow(state, journey, request.id('id_user')), id, topic_name: topicsOf(['8']) };
+  return journey && { ...serializeJourney(state, journey, request.id('id_user')), id, topic_name: topicsOf(['8']) };
 }
 
 const SHARED = ['id_journey', 'id_ads', 'id_user', 'id_schedule'];
@@ -83,8 +83,8 @@ export const timeline: Handlers = {
   'GET v1/timeline/detail': (request, state) => {
     const viewer = request.id('id_user');
     const post = state.posts.find((one) => one.id_timeline === request.id('id_timeline'));
-    if (!post || !isVisible(state, post, viewer)) throw new Refusal(POST_IS_GONE);
-    return postRow(state, post, viewer);
+    if (!post || !isVisible(state, post, viewer)) throw new ApiError(POST_NOT_FOUND);
+    return serializePost(state, post, viewer);
   },
   'GET v1/timeline/get_liked': (request, state) => {
     const likes = [...likesOf(state, 'id_timeline', request.id('id_timeline'))].reverse();
@@ -93,16 +93,16 @@ export const timeline: Handlers = {
   'GET v1/timeline/detail_comment': (request, state) => {
     const id = request.id('id_timeline');
     const comments = state.comments.filter((one) => one.related_to === 'id_timeline' && one.id_related_to === id && !one.id_parent);
-    return request.page(comments).map((comment) => commentRow(state, comment, request.id('id_user')));
+    return request.page(comments).map((comment) => serializeComment(state, comment, request.id('id_user')));
   },
   'POST v1/journey/create_journey/post': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const description = request.text('description');
-    const photos = request.list('image').map((picture) => keepPicture(state, picture)).filter(Boolean);
-    if (!description && photos.length === 0) throw new Refusal('Post is empty');
+    const photos = request.list('image').map((picture) => storeImage(state, picture)).filter(Boolean);
+    if (!description && photos.length === 0) throw new ApiError('Post is empty');
     const role = request.text('role').toLowerCase() === 'circle' ? 'circle' : 'community';
     const post = addPost(state, { id_user, description, photos, role, topics: request.list('id_topic') });
-    return postRow(state, post, id_user);
+    return serializePost(state, post, id_user);
   },
   'POST v1/timeline/create_comment': addComment,
   'POST v1/timeline/remove_comment': removeComment,
@@ -114,18 +114,18 @@ export const timeline: Handlers = {
   'GET v1/share/dataShare': (request, state) => {
     if (request.text('type') === 'explore') return sharedListing(request, state);
     const item = sharedProfileItem(request, state);
-    if (!item) throw new Refusal('Data not found', { result: null });
+    if (!item) throw new ApiError('Data not found', { result: null });
     return item;
   },
   'POST v1/share/timeline': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const kind = request.text('related_to');
     const id = request.id('id');
-    if (!SHARED.includes(kind) || !id) throw new Refusal('Nothing to share');
+    if (!SHARED.includes(kind) || !id) throw new ApiError('Nothing to share');
     const share = { type_post: 'share', [kind]: id, ...(request.has('id_episode') && { id_episode: request.id('id_episode') }) };
     // What is shared keeps the topics of the post that it was.
     const original = kind === 'id_journey' ? state.posts.find((post) => post.id_journey === id) : undefined;
     const topics = original?.topics ?? [kind === 'id_ads' ? '3' : '10'];
-    return postRow(state, addPost(state, { id_user, description: request.text('description'), share, topics }), id_user);
+    return serializePost(state, addPost(state, { id_user, description: request.text('description'), share, topics }), id_user);
   },
 };

@@ -2,12 +2,12 @@ import { escapeHtml } from '@/core/util/escapeHtml';
 import { readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { boldName, notify } from '../notify';
 import { now } from '../seed/dates';
-import { findListing } from '../shapes/listing';
-import { memberOf } from '../shapes/person';
+import { findListing } from '../serializers/listing';
+import { memberOf } from '../serializers/person';
 
 type Hours = readonly [from: string, until: string];
 
@@ -22,11 +22,11 @@ const isOverlapping = ([from, until]: Hours, [otherFrom, otherUntil]: Hours) => 
 export const venues: Handlers = {
   'POST v1/booking/send': (request, state) => {
     const venue = findListing(state, request.id('id_ads'));
-    if (venue?.category !== 'venue') throw new Refusal('Ads is empty');
-    if (!request.text('event_name') || !request.text('start_date')) throw new Refusal('Please fill the form correctly');
+    if (venue?.category !== 'venue') throw new ApiError('Ads is empty');
+    if (!request.text('event_name') || !request.text('start_date')) throw new ApiError('Please fill the form correctly');
     const asked = hoursOf(request.parameters);
     const isTaken = state.registrations.some(({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), asked));
-    if (isTaken) throw new Refusal('Venue is already booked');
+    if (isTaken) throw new ApiError('Venue is already booked');
     // Guests book, too, but nobody else's name is taken for theirs.
     const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;
     state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });

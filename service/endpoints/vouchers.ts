@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { Refusal } from '../api';
+import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { monthsOf } from '../orders';
 import type { Voucher } from '../seed/vouchers';
@@ -25,18 +25,18 @@ function redeem(state: State, voucher: Voucher): number {
 export function discountOf(state: State, token: string, purchase: Purchase): number {
   if (!token) return 0;
   const voucher = state.vouchers.find((one) => tokenOf(one, purchase) === token);
-  if (!voucher) throw new Refusal('Voucher cannot be used');
+  if (!voucher) throw new ApiError('Voucher cannot be used');
   return redeem(state, voucher);
 }
 
 function findVoucher(state: State, typed: string, { id_user, months }: Purchase, isForSession = false): Voucher {
   const code = typed.toUpperCase();
   const voucher = state.vouchers.find((one) => one.voucher_code === code && (!one.id_user || one.id_user === id_user));
-  if (!voucher) throw new Refusal('Voucher Code is not found', { result: null });
+  if (!voucher) throw new ApiError('Voucher Code is not found', { result: null });
   // Members get the tickets of their package as a voucher of their own.
   const isTicket = voucher.voucher_category === 'velumo_connect' || (voucher.voucher_category === 'maestro_voucher' && !!voucher.id_user);
   const isOther = isForSession !== isTicket;
-  if (isOther || (voucher.months && voucher.months !== months)) throw new Refusal('Voucher cannot be used', { result: null });
+  if (isOther || (voucher.months && voucher.months !== months)) throw new ApiError('Voucher cannot be used', { result: null });
   return voucher;
 }
 
@@ -45,13 +45,13 @@ export function discountOfCode(state: State, code: string, id_user: Id): number 
   try {
     return code ? redeem(state, findVoucher(state, code, { id_user })) : 0;
   } catch (error) {
-    if (error instanceof Refusal) return 0;
+    if (error instanceof ApiError) return 0;
     throw error;
   }
 }
 
 /** What a voucher is worth comes with its check only. */
-const voucherRow = ({ id_voucher_code, voucher_code, voucher_category, settings }: Voucher) => ({
+const serializeVoucher = ({ id_voucher_code, voucher_code, voucher_category, settings }: Voucher) => ({
   id_voucher_code, voucher_code, voucher_category, settings: JSON.stringify(settings),
 });
 
@@ -63,13 +63,13 @@ function checkVoucher(request: ApiRequest, state: State) {
   };
   const voucher = findVoucher(state, request.text('voucher_code'), purchase, request.text('type') === 'session_ads');
   const { amount_discount, feature } = voucher;
-  return { ...voucherRow(voucher), amount_discount, feature, token_voucher: tokenOf(voucher, purchase) };
+  return { ...serializeVoucher(voucher), amount_discount, feature, token_voucher: tokenOf(voucher, purchase) };
 }
 
 export const vouchers: Handlers = {
   'GET v1/voucher/detail': checkVoucher,
-  'GET v1/voucher/user': (request, state) => state.vouchers.filter((one) => one.id_user && one.id_user === request.id('id_user')).map(voucherRow),
+  'GET v1/voucher/user': (request, state) => state.vouchers.filter((one) => one.id_user && one.id_user === request.id('id_user')).map(serializeVoucher),
   'GET v1/voucher': (request, state) =>
     state.vouchers.filter((one) => one.id_user === request.id('id_user')
-      && (one.id_voucher_code === request.id('id_voucher_code') || one.voucher_code === request.text('voucher_code'))).map(voucherRow),
+      && (one.id_voucher_code === request.id('id_voucher_code') || one.voucher_code === request.text('voucher_code'))).map(serializeVoucher),
 };

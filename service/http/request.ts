@@ -4,7 +4,7 @@ import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
 /** Pictures travel as Base64 inside JSON, several of them in one post. */
-const LARGEST_BODY = 40 * 1024 * 1024;
+const MAX_BODY_BYTES = 40 * 1024 * 1024;
 
 export interface SentFile {
   name: string;
@@ -49,10 +49,10 @@ function readBytes(message: IncomingMessage): Promise<Buffer> {
     let size = 0;
     message.on('data', (chunk: Buffer) => {
       size += chunk.length;
-      if (size <= LARGEST_BODY) chunks.push(chunk);
+      if (size <= MAX_BODY_BYTES) chunks.push(chunk);
       else chunks.length = 0;
     });
-    message.on('end', () => (size > LARGEST_BODY ? reject(new BodyTooLarge()) : resolve(Buffer.concat(chunks))));
+    message.on('end', () => (size > MAX_BODY_BYTES ? reject(new BodyTooLarge()) : resolve(Buffer.concat(chunks))));
     message.on('error', reject);
   });
 }
@@ -97,12 +97,12 @@ function readBody(bytes: Buffer, contentType: string): { body: Fields; files: Re
   }
 }
 
-export async function readRequest(message: IncomingMessage, address: URL): Promise<ServiceRequest> {
+export async function readRequest(message: IncomingMessage, url: URL): Promise<ServiceRequest> {
   const bytes = await readBytes(message);
   return {
     method: message.method ?? 'GET',
-    path: cleanPath(address.pathname),
-    query: readFormText(address.searchParams),
+    path: cleanPath(url.pathname),
+    query: readFormText(url.searchParams),
     ...readBody(bytes, message.headers['content-type'] ?? ''),
     headers: message.headers,
     at: new Date().toISOString(),

@@ -14,9 +14,9 @@ button img{width:36px;height:36px;border-radius:50%;object-fit:cover}small{displ
 .main{justify-content:center;border:0;background:#d44000;color:#fff;font-weight:600}.plain{justify-content:center;border:0;background:none}`;
 
 /** A browser doesn't tell the app where a frame of another port goes: the pages say it themselves. */
-const TELLS_WHERE = '<script>if(parent!==window)parent.postMessage({velumoPage:location.href},"*")</script>';
+const REPORT_URL_SCRIPT = '<script>if(parent!==window)parent.postMessage({velumoPage:location.href},"*")</script>';
 
 /** A whole page in the service's plain look; `body` is HTML already. */
 export const pageOf = (title: string, body: string, head = ''): string =>
   `<!doctype html><html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1">` +
-  `<title>${escapeHtml(title)}</title>${head}<style>${STYLE}</style></head><body><main>${body}</main>${TELLS_WHERE}</body></html>`;
+  `<title>${escapeHtml(title)}</title>${head}<style>${STYLE}</style></head><body><main>${body}</main>${REPORT_URL_SCRIPT}</body></html>`;

@@ -5,7 +5,7 @@ import type { State } from '../state';
 
 import { businessPage } from './business';
 import { identityPage } from './identity';
-import { outsidePage } from './outside';
+import { externalPage } from './externalSites';
 import type { Page } from './page';
 import { paymentPage } from './payment';
 import { videoPage } from './video';
@@ -13,7 +13,7 @@ import { videoPage } from './video';
 /** The web pages that the service shows itself; any other address belongs to the app. */
 export function findPage(request: ServiceRequest, state: State): Page | undefined {
   const { path, query } = request;
-  if (path === '/outside') return outsidePage(readText(query.url), state);
+  if (path === '/outside') return externalPage(readText(query.url), state);
   if (path.startsWith('/embed/')) return videoPage(path.slice('/embed/'.length));
   if (path.startsWith('/identity/')) return identityPage(path.slice('/identity/'.length), state);
   if (path === '/business') return businessPage();

@@ -4,9 +4,9 @@ import { readText } from '@/core/util/read';
 import { ApiRequest } from '../api';
 import { discountOfCode } from '../endpoints/vouchers';
 import type { ServiceRequest } from '../http/request';
-import { createOrder, fail, fulfil, UNPAID_PAGE } from '../orders';
+import { createOrder, failOrder, completeOrder, UNPAID_PAGE } from '../orders';
 import { packageNamed } from '../seed/settings';
-import { findMember } from '../shapes/person';
+import { findMember } from '../serializers/person';
 import type { Order, State } from '../state';
 
 import { pageOf } from './page';
@@ -29,7 +29,7 @@ function gateway({ order_id, item_name, price }: Order): Page {
   };
 }
 
-const goTo = (address: string): Page => ({ html: '', status: 303, headers: { Location: address } });
+const goTo = (url: string): Page => ({ html: '', status: 303, headers: { Location: url } });
 
 /** The checkout of the web site, where the app's older purchases begin. */
 function checkout(request: ServiceRequest, state: State): Page {
@@ -70,8 +70,8 @@ export function paymentPage(request: ServiceRequest, state: State): Page | undef
   if (request.method !== 'POST') return gateway(order);
   const isPaid = request.body.result === 'paid';
   if (order.status === 'Menunggu Pembayaran') {
-    if (isPaid) fulfil(state, order);
-    else fail(state, order);
+    if (isPaid) completeOrder(state, order);
+    else failOrder(state, order);
   }
   return goTo(`${order.status === 'Pembayaran Gagal' ? FAILED : FINISH}?order_id=${order.order_id}`);
 }

@@ -5,7 +5,7 @@ import type { Registration } from '../state';
 import { seedId } from './ids';
 import { at, createListing, day, paragraphs, place } from './listing';
 import type { Listing } from './listing';
-import { mediaAddress, mediaFile } from './media';
+import { mediaUrl, mediaFile } from './media';
 import type { Seed } from './seed';
 
 type AuditionRow = [title: string, by: string, city: string, kind: 'song' | 'visual', left: number, isPremium: boolean, benefits: string, genres: string, picture?: string];
@@ -70,7 +70,7 @@ function toAudition([title, created_by, city, submission_type, left, is_premium,
     category: 'submission',
     title,
     description: paragraphs(`${created_by} membuka kesempatan untuk musisi dan seniman dari seluruh Indonesia.`, 'Kirim karya terbaikmu. Juri akan mengabarimu lewat aplikasi.'),
-    image: picture ? mediaAddress(`news/${picture}.jpg`) : mediaFile('posters', index, title),
+    image: picture ? mediaUrl(`news/${picture}.jpg`) : mediaFile('posters', index, title),
     created_by,
     status: left < 0 ? 'expired' : 'active',
     is_premium,

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Id } from '@/core/util/read';
 
 import { seedId } from './ids';
-import { mediaAddress } from './media';
+import { mediaUrl } from './media';
 import { seedMember } from './member';
 import type { Seed } from './seed';
 
@@ -28,7 +28,7 @@ export interface SeededRoom {
 }
 
 const DAY = 24;
-const photo = (name: string) => ({ photo: mediaAddress(`artworks/${name}.jpg`) });
+const photo = (name: string) => ({ photo: mediaUrl(`artworks/${name}.jpg`) });
 
 /** Planned over several days: texts of all lengths, links, and photos in between. */
 const SHOW: SeededMessage[] = [
@@ -143,7 +143,7 @@ export const CHAT_ROOMS: SeededRoom[] = [
   { members: ['842', '812'], written: 2 * DAY, messages: [['812', 'Mbak Siska, foto konser kemarin ada?'], ['842', photo('foto-panggung')]] },
   {
     name: 'Rekaman EP Lampu Kota',
-    picture: mediaAddress('artworks/kota.jpg'),
+    picture: mediaUrl('artworks/kota.jpg'),
     members: ['812', '814', '816', '840', '855', '856', '857'],
     written: 4 * DAY,
     messages: [['812', 'Selamat datang, tim EP!'], ['814', 'Aku siapkan ruang take vokal.'], ['855', 'Aransemen string menyusul besok.']],

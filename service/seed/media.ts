@@ -4,7 +4,7 @@ import { join } from 'node:path';
 const ROOT = join(__dirname, '..', 'media');
 
 /** The address of a file under `media/`, on the service's own origin. */
-export const mediaAddress = (path: string): string => `http://velumo.service/media/${path}`;
+export const mediaUrl = (path: string): string => `http://velumo.service/media/${path}`;
 
 const folders = new Map<string, string[]>();
 
@@ -27,6 +27,6 @@ const slugOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]+/
 export function mediaFile(folder: string, index: number, name = ''): string {
   const files = filesOf(folder);
   const own = name && files.find((file) => file.replace(/\.\w+$/, '') === slugOf(name));
-  if (own) return mediaAddress(`${folder}/${own}`);
-  return mediaAddress(`${folder}/${files[index % Math.max(1, files.length)] ?? 'missing.jpg'}`);
+  if (own) return mediaUrl(`${folder}/${own}`);
+  return mediaUrl(`${folder}/${files[index % Math.max(1, files.length)] ?? 'missing.jpg'}`);
 }

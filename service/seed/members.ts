@@ -75,7 +75,7 @@ export const MEMBERS: MemberRow[] = [
   ['871', 'Yoga Pranata', 'm', 'Keyboardist', 'Freelance', 'Surabaya', '', ''],
 ];
 
-const OLDER = { registration_version: '2.0', email_status: 'waiting' };
+const LEGACY = { registration_version: '2.0', email_status: 'waiting' };
 
 /** What single members are for, and what makes them so. */
 const ROLES: Record<Id, Partial<Member> & { about: string }> = {
@@ -94,10 +94,10 @@ const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   861: { about: 'unfinished registration step 5', registration_step: '5' },
   865: { about: 'new artist', created_at: daysFromNow(-1).toISOString() },
   862: { about: 'unfinished older registration', registration_step: '2', registration_version: '2.0' },
-  868: { about: 'unfinished older registration step 1', ...OLDER, registration_step: '1', profile_picture: '' },
-  869: { about: 'unfinished older registration step 3', ...OLDER, registration_step: '3' },
-  870: { about: 'unfinished older registration step 4', ...OLDER, registration_step: '4' },
-  871: { about: 'unfinished older registration with Google', ...OLDER, registration_step: '2', email_status: 'verified', registered_via: 'google' },
+  868: { about: 'unfinished older registration step 1', ...LEGACY, registration_step: '1', profile_picture: '' },
+  869: { about: 'unfinished older registration step 3', ...LEGACY, registration_step: '3' },
+  870: { about: 'unfinished older registration step 4', ...LEGACY, registration_step: '4' },
+  871: { about: 'unfinished older registration with Google', ...LEGACY, registration_step: '2', email_status: 'verified', registered_via: 'google' },
   800: { about: 'the service’s own account', verified_status: 'verified' },
   850: { about: 'signed up with Google', registered_via: 'google' },
   851: { about: 'signed up with Facebook', registered_via: 'facebook' },

@@ -2,7 +2,7 @@ import type { Id } from '@/core/util/read';
 
 import { dateTimeText, inHours } from './dates';
 import { seedId } from './ids';
-import { mediaAddress } from './media';
+import { mediaUrl } from './media';
 import { seedMember } from './member';
 import type { Seed } from './seed';
 
@@ -38,7 +38,7 @@ const UPDATES: Row[] = [
   ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
   ['812', '', 'Project-mu punya peminat baru, lihat di aktivitasmu', '', 50, false, { url_mobile: 'notification_activity' }],
-  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/panduan-komunitas', 70, false, { url_mobile: 'external_link', profile_picture: mediaAddress('portraits/bands/tim-velumo.jpg') }],
+  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/panduan-komunitas', 70, false, { url_mobile: 'external_link', profile_picture: mediaUrl('portraits/bands/tim-velumo.jpg') }],
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 

@@ -1,4 +1,4 @@
-import { mediaAddress } from './media';
+import { mediaUrl } from './media';
 
 export const GENRES = ['Pop', 'Rock', 'Jazz', 'Indie', 'Folk', 'Hip Hop', 'R&B', 'Soul', 'Metal', 'Blues', 'Funk', 'Reggae',
   'Dangdut', 'Keroncong', 'Classical', 'Electronic', 'House', 'Traditional', 'World Music', 'Ska', 'Punk', 'Country',
@@ -18,7 +18,7 @@ export const COMPANIES = ['Freelance', 'Solo Artist', 'Senja Berisik', 'Kopi Hit
   'Bengkel Senar', 'Kayu Bernyanyi', 'Lensa Konser', 'Orkes Melati', 'Universitas Nusantara', 'Radio Kota', 'Toko Kaset Lama'];
 
 const iconOf = (folder: string, name: string): string =>
-  mediaAddress(`icons/${folder}/${name.toLowerCase().replace(/[^a-z0-9]+/g, '-')}.jpg`);
+  mediaUrl(`icons/${folder}/${name.toLowerCase().replace(/[^a-z0-9]+/g, '-')}.jpg`);
 
 export const interestsNamed = (names: readonly string[]) =>
   names.map((interest_name) => ({

@@ -2,7 +2,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { dateText, dateTimeText, inDays } from './dates';
 import { seedId } from './ids';
-import { mediaAddress, mediaFile } from './media';
+import { mediaUrl, mediaFile } from './media';
 import type { Member } from './member';
 
 interface Attachment {
@@ -65,7 +65,7 @@ const GIGS = ['Festival Suara Kota', 'Pekan Jazz Kota Dingin', 'Malam Akustik Ta
 const PLACES = ['Taman Krida, Malang', 'Ruang Putih, Bandung', 'Balai Pemuda, Surabaya', 'Lapangan Merdeka, Medan', 'Gudang Seni, Jakarta Utara'];
 
 /** The sign of the site that a linked song lives on. */
-export const songIcon = (site: string): string => mediaAddress(`icons/songs/${site}.png`);
+export const songIcon = (site: string): string => mediaUrl(`icons/songs/${site}.png`);
 
 const pick = <T>(items: readonly [T, ...T[]] | readonly T[], index: number): T => items[index % items.length] as T;
 const month = (days: number): string => {
@@ -91,7 +91,7 @@ export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]
     for (let song = 0; isMusician && song < 1 + (index % 4); song += 1) {
       const number = index * 3 + song;
       const isUpload = song !== 1;
-      const [source_from, address] = pick(LINKS, number);
+      const [source_from, url] = pick(LINKS, number);
       add(member, 'song', number % 90, {
         title: pick(SONGS, number),
         description: song ? '' : `Ditulis di ${PLACES[number % PLACES.length]}.`,
@@ -99,7 +99,7 @@ export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]
         total_view: (318 + number * 137) % 2400,
         additional_data: {
           in_app_player: isUpload ? (number % 2 ? '1' : 1) : 0,
-          url_song: isUpload ? mediaFile('songs', number) : `${address}${number}`,
+          url_song: isUpload ? mediaFile('songs', number) : `${url}${number}`,
           source_from: isUpload ? 'others' : source_from,
           icon: isUpload ? '' : songIcon(source_from),
           id_song: isUpload ? seedId('songFiles', number) : '',

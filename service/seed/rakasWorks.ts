@@ -9,7 +9,7 @@ const RAKA = '812';
 const ARTIST = 'Senja Berisik';
 
 const FILES = ['Tiga Pagi', 'Angin Laut', 'Kereta Malam'];
-const LINKS: [title: string, site: string, address: string][] = [
+const LINKS: [title: string, site: string, url: string][] = [
   ['Jalan Pulang (live)', 'spotify', 'https://open.spotify.com/track/senja-jalan-pulang'],
   ['Nyala, demo pertama', 'soundcloud', 'https://soundcloud.com/senja-berisik/nyala-demo'],
   ['Kopi Terakhir', 'joox', 'https://www.joox.com/id/single/senja-kopi-terakhir'],

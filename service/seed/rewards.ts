@@ -137,7 +137,7 @@ export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
 const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
 
 /** Their own portfolio, from long ago: it stands behind everybody else's. */
-const work = (index: number, type: string, title: string, address: string) =>
+const work = (index: number, type: string, title: string, url: string) =>
   createJourney({
     id_journey: seedId('rewardRecords', 100 + index),
     id_user: SAVER,
@@ -145,8 +145,8 @@ const work = (index: number, type: string, title: string, address: string) =>
     title,
     created_at: dateTimeText(inDays(-900)),
     additional_data: type === 'song'
-      ? { in_app_player: 1, url_song: address, source_from: 'others', cover_image: mediaFile('covers', index), artist_name: 'Wira Atmaja', year: '2024' }
-      : { url_video: address },
+      ? { in_app_player: 1, url_song: url, source_from: 'others', cover_image: mediaFile('covers', index), artist_name: 'Wira Atmaja', year: '2024' }
+      : { url_video: url },
   });
 
 const prizeNamed = (name: string): Prize => PRIZES.find(({ reward_name }) => reward_name === name) ?? shirt;

@@ -1,6 +1,6 @@
 import { seedId } from './ids';
 import { at, createListing } from './listing';
-import { mediaAddress, mediaFile } from './media';
+import { mediaUrl, mediaFile } from './media';
 import type { Seed } from './seed';
 import { SPEAKERS } from './sessions';
 
@@ -27,7 +27,7 @@ const DESCRIPTION = [
   '<p>Lembar latihannya bisa diunduh dari <a href="https://majalahnada.example.com/lembar-latihan">Majalah Nada</a>.</p>',
 ].join('');
 
-const fileOf = (index: number) => (index === BROKEN ? mediaAddress('videos/hilang.mp4') : mediaFile('videos', index));
+const fileOf = (index: number) => (index === BROKEN ? mediaUrl('videos/hilang.mp4') : mediaFile('videos', index));
 
 const videos = () =>
   videoRows.map(([title, is_premium, category, platform], index) =>

@@ -60,7 +60,7 @@ export class FeedCommentItem extends PureComponent<Props> {
         <View style={styles.texts}>
           <TextName user={comment} centered={false} />
           <CommentText hasLinks comment={comment.comment} mentionColor={ORANGE_BRIGHT} navigateTo={navigateTo} />
-          <View style={styles.facts}>
+          <View style={styles.details}>
             <Text {...SMALL}>{`${toAge(comment.created_at)}${likes}  ·  `}</Text>
             <Touchable onPress={this._reply}>
               <Text {...SMALL}>Reply</Text>
@@ -86,5 +86,5 @@ export class FeedCommentItem extends PureComponent<Props> {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: WP3, marginBottom: WP1, paddingVertical: WP2, paddingHorizontal: WP4, backgroundColor: WHITE },
   texts: { flex: 1, gap: WP1 },
-  facts: { flexDirection: 'row', alignItems: 'center' },
+  details: { flexDirection: 'row', alignItems: 'center' },
 });

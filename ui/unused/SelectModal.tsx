@@ -48,7 +48,7 @@ export const SelectModal = (props: SelectModalProps) => {
       panelStyle={fullPanel}
       onShow={_shown}
       renderSheet={(sheet) => {
-        const { keyword, suggestions, isAsking, close } = sheet;
+        const { keyword, suggestions, isFetching, close } = sheet;
         return (
           <FullSheet backgroundColor={WHITE}>
             <HeaderNormal centered text={header} iconLeftOnPress={close} />
@@ -57,7 +57,7 @@ export const SelectModal = (props: SelectModalProps) => {
               {!keyword && recentSearch.length ? <ListHeading>Recent</ListHeading> : null}
               <SuggestionRows variant="plain" sheet={sheet} items={keyword ? suggestions : recentSearch} {...icon} />
               {keyword && !suggestions.length && !createNew ? <NothingFound sheet={sheet} /> : null}
-              {keyword && !suggestions.length && createNew && !isAsking ? (
+              {keyword && !suggestions.length && createNew && !isFetching ? (
                 <CreateNew rounded sheet={sheet} color={GREY_DARK90} label={createNewText} />
               ) : null}
             </SuggestionList>

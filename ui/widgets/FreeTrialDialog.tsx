@@ -37,13 +37,13 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
     if (!id_user) return;
     const dispatch = dispatchAsViewer();
     this.setState({ isClaiming: true });
-    const answer = await sendRequest(postClaimFreeTrial, { id_user });
+    const response = await sendRequest(postClaimFreeTrial, { id_user });
     // An answer may get lost after the service has begun the trial: the member's record tells.
     const record = await sendRequest(getProfileDetail, { id_user, show: 'all' });
     const member = isAccepted(record) && record.result.id_user ? record.result : undefined;
     if (member) dispatch(authDispatcher.setUserDetail(member));
-    const hasBegun = isAccepted(answer) || isPremiumUser(member?.account_type);
-    if (!hasBegun) alertMessage(null, answer.message);
+    const hasBegun = isAccepted(response) || isPremiumUser(member?.account_type);
+    if (!hasBegun) alertMessage(null, response.message);
     // React leaves the callback out once the dialog is gone.
     this.setState({ isClaiming: false }, () => {
       if (!hasBegun) return;

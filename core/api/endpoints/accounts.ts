@@ -48,7 +48,10 @@ interface RegistrationForm {
   password: string;
   password_confirmation: string;
 }
-export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
+export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, {
+  ...LONG_TIMEOUT,
+  ...EXPECTS_REFUSAL,
+});
 
 interface RegistrationStep1 extends UserParams {
   id_city: Id;

@@ -40,4 +40,7 @@ interface SessionEntry extends UserParams {
   /** Null when a voucher pays it all. */
   payment_channel?: string | null;
 }
-export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, {
+  ...LONG_TIMEOUT,
+  ...EXPECTS_REFUSAL,
+});

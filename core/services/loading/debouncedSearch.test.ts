@@ -21,7 +21,7 @@ function search(options: { timeoutMs?: number; onTimeout?: (text: string) => voi
         token.signal.addEventListener('abort', fail);
         sent.push({ text, token, answer: resolve, fail });
       }),
-    onAnswer: (answer) => answers.push(answer),
+    onResponse: (answer) => answers.push(answer),
     ...options,
   });
   return { ...typed, sent, answers };

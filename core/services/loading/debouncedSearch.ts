@@ -4,14 +4,14 @@ interface Options<Q, A> {
   /** Sends one request; the endpoint takes the token. It rejects, or gives `undefined`, when no answer came. */
   send: (query: Q, cancelToken: CancelToken) => Promise<A | undefined>;
   /** Gets the answer to the newest question only. What was shown before is still the best there is when none came. */
-  onAnswer: (answer: A | undefined, query: Q) => void;
+  onResponse: (response: A | undefined, query: Q) => void;
   /** How long nothing may be typed before the service is asked. */
   delayMs?: number;
   /** Whether a question is worth asking; one that isn't takes the former one back all the same. */
   canSearch?: (query: Q) => boolean;
   /** After this time no answer is waited for. */
   timeoutMs?: number;
-  /** Hears of it, before `onAnswer` does. */
+  /** Hears of it, before `onResponse` does. */
   onTimeout?: (query: Q) => void;
 }
 
@@ -46,20 +46,20 @@ class DebouncedSearch<Q, A> {
   };
 
   async _send(query: Q, request: AbortController): Promise<void> {
-    const { send, timeoutMs, onAnswer, onTimeout } = this._options;
+    const { send, timeoutMs, onResponse, onTimeout } = this._options;
     const giveUp = () => {
       request.abort();
       onTimeout?.(query);
     };
     const limit = timeoutMs ? setTimeout(giveUp, timeoutMs) : undefined;
-    let answer: A | undefined;
+    let response: A | undefined;
     try {
-      answer = await send(query, request);
+      response = await send(query, request);
     } catch {
       // No answer, or none in time.
     }
     clearTimeout(limit);
-    if (request === this._latest) onAnswer(answer, query);
+    if (request === this._latest) onResponse(response, query);
   }
 }
 

@@ -16,8 +16,8 @@ export async function findRecord<R>(id: Id, { load, keyExtractor }: Lookup<R>): 
     keyExtractor,
     onChange: () => undefined,
     load: async (page) => {
-      const answer = await load(page);
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await load(page);
+      return isAccepted(response) ? response.result : undefined;
     },
   });
   await list.reload();

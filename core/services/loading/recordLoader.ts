@@ -36,11 +36,11 @@ class RecordLoader<R> {
     const requestId = this._requestId;
     const requestedAt = Date.now();
     if (this.loaded.failure) this._show({ record: this.loaded.record });
-    const answer = await this._options.load();
+    const response = await this._options.load();
     if (requestId !== this._requestId) return true;
-    const record = isAccepted(answer) ? answer.result : undefined;
+    const record = isAccepted(response) ? response.result : undefined;
     if (record === undefined) {
-      this._show({ ...this.loaded, failure: { outcome: outcomeOf(answer), message: answer.message } });
+      this._show({ ...this.loaded, failure: { outcome: outcomeOf(response), message: response.message } });
       return false;
     }
     this._show({ record });

@@ -10,15 +10,15 @@ import { NavigateToInternalBrowser } from './internalBrowser';
  * the browser. The screen of a listing or an article gives its `navigateTo`, by which members open there; a video in its
  * text is a page like others.
  */
-export function openLink(address: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
-  if (/^\/?user\//.test(address)) {
-    const idUser = getUserIdFromLink(address);
+export function openLink(url: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
+  if (/^\/?user\//.test(url)) {
+    const idUser = getUserIdFromLink(url);
     if (!/^\d+$/.test(idUser)) return;
     if (navigateTo) navigateTo('ProfileScreen', { idUser });
     else NavigationService.push('ProfileScreenNoTab', { idUser });
     return;
   }
-  const youtubeId = !navigateTo && getYoutubeId(address);
+  const youtubeId = !navigateTo && getYoutubeId(url);
   if (youtubeId) NavigationService.push('YoutubePreviewScreen', { youtubeId });
-  else NavigateToInternalBrowser({ url: address });
+  else NavigateToInternalBrowser({ url });
 }

@@ -15,8 +15,8 @@ test.each([
   ['another app', 'whatsapp://send?text=halo', undefined],
   ['a script', 'javascript:alert(1)', undefined],
   ['no address', 'gojek', undefined],
-])('%s', async (_, address, opened) => {
+])('%s', async (_, url, opened) => {
   jest.mocked(openInSystemBrowser).mockClear();
-  await openWallet(address);
+  await openWallet(url);
   expect(jest.mocked(openInSystemBrowser).mock.calls).toEqual(opened ? [[opened]] : []);
 });

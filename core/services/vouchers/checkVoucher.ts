@@ -9,8 +9,8 @@ export type VoucherPurchase = Omit<Parameters<typeof getSubscriptionVoucher>[0],
 
 /** Asks what a code is worth for a purchase. An accepted answer without a voucher says that it can't be used. */
 export async function checkVoucher(voucher_code: string, purchase: VoucherPurchase): Promise<ApiResult<Voucher | undefined>> {
-  const answer = await sendRequest(getSubscriptionVoucher, { voucher_code, ...purchase });
+  const response = await sendRequest(getSubscriptionVoucher, { voucher_code, ...purchase });
   // Some refusals stand here alone.
-  const isUsable = (answer.status ?? 'success') === 'success';
-  return mapResult(answer, (voucher) => (isUsable ? voucher : undefined));
+  const isUsable = (response.status ?? 'success') === 'success';
+  return mapResult(response, (voucher) => (isUsable ? voucher : undefined));
 }

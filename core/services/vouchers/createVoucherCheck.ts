@@ -39,15 +39,15 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, firs
     requestId += 1;
     const own = requestId;
     show({ ...entry, isChecking: true });
-    const answer = await checkVoucher(code, purchase);
+    const response = await checkVoucher(code, purchase);
     if (own !== requestId) return;
-    if (outcomeOf(answer) === 'none') {
+    if (outcomeOf(response) === 'none') {
       show({ ...entry, isChecking: false });
       alertMessage();
       return;
     }
-    const voucher = isAccepted(answer) ? answer.result : undefined;
-    show({ ...NO_VOUCHER, code, isValid: voucher !== undefined, voucher, refusal: voucher ? undefined : answer.message });
+    const voucher = isAccepted(response) ? response.result : undefined;
+    show({ ...NO_VOUCHER, code, isValid: voucher !== undefined, voucher, refusal: voucher ? undefined : response.message });
   };
   return {
     type,

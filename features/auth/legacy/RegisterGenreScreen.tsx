@@ -43,9 +43,9 @@ class RegisterGenreScreen extends Component<Props, State> {
   _genres = createRecordLoader<readonly TopGenre[]>({
     onChange: (genres) => this.setState({ genres }),
     load: async () => {
-      const answer = await sendRequest(getTopGenre, { limit: SHOWN });
+      const response = await sendRequest(getTopGenre, { limit: SHOWN });
       // Without genres the step can't be ended, nor left: then only another try helps.
-      return isAccepted(answer) && !answer.result.length ? NO_RESPONSE : answer;
+      return isAccepted(response) && !response.result.length ? NO_RESPONSE : response;
     },
   });
 

@@ -56,8 +56,8 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
 
   _checkCode = async () => {
     const { referral_code } = this.state;
-    const answer = await this.props.dispatch(getDetailReferralCode, { referral_code }, undefined, true);
-    const outcome = outcomeOf(answer);
+    const response = await this.props.dispatch(getDetailReferralCode, { referral_code }, undefined, true);
+    const outcome = outcomeOf(response);
     if (outcome === 'none') alertMessage();
     else this.setState({ isValidCode: outcome === 'accepted' ? 'valid' : 'invalid' });
   };
@@ -67,7 +67,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     const { city, headline, others, referral_code } = this.state;
     if (!city) return;
     const dispatch = dispatchAsViewer();
-    const answer = await sendForm(this.props, postRegisterStep1_v2, {
+    const response = await sendForm(this.props, postRegisterStep1_v2, {
       id_user: userData.id_user,
       id_city: city.id_city,
       ...headline,
@@ -75,7 +75,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
       another_job_title: others.map(({ job_title: title }) => title),
       referral_code,
     });
-    if (!answer) return;
+    if (!response) return;
     const { job_title, company_name: company } = headline;
     const { id_city } = city;
     dispatch(authDispatcher.setUserDetail({ ...this.props.userData, location: city, id_city, job_title, company, job: others }));

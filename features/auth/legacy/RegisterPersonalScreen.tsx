@@ -26,9 +26,9 @@ const FIELDS = [
 /** Makes an account whose registration goes on with the older steps. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
-    const answer = await sendForm(this.props, createLegacyAccount, formData);
+    const response = await sendForm(this.props, createLegacyAccount, formData);
     // The start-up finds an unfinished registration, and opens its first step.
-    if (answer) await finishSignIn(answer.result, this.props);
+    if (response) await finishSignIn(response.result, this.props);
   };
 
   render() {

@@ -50,12 +50,12 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
     const { userData, navigateTo } = this.props;
     const { photo } = this.state;
     const dispatch = dispatchAsViewer();
-    const answer = await sendForm(this.props, postRegisterStep2_v2, {
+    const response = await sendForm(this.props, postRegisterStep2_v2, {
       id_user: userData.id_user,
       profile_picture: photo?.base64 || photo?.uri || (userData.profile_picture ?? ''),
     });
-    if (!answer) return;
-    const { profile_picture } = answer.result;
+    if (!response) return;
+    const { profile_picture } = response.result;
     dispatch(authDispatcher.setUserDetail({ ...this.props.userData, profile_picture }));
     navigateTo('RegisterGenreScreen');
   };

@@ -45,17 +45,17 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
 
   _getEmail = () => this.state.email.trim();
 
-  _explain = (answer: ApiResult) => {
-    if (isNotFound(answer)) this.setState({ isUnknown: true });
-    else alertMessage(null, answer.message);
+  _explain = (response: ApiResult) => {
+    if (isNotFound(response)) this.setState({ isUnknown: true });
+    else alertMessage(null, response.message);
   };
 
   onSubmit = async () => {
     const email = this._getEmail();
-    const answer = await sendForm(this.props, postForgotPassword, { email }, { onFailure: this._explain });
-    if (!answer) return;
-    if (isNotFound(answer)) {
-      this._explain(answer);
+    const response = await sendForm(this.props, postForgotPassword, { email }, { onFailure: this._explain });
+    if (!response) return;
+    if (isNotFound(response)) {
+      this._explain(response);
       return;
     }
     try {

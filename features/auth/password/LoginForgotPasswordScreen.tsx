@@ -22,9 +22,9 @@ class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
       alertIncomplete();
       return;
     }
-    const answer = await sendForm(this.props, postForgotPassword, { email: typed });
-    if (!answer) return;
-    const email = answer.result.email || typed;
+    const response = await sendForm(this.props, postForgotPassword, { email: typed });
+    if (!response) return;
+    const email = response.result.email || typed;
     this.props.navigateTo('MessageScreen', {
       title: 'Sent',
       message: `We have sent reset password code to your email (${email}). Please check your email`,

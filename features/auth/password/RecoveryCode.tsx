@@ -44,11 +44,11 @@ export class RecoveryCode extends Component<Props, State> {
 
   _closeMessage = () => this.setState({ errorMessage: null }, () => this.field.current?.focus());
 
-  _explain = (answer: ApiResult) => {
-    if (outcomeOf(answer) === 'refused' && Number(answer.code) === WRONG_CODE) {
+  _explain = (response: ApiResult) => {
+    if (outcomeOf(response) === 'refused' && Number(response.code) === WRONG_CODE) {
       this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
     } else {
-      alertMessage(null, answer.message);
+      alertMessage(null, response.message);
     }
   };
 
@@ -61,8 +61,8 @@ export class RecoveryCode extends Component<Props, State> {
       return;
     }
     const sent = { email, forgotten_password_code };
-    const answer = await sendForm(this.props, postCheckRecoveryCode, sent, { onFailure: this._explain });
-    if (answer) navigateTo('ResetPasswordScreen', { forgotten_password_code });
+    const response = await sendForm(this.props, postCheckRecoveryCode, sent, { onFailure: this._explain });
+    if (response) navigateTo('ResetPasswordScreen', { forgotten_password_code });
   };
 
   render() {

@@ -77,13 +77,13 @@ class ResetPasswordScreen extends Component<Props, State> {
 
   async _send(entries: { email: string; password: string; confirm_password: string }) {
     const sent = { ...entries, forgotten_password_code: this.props.forgotten_password_code };
-    const answer = await sendForm(this.props, changePassword, sent, { onFailure: this._explain });
-    if (answer) this.setState({ isSuccess: true });
+    const response = await sendForm(this.props, changePassword, sent, { onFailure: this._explain });
+    if (response) this.setState({ isSuccess: true });
   }
 
-  _explain = (answer: ApiResult) => {
-    if (outcomeOf(answer) === 'refused') this.setState({ errorMessage: answer.message || STANDARD_ALERT.text });
-    else alertMessage(null, answer.message);
+  _explain = (response: ApiResult) => {
+    if (outcomeOf(response) === 'refused') this.setState({ errorMessage: response.message || STANDARD_ALERT.text });
+    else alertMessage(null, response.message);
   };
 
   render() {

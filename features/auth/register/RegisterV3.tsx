@@ -134,20 +134,20 @@ class RegisterV3 extends Component<Props, State> {
   _finish = async () => {
     const { id_user, navigateTo, setFocus, setStep } = this.props;
     const splash = new Promise((resolve) => setTimeout(resolve, SPLASH_MS));
-    const [answer] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
-    if (answer && isAccepted(answer) && answer.result.id_user) {
+    const [response] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
+    if (response && isAccepted(response) && response.result.id_user) {
       // Nothing of the registration may be written once the phone is emptied.
       setFocus(false);
-      await finishSignIn(answer.result, this.props);
+      await finishSignIn(response.result, this.props);
       // The step goes with the registration, unless the phone couldn't be emptied.
       if (appStore.getState().register.behaviour.step === 0) return;
       setFocus(true);
-    } else if (answer && outcomeOf(answer) === 'refused') {
+    } else if (response && outcomeOf(response) === 'refused') {
       // The account is gone, say. Whoever still has one goes on by signing in.
       setFocus(false);
       this._clearRegistration();
       navigateTo('LoginScreen', undefined, 'popTo');
-      alertMessage(null, answer.message);
+      alertMessage(null, response.message);
       return;
     } else {
       const _again = () => setStep(STEP.finish);

@@ -82,11 +82,11 @@ class CreateAccount extends PureComponent<Props, State> {
       this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });
       return;
     }
-    const answer = await sendRequest(postCheckEmail, { email });
+    const response = await sendRequest(postCheckEmail, { email });
     if (email !== this.props.email || !this.props.isFocused) return;
-    if (answer.status === 'success') {
+    if (response.status === 'success') {
       this.setState({ emailError: TAKEN, modalVisible: false });
-    } else if (outcomeOf(answer) !== 'none') {
+    } else if (outcomeOf(response) !== 'none') {
       this.setState({ emailError: null });
       setData({ freeEmail: email });
     } else if (this.state.modalVisible) {
@@ -105,11 +105,11 @@ class CreateAccount extends PureComponent<Props, State> {
     const { email, password, id_user, setData, setStep } = this.props;
     this.setState({ modalVisible: false });
     const known = id_user ? { id_user } : {};
-    const answer = await sendStep(createAccount, { email, password, ...known }, this._explain);
-    if (!answer) return;
-    const { id_user: created } = answer.result;
+    const response = await sendStep(createAccount, { email, password, ...known }, this._explain);
+    if (!response) return;
+    const { id_user: created } = response.result;
     if (!created) {
-      alertMessage(null, answer.message);
+      alertMessage(null, response.message);
       return;
     }
     setData({ id_user: created, freeEmail: null });

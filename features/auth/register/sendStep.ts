@@ -23,15 +23,15 @@ export async function sendStep<P, R>(
   if (behaviour.performHttp) return null;
   const own = (latest = {});
   appStore.dispatch(registerDispatcher.setPerformHttp(true));
-  const answer = await sendRequest(endpoint, parameters);
+  const response = await sendRequest(endpoint, parameters);
   // A registration that was left and opened again may have sent another one.
   if (latest === own) appStore.dispatch(registerDispatcher.setPerformHttp(false));
 
   const now = appStore.getState().register;
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
   if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
-  if (isAccepted(answer)) return answer;
+  if (isAccepted(response)) return response;
   // Nobody is told over another screen.
-  if (now.behaviour.focused && !explain?.(answer.message ?? '')) alertMessage(null, answer.message);
+  if (now.behaviour.focused && !explain?.(response.message ?? '')) alertMessage(null, response.message);
   return null;
 }

@@ -28,8 +28,8 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
     endsOnEmptyPage: true,
     onChange: (news) => this.setState({ news }),
     load: async ({ start, limit }) => {
-      const answer = await sendRequest(getAds, { status: 'active', category: 'news_update', ...this._part(start, limit) });
-      return isAccepted(answer) ? answer.result : undefined;
+      const response = await sendRequest(getAds, { status: 'active', category: 'news_update', ...this._part(start, limit) });
+      return isAccepted(response) ? response.result : undefined;
     },
   });
 

@@ -63,8 +63,8 @@ class FindFriendScreen extends Component<Props, State> {
       endsOnEmptyPage: true,
       onChange: (page) => this.setState((before) => ({ ...before, [kind]: page })),
       load: async (part) => {
-        const answer = await sendRequest(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...part });
-        return isAccepted(answer) ? answer.result[kind] : undefined;
+        const response = await sendRequest(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...part });
+        return isAccepted(response) ? response.result[kind] : undefined;
       },
     });
   }

@@ -40,11 +40,11 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
     onChange: (page) => this.setState({ page }),
     load: async ({ start, limit }) => {
       const { peoples, userData } = this.props;
-      const answer = await sendRequest(getAdvancedSearch, {
+      const response = await sendRequest(getAdvancedSearch, {
         type: 'people', action: 'suggestion', start: start || peoples.length, limit, id_user: userData.id_user,
       });
-      if (!isAccepted(answer)) return undefined;
-      const found = answer.result?.people ?? [];
+      if (!isAccepted(response)) return undefined;
+      const found = response.result?.people ?? [];
       return start ? found : [...peoples, ...found];
     },
   });

@@ -65,7 +65,7 @@ class SearchScreen extends Component<Props, State> {
       ErrorReporter.notify(
         new Error(`Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${keyword}"`),
       ),
-    onAnswer: (found, searchQuery) => this._showResults(found, searchQuery),
+    onResponse: (found, searchQuery) => this._showResults(found, searchQuery),
   });
 
   _suggestions = {

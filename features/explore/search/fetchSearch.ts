@@ -62,21 +62,30 @@ const sectionsOf = (listings: SearchResult['listings']): SearchResultSection[] =
   })).filter(({ data }) => data.length > 0);
 
 /** Sends what a question asks for; `undefined` when an answer is missing. `before` is what its view shows. */
-export async function fetchSearch(query: SearchQuery, before: SearchResults, id_user: Id, cancelToken: CancelToken): Promise<SearchResults | undefined> {
+export async function fetchSearch(
+  query: SearchQuery,
+  before: SearchResults,
+  id_user: Id,
+  cancelToken: CancelToken,
+): Promise<SearchResults | undefined> {
   const { tab, keyword, filters, more } = query;
   const parameters = { id_user, search: keyword.toLowerCase(), ...(tab && { type: tab }) };
   if (tab !== 'people') {
-    const answer = await sendRequest(getAdvancedSearch, { ...parameters, start: 0, limit: tab ? LISTINGS : FIRST }, { cancelToken });
-    if (!isAccepted(answer)) return undefined;
-    const { people = [], artist = [], listings = {} } = answer.result ?? {};
+    const response = await sendRequest(getAdvancedSearch, { ...parameters, start: 0, limit: tab ? LISTINGS : FIRST }, { cancelToken });
+    if (!isAccepted(response)) return undefined;
+    const { people = [], artist = [], listings = {} } = response.result ?? {};
     return { ...NOTHING_FOUND, people, artist, sections: sectionsOf(listings) };
   }
   let found = more ? before : NOTHING_FOUND;
   for (const show of more ? [more] : (['people', 'artist'] as const)) {
     const limit = more ? MORE : FIRST;
-    const answer = await sendRequest(getAdvancedSearch, { ...parameters, ...filters, show, start: found[show].length, limit }, { cancelToken });
-    if (!isAccepted(answer)) return undefined;
-    const rows = answer.result?.[show] ?? [];
+    const response = await sendRequest(
+      getAdvancedSearch,
+      { ...parameters, ...filters, show, start: found[show].length, limit },
+      { cancelToken },
+    );
+    if (!isAccepted(response)) return undefined;
+    const rows = response.result?.[show] ?? [];
     found = {
       ...found,
       [show]: uniqueBy([...found[show], ...rows], (row) => row.id_user),
@@ -88,8 +97,8 @@ export async function fetchSearch(query: SearchQuery, before: SearchResults, id_
 
 /** What a tab shows before anything is typed: of each category the first listing. */
 export async function fetchSuggestions(type: TabType, id_user: Id) {
-  const answer = await sendRequest(getAdvancedSearch, { type, action: 'suggestion', offset: 0, limit: 4, id_user });
-  return mapResult(answer, (result): SearchResults => {
+  const response = await sendRequest(getAdvancedSearch, { type, action: 'suggestion', offset: 0, limit: 4, id_user });
+  return mapResult(response, (result): SearchResults => {
     const { people = [], artist = [], listings = {} } = result ?? {};
     const sections = Object.entries(listings).map(([id, data]) => ({
       id,

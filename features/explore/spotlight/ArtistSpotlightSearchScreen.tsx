@@ -60,11 +60,11 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     send: async ({ text, show, start }, cancelToken) => {
       const id_viewer = this.props.userData.id_user;
       const named = show === 'search_artist' && { search: text };
-      const answer = await sendRequest(getArtistSpotlight, { show, ...named, id_viewer, start, limit: PAGE }, { cancelToken });
-      if (!isAccepted(answer)) return undefined;
-      return answer.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
+      const response = await sendRequest(getArtistSpotlight, { show, ...named, id_viewer, start, limit: PAGE }, { cancelToken });
+      if (!isAccepted(response)) return undefined;
+      return response.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
     },
-    onAnswer: (found, searchQuery) => this._showResults(found, searchQuery),
+    onResponse: (found, searchQuery) => this._showResults(found, searchQuery),
   });
 
   /** Visits that are being removed: a list from before brings none of them back. */
@@ -74,8 +74,8 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     onChange: (recents) => this.setState({ recents }),
     load: async () => {
       const id_viewer = this.props.userData.id_user;
-      const answer = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
-      return mapResult(answer, (recents) => recents.filter(({ id_log_activity: id }) => !this._leaving.has(id)));
+      const response = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
+      return mapResult(response, (recents) => recents.filter(({ id_log_activity: id }) => !this._leaving.has(id)));
     },
   });
 

@@ -29,7 +29,7 @@ export const SpotlightBar = ({ userData, navigateTo, onBack }: Props) => (
       onPress={restrictedAction({ action: () => navigateTo('ArtistSpotlightSearchScreen'), userData, navigateTo })}
       style={styles.field}
     >
-      <View style={styles.ground} />
+      <View style={styles.background} />
       <Tinted color={SHIP_GREY_CALM}>
         {(color) => <Icon centered name="magnify" type="MaterialCommunityIcons" size="large" color={color} />}
       </Tinted>
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     borderRadius: 8, backgroundColor: 'rgba(255, 255, 255, .16)', overflow: 'hidden',
   },
   // Seen once the header is white.
-  ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(145, 158, 171, .1)' },
+  background: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(145, 158, 171, .1)' },
 });

@@ -61,10 +61,10 @@ class SpotlightListScreen extends Component<Props, State> {
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const { show, grows } = this._list;
-      const answer = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
-      if (!isAccepted(answer)) return undefined;
-      if (part.start === 0) this.setState({ newMusic: answer.result?.new_music ?? [] });
-      return answer.result?.[grows] ?? [];
+      const response = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
+      if (!isAccepted(response)) return undefined;
+      if (part.start === 0) this.setState({ newMusic: response.result?.new_music ?? [] });
+      return response.result?.[grows] ?? [];
     },
   });
 

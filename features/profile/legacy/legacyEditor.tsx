@@ -39,8 +39,8 @@ export function legacyEditor<Values extends object, Body>({
     _member = createRecordLoader<UserRecord>({
       onChange: (member) => this.setState({ member }),
       load: async () => {
-        const answer = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
-        return mapResult(answer, (member) => (member.id_user ? member : undefined));
+        const response = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+        return mapResult(response, (member) => (member.id_user ? member : undefined));
       },
     });
 

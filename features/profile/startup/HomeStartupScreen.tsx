@@ -101,7 +101,7 @@ class HomeStartupScreen extends Component<Props, State> {
 
   _headerSection() {
     return (
-      <View style={styles.ground}>
+      <View style={styles.background}>
         <HeaderImage source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
         <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
         <View style={styles.header}>
@@ -153,7 +153,15 @@ class HomeStartupScreen extends Component<Props, State> {
               <>
                 {this._headerSection()}
                 <View style={styles.tabs}>
-                  <Tabs noSwipe fitsPage variant="card" tabs={TABS} index={index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
+                  <Tabs
+                    noSwipe
+                    fitsPage
+                    variant="card"
+                    tabs={TABS}
+                    index={index}
+                    onIndexChange={this._onChangeTab}
+                    renderPage={this._renderTab}
+                  />
                 </View>
               </>
             }
@@ -173,7 +181,7 @@ const keyExtractor = ({ id_ads: id }: AdRecord): Id => id;
 export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: BLUE_DARK_PURPLE },
+  background: { backgroundColor: BLUE_DARK_PURPLE },
   // Calm enough for the title over it.
   picture: { opacity: 0.35 },
   header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },

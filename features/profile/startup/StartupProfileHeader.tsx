@@ -18,7 +18,7 @@ export const StartupProfileHeader = ({ profile, isMine, navigateTo, getProfile }
       source={require('@/assets/images/bgConnect.png')}
       size={WP100}
       aspectRatio={WP100 / HEIGHT}
-      style={styles.ground}
+      style={styles.background}
     />
     <View style={styles.card}>
       <ProfileAvatar
@@ -41,7 +41,7 @@ export const StartupProfileHeader = ({ profile, isMine, navigateTo, getProfile }
 );
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0 },
+  background: { position: 'absolute', top: 0 },
   card: {
     alignItems: 'center', gap: WP1, marginHorizontal: WP5, paddingTop: HP6, paddingBottom: WP3, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO,
   },

@@ -36,10 +36,10 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
     keyExtractor,
     onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byPosition(page.rows) } }),
     load: async (part) => {
-      const answer = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...part });
-      if (!isAccepted(answer)) return undefined;
-      this.setState({ own: answer.result });
-      return answer.result.leaderboard;
+      const response = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...part });
+      if (!isAccepted(response)) return undefined;
+      this.setState({ own: response.result });
+      return response.result.leaderboard;
     },
   });
 

@@ -82,11 +82,11 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
 
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
     const known = new Set(this._gifts.loaded.record?.map(keyExtractor));
-    const answer = await sendForm(this.props, this._open, { id_user: this.props.userData.id_user, id_reward_claimed });
-    if (!answer) return;
-    if (answer.result) void this._gifts.load();
+    const response = await sendForm(this.props, this._open, { id_user: this.props.userData.id_user, id_reward_claimed });
+    if (!response) return;
+    if (response.result) void this._gifts.load();
     // After a lost answer the list is new already, and has what was won. Only points don't stand there.
-    this._showPrize(answer.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyExtractor(gift))));
+    this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyExtractor(gift))));
   }
 
   _showPrize(prize?: GiftBoxItem) {

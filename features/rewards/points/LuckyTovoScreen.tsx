@@ -74,8 +74,8 @@ class LuckyTovoScreen extends Component<Props, State> {
     onChange: (overview) => this.setState({ overview }),
     initialRecord: rememberedOverview(),
     load: async () => {
-      const answer = await sendRequest(getLuckyTovo, { id_user: this.props.userData.id_user });
-      return isAccepted(answer) && !answer.result ? NO_RESPONSE : answer;
+      const response = await sendRequest(getLuckyTovo, { id_user: this.props.userData.id_user });
+      return isAccepted(response) && !response.result ? NO_RESPONSE : response;
     },
     onRecord: (overview) => {
       this._saveOverview(overview);
@@ -150,16 +150,16 @@ class LuckyTovoScreen extends Component<Props, State> {
   _actionCheckin = async () => {
     if (this.state.isCheckingIn) return;
     this.setState({ isCheckingIn: true });
-    const answer = await sendRequest(checkIn, { id_user: this.props.userData.id_user });
+    const response = await sendRequest(checkIn, { id_user: this.props.userData.id_user });
     this.setState({ isCheckingIn: false });
-    if (isAccepted(answer)) {
-      if (answer.result) this._showGain(answer.result);
+    if (isAccepted(response)) {
+      if (response.result) this._showGain(response.result);
       this._setCheckedIn(true);
     } else {
-      alertMessage(null, answer.message);
+      alertMessage(null, response.message);
     }
     // Without an answer it may have counted.
-    if (outcomeOf(answer) !== 'refused') await this._overview.load();
+    if (outcomeOf(response) !== 'refused') await this._overview.load();
   };
 
   _showGain({ point, lucky_box: hasBox }: CheckInResult) {

@@ -47,7 +47,7 @@ export function MissionItem({ item, isExpired = false, withPoint = true, onPress
         <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
           {name}
         </Text>
-        <View style={styles.facts}>
+        <View style={styles.details}>
           <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
             {`${done}/${quantity} ${label}`}
           </Text>
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   ring: { width: WP6, height: WP6, borderRadius: WP6, borderWidth: 2, borderColor: PALE_BLUE_TWO },
   texts: { flex: 1, gap: WP1 },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: WP2 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: WP2 },
   dot: { width: 3, height: 3, borderRadius: 3, backgroundColor: SHIP_GREY },
   action: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -13,7 +13,7 @@ interface Props {
 
 /** As wide as the card that it stands in. */
 const WIDTH = WP100 - 2 * WP4 - 2 * WP4;
-const TURN = 5000;
+const PAGE_INTERVAL_MS = 5000;
 
 const keyExtractor = (text: string) => text;
 
@@ -36,7 +36,7 @@ export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
         )}
         itemWidth={WIDTH}
         inset={0}
-        autoplay={TURN}
+        autoplay={PAGE_INTERVAL_MS}
         dots="red"
         dotsStyle={styles.dots}
       />

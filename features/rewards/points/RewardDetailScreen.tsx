@@ -281,7 +281,13 @@ class RewardDetailScreen extends Component<Props, State> {
     const { reward, visibleDialog } = this.state;
     return (
       <>
-        <LoadedView {...reward} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._reward.load} renderFrame={this._renderFrame}>
+        <LoadedView
+          {...reward}
+          refusalMeansNotFound
+          onBack={this.props.navigateBack}
+          onRetry={this._reward.load}
+          renderFrame={this._renderFrame}
+        >
           {this._renderPage}
         </LoadedView>
         <ConfirmModal

@@ -64,7 +64,7 @@ class ClaimRewardForm extends Component<Props, State> {
 
   _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-  _closeQuestion = () => this.setState({ isConfirmVisible: false });
+  _closeConfirm = () => this.setState({ isConfirmVisible: false });
 
   _refuse = (refusal: Refusal) => this.setState({ refusal });
 
@@ -154,7 +154,7 @@ class ClaimRewardForm extends Component<Props, State> {
         <ModalMessageView
           isCancel
           isVisible={this.state.isConfirmVisible}
-          toggleModal={this._closeQuestion}
+          toggleModal={this._closeConfirm}
           image={null}
           title={'Your form is ready,\nsend to Velumo team?'}
           buttonPrimaryText="Yes"

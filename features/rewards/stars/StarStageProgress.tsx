@@ -53,9 +53,9 @@ interface TileProps {
 }
 
 const Tile = ({ stage: { type, stars }, isReached = false }: TileProps) => {
-  const { ground, shield } = stageStyle(type);
+  const { background, shield } = stageStyle(type);
   return (
-    <View style={[styles.tile, { backgroundColor: ground }]}>
+    <View style={[styles.tile, { backgroundColor: background }]}>
       {shield && (
         <Image
           source={shield.source}

@@ -22,9 +22,9 @@ interface Check {
 /** Whether a member can have a reward. */
 export async function checkStarClaim(userReward: StarMember, reward: StarReward, idUser: Id | undefined): Promise<Check> {
   if (userReward.current_stage.stars < reward.stars) return { reason: TOO_FEW_STARS };
-  const answer = await sendRequest(postCheckClaim, { id_user: idUser, feature: reward.feature });
-  if (outcomeOf(answer) === 'none') return {};
-  const route = isAccepted(answer) ? claimRouteOf(reward) : undefined;
+  const response = await sendRequest(postCheckClaim, { id_user: idUser, feature: reward.feature });
+  if (outcomeOf(response) === 'none') return {};
+  const route = isAccepted(response) ? claimRouteOf(reward) : undefined;
   // Some rewards are given in another way, which the service then tells.
-  return route ? { route } : { reason: answer.message || TOO_FEW_STARS };
+  return route ? { route } : { reason: response.message || TOO_FEW_STARS };
 }

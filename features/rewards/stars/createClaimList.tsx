@@ -84,7 +84,7 @@ export function createClaimList(choice: Choice) {
 
     _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-    _closeQuestion = () => this.setState({ isConfirmVisible: false });
+    _closeConfirm = () => this.setState({ isConfirmVisible: false });
 
     _refuse = (refusal: Refusal) => this.setState({ refusal });
 
@@ -95,11 +95,11 @@ export function createClaimList(choice: Choice) {
       const { selectedReward: reward, navigation, navigateBack } = this.props;
       if (!chosen || !reward) return;
       const { id_ads } = chosen;
-      const answer = await sendClaim(this.props, reward, { id_ads }, this._refuse);
-      if (!answer) return;
+      const response = await sendClaim(this.props, reward, { id_ads }, this._refuse);
+      if (!response) return;
       // Something else is in front meanwhile, and stays there.
       if (!navigation.isFocused()) return navigateBack();
-      choice.onClaimed?.(answer.result);
+      choice.onClaimed?.(response.result);
       replaceFlow(this.props, { name: choice.opens, params: { id_ads } });
     };
 
@@ -157,7 +157,7 @@ export function createClaimList(choice: Choice) {
           <ModalMessageView
             isCancel
             isVisible={isConfirmVisible}
-            toggleModal={this._closeQuestion}
+            toggleModal={this._closeConfirm}
             image={null}
             customImage={chosen && choice.renderPicture(chosen)}
             titleCustom={chosen && this._renderChosen(chosen)}

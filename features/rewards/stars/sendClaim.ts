@@ -33,13 +33,13 @@ export const sendClaim = (
 ) => {
   const { type, feature } = reward;
   return sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
-    onFailure: (answer) => {
-      if (outcomeOf(answer) === 'none') {
+    onFailure: (response) => {
+      if (outcomeOf(response) === 'none') {
         unansweredClaims.add(reward);
-        alertMessage(null, answer.message);
+        alertMessage(null, response.message);
         return;
       }
-      const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: answer.message ?? '' };
+      const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: response.message ?? '' };
       setTimeout(() => onRefused(refusal), DIALOG_AFTER);
     },
   });

@@ -19,27 +19,27 @@ export const rewardColors = (type: string): Colors => REWARDS_STYLE[type.toUpper
 
 interface StageStyle {
   colors: Colors;
-  ground: string;
+  background: string;
   shield?: { source: PictureSource; aspectRatio: number; opacity: number };
 }
 
-const ROOKIE: StageStyle = { colors: [GREY, GREY_WARM], ground: GREY_CHAT };
+const ROOKIE: StageStyle = { colors: [GREY, GREY_WARM], background: GREY_CHAT };
 
 const STAGE_STYLE: Readonly<Record<string, StageStyle | undefined>> = {
   ROOKIE,
   PRO: {
     colors: [AZUL, SOFT_BLUE],
-    ground: ICE_BLUE,
+    background: ICE_BLUE,
     shield: { source: require('@/assets/icons/shieldPro.png'), aspectRatio: 41 / 44, opacity: 1 },
   },
   MASTER: {
     colors: [LIPSTICK_DARK, LIPSTICK],
-    ground: LIPSTICK_LIGHT,
+    background: LIPSTICK_LIGHT,
     shield: { source: require('@/assets/icons/shieldMaster.png'), aspectRatio: 40 / 44, opacity: 1 },
   },
   LEGEND: {
     colors: [PUMPKIN_DARK, PUMPKIN],
-    ground: PUMPKIN_LIGHT,
+    background: PUMPKIN_LIGHT,
     shield: { source: require('@/assets/icons/shieldLegend.png'), aspectRatio: 43 / 44, opacity: 0.5 },
   },
 };

@@ -110,7 +110,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     this.query.stop();
   }
 
-  private ask(text: string): void {
+  private fetchSuggestions(text: string): void {
     const { suggestion, suggestionKey = '' } = this.props;
     if (!suggestion) return;
     this.setState({ isLoading: true });
@@ -120,7 +120,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
   _focus = (): void => {
     if (!this.props.suggestion) return;
     this.isEditing = true;
-    this.ask(this.state.text);
+    this.fetchSuggestions(this.state.text);
   };
 
   _type = (typed: string): void => {
@@ -128,7 +128,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     // Blanks alone are nothing that could be looked for or made up.
     const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
-    if (suggestion) this.ask(text);
+    if (suggestion) this.fetchSuggestions(text);
     else onChangeText?.(text);
   };
 
@@ -147,7 +147,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     const { suggestion, selection, onChangeText } = this.props;
     if (selection) {
       this.setState({ text: '' });
-      this.ask('');
+      this.fetchSuggestions('');
       // Chips are taken back by their own button.
       if (pick.value !== null) onChangeText?.(pick.value);
       return;

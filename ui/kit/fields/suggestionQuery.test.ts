@@ -11,24 +11,24 @@ const answer = (data: object): ApiResponse<unknown> => ({
 function source() {
   const waiting = new Map<unknown, { answer: (data: object) => void; fail: () => void }>();
   const asked: object[] = [];
-  const ask = (query: Record<string, string | number>) => {
+  const run = (query: Record<string, string | number>) => {
     asked.push(query);
     return new Promise<ApiResponse<unknown>>((resolve, reject) => {
       waiting.set(query.job_title, { answer: (data) => resolve(answer(data)), fail: () => reject(new Error('offline')) });
     });
   };
-  return { ask, asked, of: (text: string) => waiting.get(text) };
+  return { run, asked, of: (text: string) => waiting.get(text) };
 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 describe('suggestionQuery', () => {
   it('gives only the answer for the newest text, whatever order they come in', async () => {
-    const { ask, asked, of } = source();
+    const { run, asked, of } = source();
     const answers: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((given) => answers.push(given));
-    query.run({ source: ask, key: 'job_title', text: 'd' });
-    query.run({ source: ask, key: 'job_title', text: 'dr', idUser: '7' });
+    query.run({ source: run, key: 'job_title', text: 'd' });
+    query.run({ source: run, key: 'job_title', text: 'dr', idUser: '7' });
     of('dr')?.answer({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
     await settle();
     of('d')?.answer({ result: [{ job_title: 'DJ' }] });
@@ -41,16 +41,16 @@ describe('suggestionQuery', () => {
   });
 
   it('ends without lists when no answer came, and reads a missing list as an empty one', async () => {
-    const { ask, of } = source();
+    const { run, of } = source();
     const answers: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((given) => answers.push(given));
-    query.run({ source: ask, key: 'job_title', text: 'a' });
+    query.run({ source: run, key: 'job_title', text: 'a' });
     of('a')?.fail();
     await settle();
-    query.run({ source: ask, key: 'job_title', text: 'b' });
+    query.run({ source: run, key: 'job_title', text: 'b' });
     of('b')?.answer({});
     await settle();
-    query.run({ source: ask, key: 'job_title', text: 'c' });
+    query.run({ source: run, key: 'job_title', text: 'c' });
     query.stop();
     of('c')?.answer({});
     await settle();
@@ -59,9 +59,9 @@ describe('suggestionQuery', () => {
 
   it('sends one request for fast typing when it has a delay', async () => {
     jest.useFakeTimers();
-    const { ask, asked } = source();
+    const { run, asked } = source();
     const query = suggestionQuery(() => undefined, 500);
-    for (const text of ['s', 'so', 'sol']) query.run({ source: ask, key: 'job_title', text });
+    for (const text of ['s', 'so', 'sol']) query.run({ source: run, key: 'job_title', text });
     jest.advanceTimersByTime(499);
     expect(asked).toEqual([]);
     jest.advanceTimersByTime(1);

@@ -11,8 +11,8 @@ export type SuggestionItem = Fields;
  * properties: a method's looser parameter check lets every one of them pass.
  */
 export type SuggestionSource = {
-  ask(query: Record<string, string | number>, options?: CallOptions): Promise<ApiResponse<unknown>>;
-}['ask'];
+  run(query: Record<string, string | number>, options?: CallOptions): Promise<ApiResponse<unknown>>;
+}['run'];
 
 interface SuggestionRequest {
   source: SuggestionSource;
@@ -45,5 +45,5 @@ async function send({ source, key, text, idUser, limit = LIMIT }: SuggestionRequ
 }
 
 /** Asks the service for suggestions while the member types, with every key or after a pause. */
-export const suggestionQuery = (onAnswer: (answer: Suggestions | undefined) => void, delayMs?: number) =>
-  createDebouncedSearch<SuggestionRequest, Suggestions>({ send, onAnswer, delayMs });
+export const suggestionQuery = (onResponse: (response: Suggestions | undefined) => void, delayMs?: number) =>
+  createDebouncedSearch<SuggestionRequest, Suggestions>({ send, onResponse, delayMs });

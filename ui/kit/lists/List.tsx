@@ -182,7 +182,18 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
 
   /** Down to the window's edge; the end comes to stand above the system's bar. */
   _renderList(space: number) {
-    const { rows, keyExtractor, extraData, renderRow, onRefresh, isRefreshing, disablePullToRefresh, refreshControlProps, contentContainerStyle, ...rest } = this.props;
+    const {
+      rows,
+      keyExtractor,
+      extraData,
+      renderRow,
+      onRefresh,
+      isRefreshing,
+      disablePullToRefresh,
+      refreshControlProps,
+      contentContainerStyle,
+      ...rest
+    } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;

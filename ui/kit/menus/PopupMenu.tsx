@@ -62,9 +62,9 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
   private async promote(): Promise<void> {
     const id = this.props.userData?.id_user;
     // Guests have no subscription to ask for.
-    const answer = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
+    const response = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
     // Without an answer the menu stays as its factory built it.
-    if (answer && (!isAccepted(answer) || answer.result.package_type !== 'free')) return;
+    if (response && (!isAccepted(response) || response.result.package_type !== 'free')) return;
     this.setState(({ menus: [first, ...others] }) =>
       first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,
     );

@@ -47,7 +47,7 @@ const isSame = (one: PictureSource | undefined, other: PictureSource) =>
 export class Image extends PureComponent<ImageProps, State> {
   state: State = { failed: undefined };
   /** Only for the few that turn: lists make hundreds of pictures. */
-  _turn: Animated.Value | undefined;
+  _rotation: Animated.Value | undefined;
   _spin: Animated.CompositeAnimation | undefined;
 
   componentDidMount() {
@@ -63,16 +63,16 @@ export class Image extends PureComponent<ImageProps, State> {
     this._spin?.stop();
   }
 
-  _turnValue() {
-    this._turn ??= new Animated.Value(0);
-    return this._turn;
+  _rotationValue() {
+    this._rotation ??= new Animated.Value(0);
+    return this._rotation;
   }
 
   _startSpin() {
-    const turn = this._turnValue();
-    turn.setValue(0);
+    const rotation = this._rotationValue();
+    rotation.setValue(0);
     this._spin = Animated.loop(
-      Animated.timing(turn, {
+      Animated.timing(rotation, {
         toValue: 1,
         duration: 1000,
         easing: Easing.linear,
@@ -120,7 +120,7 @@ export class Image extends PureComponent<ImageProps, State> {
     const holder = [place, style];
     const picture = spinning ? (
       <Animated.View
-        style={{ transform: [{ rotate: this._turnValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
+        style={{ transform: [{ rotate: this._rotationValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
       >
         {this._picture()}
       </Animated.View>

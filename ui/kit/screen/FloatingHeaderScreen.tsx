@@ -61,9 +61,9 @@ const VARIANTS = {
   /** Fades in once the page has left its top. */
   fading: { titleColor: NO_COLOR, curves: undefined },
   /** Takes its colours from how far the page is scrolled. */
-  following: { titleColor: WHITE, curves: { ground: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) } },
+  following: { titleColor: WHITE, curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) } },
   /** The same, but there is no title over the picture. */
-  untitled: { titleColor: NO_COLOR, curves: { ground: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) } },
+  untitled: { titleColor: NO_COLOR, curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) } },
 } as const;
 
 /** Keeps a title readable on any picture; the ground covers it. */
@@ -104,11 +104,11 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
 
   _onScroll: Scrolling['onScroll'] = ({ nativeEvent }) => this._updateHeader(nativeEvent);
 
-  _progress(): { ground: Progress; icons: Progress; title: Progress } {
+  _progress(): { background: Progress; icons: Progress; title: Progress } {
     const { curves } = this._variant();
-    if (!curves) return { ground: this._opacity, icons: this._opacity, title: this._opacity };
+    if (!curves) return { background: this._opacity, icons: this._opacity, title: this._opacity };
     return {
-      ground: this._scrolled.interpolate(curves.ground),
+      background: this._scrolled.interpolate(curves.background),
       icons: this._scrolled.interpolate(curves.icons),
       title: this._scrolled.interpolate(curves.title),
     };
@@ -116,12 +116,14 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
 
   _renderHeader() {
     const { title: text, onBack, right, row, below, isSolid } = this.props;
-    const { ground, icons, title } = this._progress();
-    const opacity = isSolid ? 1 : ground;
+    const { background, icons, title } = this._progress();
+    const opacity = isSolid ? 1 : background;
     return (
       <View style={styles.header}>
-        {this._variant().titleColor === WHITE && <LinearGradient colors={TITLE_GRADIENT} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
-        <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]}>
+        {this._variant().titleColor === WHITE && (
+          <LinearGradient colors={TITLE_GRADIENT} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />
+        )}
+        <Animated.View style={[StyleSheet.absoluteFill, styles.background, { opacity }]}>
           <HeaderShadow />
         </Animated.View>
         <TopInset />
@@ -169,6 +171,6 @@ export function FloatingHeaderScreen(props: Props) {
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, right: 0, left: 0 },
   shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
-  ground: { backgroundColor: WHITE, pointerEvents: 'none' },
+  background: { backgroundColor: WHITE, pointerEvents: 'none' },
   sign: { zIndex: 1 },
 });

@@ -91,16 +91,16 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _request = <Q, R>(
       endpoint: Endpoint<Q, R>,
       parameters: Q = {} as Q,
-      callback: (answer: never) => unknown = doNothing,
+      callback: (response: never) => unknown = doNothing,
       raw = false,
       showLoading = true,
     ) =>
       new Promise((resolve) => {
         this._setState({ isLoading: showLoading }, async () => {
           try {
-            const answer = await dispatcher(endpoint, parameters, this._setState, raw);
-            await callback(answer as never);
-            this._setState({ isLoading: false }, () => resolve(answer));
+            const response = await dispatcher(endpoint, parameters, this._setState, raw);
+            await callback(response as never);
+            this._setState({ isLoading: false }, () => resolve(response));
           } catch (error) {
             ErrorReporter.notify(error);
             // After a callback that failed, nobody else would end it.

@@ -7,7 +7,7 @@ import type { ScreenNavigation } from './screenProps';
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
   // One that is opened beneath another hears of no blur.
   let wasLeft = !navigation.isFocused();
-  const stops = [
+  const subscriptions = [
     navigation.addListener('blur', () => {
       wasLeft = true;
     }),
@@ -16,5 +16,5 @@ export function onScreenRefocus(navigation: ScreenNavigation, callback: () => un
       wasLeft = false;
     }),
   ];
-  return () => stops.forEach((stop) => stop());
+  return () => subscriptions.forEach((unsubscribe) => unsubscribe());
 }

@@ -13,7 +13,7 @@ export interface Dispatch {
   <P, R>(
     endpoint: Endpoint<P, R>,
     parameters: P,
-    callback: ((answer: ApiEnvelope<R>) => unknown) | undefined,
+    callback: ((response: ApiEnvelope<R>) => unknown) | undefined,
     raw: true,
     showLoading?: boolean,
   ): Promise<ApiResult<R>>;

@@ -11,7 +11,7 @@ import type { EnhancedScreenProps } from './screenProps';
 
 interface Options {
   /** In place of the standard message, for a screen that says it in its own way. `title` names what was sent, where it has to. */
-  onFailure?: (answer: ApiResult, title: string | null) => void;
+  onFailure?: (response: ApiResult, title: string | null) => void;
   /** What is sent: whoever is on another screen by now hears that it wasn't that which arrived. */
   name?: string;
   /** Tells whoever is on another screen by now that it has arrived. */
@@ -56,14 +56,14 @@ export async function sendForm<P, R>(
   const sender = viewerId();
   sending.add(setLoading);
   setLoading(true);
-  const answer = await sent(screen, endpoint, parameters);
+  const response = await sent(screen, endpoint, parameters);
   sending.delete(setLoading);
   setLoading(false);
   if (viewerId() !== sender) return undefined;
-  if (!isAccepted(answer)) {
-    onFailure(answer, name && isUnfocused?.() ? `“${name}” ${outcomeOf(answer) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
+  if (!isAccepted(response)) {
+    onFailure(response, name && isUnfocused?.() ? `“${name}” ${outcomeOf(response) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
     return undefined;
   }
   if (successWhenAway && isUnfocused?.()) alertMessage(successWhenAway.title, successWhenAway.text);
-  return answer;
+  return response;
 }

@@ -7,8 +7,8 @@ export function useIsScreenFocused(isWanted = true): boolean {
   const subscribe = useCallback(
     (notify: () => void) => {
       if (!isWanted || !navigation) return () => undefined;
-      const stops = [navigation.addListener('focus', notify), navigation.addListener('blur', notify)];
-      return () => stops.forEach((stop) => stop());
+      const subscriptions = [navigation.addListener('focus', notify), navigation.addListener('blur', notify)];
+      return () => subscriptions.forEach((unsubscribe) => unsubscribe());
     },
     [isWanted, navigation],
   );

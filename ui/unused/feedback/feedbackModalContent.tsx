@@ -51,9 +51,9 @@ class FeedbackComment extends Component<Asked, { description: string }> {
   _submit = async () => {
     const { dispatch, userId } = this.props;
     const { description } = this.state;
-    const answer = await dispatch(postFeedbackReason, { id_user: userId, description }, undefined, true);
-    if (isAccepted(answer)) finish(this.props);
-    else alertMessage(null, answer.message);
+    const response = await dispatch(postFeedbackReason, { id_user: userId, description }, undefined, true);
+    if (isAccepted(response)) finish(this.props);
+    else alertMessage(null, response.message);
   };
 
   render() {

@@ -31,9 +31,9 @@ interface Props {
   isSelected?: boolean;
 }
 
-const SOLD_OUT = { text: 'Sold Out', color: SHIP_GREY, ground: PALE_GREY };
+const SOLD_OUT = { text: 'Sold Out', color: SHIP_GREY, background: PALE_GREY };
 const CHIPS = {
-  join: { text: 'Join', color: WHITE, ground: REDDISH },
+  join: { text: 'Join', color: WHITE, background: REDDISH },
   soldOut: SOLD_OUT,
   podcast: { ...SOLD_OUT, text: 'Podcast tersedia' },
 } as const;
@@ -62,7 +62,7 @@ const RowTexts = ({ ads }: { ads: AdRecord }) => {
         {upperFirst(speakerDisplayName(ads.speaker))}
       </Text>
       {chip && (
-        <Badge color={chip.ground} textColor={chip.color} textSize="tiny" textWeight={500} padding={[WP1, WP3]} style={styles.chip}>
+        <Badge color={chip.background} textColor={chip.color} textSize="tiny" textWeight={500} padding={[WP1, WP3]} style={styles.chip}>
           {chip.text}
         </Badge>
       )}
@@ -109,7 +109,7 @@ const Tile = ({ ads, showButton, isSelected }: Pick<Props, 'ads' | 'showButton' 
             {ads ? ads.title : 'Velumo Connect Title'}
           </Text>
           <View style={styles.bottom}>
-            <View style={styles.facts}>
+            <View style={styles.details}>
               <Text numberOfLines={1} size="mini" color={SHIP_GREY}>
                 {ads ? speakerDisplayName(ads.speaker) : 'Speaker Name'}
               </Text>
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   ribbon: { paddingHorizontal: WP3, paddingVertical: WP1, borderTopRightRadius: 6, backgroundColor: TOMATO },
   about: { padding: WP4, gap: WP2 },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', gap: WP3 },
-  facts: { flex: 1, gap: WP05 },
+  details: { flex: 1, gap: WP05 },
   selected: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: TOMATO_CALM50 },
   tick: { position: 'absolute', top: WP3, right: WP3 },
 });

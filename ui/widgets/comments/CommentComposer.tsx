@@ -49,7 +49,7 @@ interface State {
   mentions: readonly Mention[];
   suggestions: readonly MentionSuggestion[];
   isPosting: boolean;
-  hasRoomAbove: boolean;
+  hasSpaceAbove: boolean;
 }
 
 const SUGGESTIONS = 5;
@@ -62,14 +62,14 @@ export class CommentComposer extends PureComponent<Props, State> {
     mentions: this.props.replyTo ? [this.props.replyTo] : [],
     suggestions: [],
     isPosting: false,
-    hasRoomAbove: true,
+    hasSpaceAbove: true,
   };
 
   _row = createRef<View>();
   _input = createRef<MentionInput>();
 
-  _query = suggestionQuery((answer) =>
-    this.setState({ suggestions: answer?.suggestions.map(readMentionSuggestion) ?? [] }),
+  _query = suggestionQuery((response) =>
+    this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] }),
   );
 
   componentWillUnmount() {
@@ -86,7 +86,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _measureSpace() {
     this._row.current?.measureInWindow((_x, top) =>
       this.props.frame?.current?.measureInWindow((_left, edge) =>
-        this.setState({ hasRoomAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT }),
+        this.setState({ hasSpaceAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT }),
       ),
     );
   }
@@ -116,10 +116,10 @@ export class CommentComposer extends PureComponent<Props, State> {
     const { text, mentions } = this.state;
     this._closeSuggestions();
     this.setState({ isPosting: true });
-    const answer = await this.props.onPost(writeMentions(text, mentions));
+    const response = await this.props.onPost(writeMentions(text, mentions));
     this.setState({ isPosting: false });
-    if (isAccepted(answer)) this.setState({ text: '', mentions: [] });
-    else alertMessage(null, answer.message);
+    if (isAccepted(response)) this.setState({ text: '', mentions: [] });
+    else alertMessage(null, response.message);
   };
 
   focus = () => this._input.current?.focus();
@@ -167,12 +167,12 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   render() {
     const { userData, replyTo, isBare } = this.props;
-    const { text, suggestions, isPosting, hasRoomAbove } = this.state;
+    const { text, suggestions, isPosting, hasSpaceAbove } = this.state;
     // A reply's stand in its sheet; a comment's cover the end of what is commented on.
     const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
     return (
       <View>
-        {hasRoomAbove && this._renderSuggestions(above)}
+        {hasSpaceAbove && this._renderSuggestions(above)}
         {replyTo && !suggestions.length ? (
           <Text numberOfLines={1} size="tiny" style={styles.answered}>{`Membalas ${replyTo.name}`}</Text>
         ) : null}
@@ -197,7 +197,7 @@ export class CommentComposer extends PureComponent<Props, State> {
             />
           )}
         </View>
-        {!hasRoomAbove && this._renderSuggestions([styles.below, SHADOW_STYLE.shadow])}
+        {!hasSpaceAbove && this._renderSuggestions([styles.below, SHADOW_STYLE.shadow])}
       </View>
     );
   }

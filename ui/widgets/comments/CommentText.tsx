@@ -28,7 +28,13 @@ export const CommentText = memo(({ comment, hasLinks = false, mentionColor = BLU
       }
       return (
         <Fragment key={index}>
-          <Text {...TEXT_STYLE} role="link" weight={500} color={mentionColor} onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}>
+          <Text
+            {...TEXT_STYLE}
+            role="link"
+            weight={500}
+            color={mentionColor}
+            onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}
+          >
             {text.trimEnd()}
           </Text>{' '}
         </Fragment>

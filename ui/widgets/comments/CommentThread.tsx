@@ -99,12 +99,12 @@ export class CommentThread extends PureComponent<Props, State> {
   async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
     const { api, idTarget, userData } = this.props;
     const shown = this.state.page.rows?.length;
-    const answer = await api.load(idTarget, {
+    const response = await api.load(idTarget, {
       id_user: userData.id_user,
       start,
       limit: start || shown === undefined ? limit : Math.max(this._reloadLimit, shown + 1),
     });
-    return isAccepted(answer) ? answer.result : undefined;
+    return isAccepted(response) ? response.result : undefined;
   }
 
   /** Without a connection several may be looked for at once. */
@@ -162,9 +162,9 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _onDelete = async (idComment: Id) => {
-    const answer = await this.props.api.remove(idComment);
+    const response = await this.props.api.remove(idComment);
     // Its answer may have been lost before, and the second try refused.
-    if (!isAccepted(answer) && (await this._find(idComment)) !== null) return alertMessage(null, answer.message);
+    if (!isAccepted(response) && (await this._find(idComment)) !== null) return alertMessage(null, response.message);
     this._removeComment(idComment);
     void this._reload();
   };
@@ -190,20 +190,20 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   _postComment = async (comment: string): Promise<ApiResult> => {
-    const answer = await this._write(comment);
-    if (isAccepted(answer)) {
+    const response = await this._write(comment);
+    if (isAccepted(response)) {
       // From here on the comment comes into sight, not the field.
       this._field.cancel();
       this._reloadLimit = this._toEnd();
       void this._loadNewComment().then(this._end.show);
     }
-    return answer;
+    return response;
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
-    const answer = await this._write(comment, idParent);
-    if (isAccepted(answer)) void this._loadNewComment();
-    return answer;
+    const response = await this._write(comment, idParent);
+    if (isAccepted(response)) void this._loadNewComment();
+    return response;
   };
 
   _renderComment = (comment: FeedComment) => (

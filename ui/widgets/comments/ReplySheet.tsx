@@ -42,10 +42,10 @@ export class ReplySheet extends PureComponent<Props, State> {
   _close = () => this.setState({ isVisible: false });
 
   async _post(comment: string, reply: Reply): Promise<ApiResult> {
-    const answer = await this.props.onPost(comment, reply.idParent);
+    const response = await this.props.onPost(comment, reply.idParent);
     // By now the member may be writing the next one.
-    if (isAccepted(answer) && reply === this.state.reply) this._close();
-    return answer;
+    if (isAccepted(response) && reply === this.state.reply) this._close();
+    return response;
   }
 
   render() {

@@ -32,7 +32,7 @@ export const CreateNew = ({ sheet, color, label = 'Create New', rounded = false 
 
 /** Said only of an answer: while one is on its way, or when none came, nobody knows. */
 export const NothingFound = ({ sheet, text }: { sheet: PickerSheet; text?: string }) =>
-  sheet.isAsking || sheet.hasFailed ? null : (
+  sheet.isFetching || sheet.hasFailed ? null : (
     <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
       {text ?? `Sorry, no results found for “${sheet.keyword}”`}
     </Text>

@@ -49,7 +49,7 @@ export const SelectModalV2 = (props: PickerProps & RowIcon) => {
                 {extraResult && !keyword ? <ListHeading>Paling banyak dicari</ListHeading> : null}
                 <SuggestionRows variant="accent" sheet={sheet} items={suggestions} {...icon} />
                 {keyword && !suggestions.length && !createNew ? <NothingFound sheet={sheet} /> : null}
-                {keyword && !suggestions.length && createNew && !sheet.isAsking ? (
+                {keyword && !suggestions.length && createNew && !sheet.isFetching ? (
                   <CreateNew rounded sheet={sheet} color={TOMATO} />
                 ) : null}
               </SuggestionList>

@@ -21,7 +21,7 @@ import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
 /** A list endpoint that needs nothing; a method's looser parameter check lets each of them pass. */
-type QuickSearch = { ask(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['ask'];
+type QuickSearch = { send(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['send'];
 
 type SelectModalV3Props = PickerProps &
   RowIcon & {
@@ -100,9 +100,9 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
 
   _renderCreateNew(sheet: PickerSheet): ReactNode {
     const { createNew = true, suggestionKey } = this.props;
-    const { keyword, suggestions, isAsking } = sheet;
+    const { keyword, suggestions, isFetching } = sheet;
     if (!createNew) return suggestions.length ? null : <NothingFound sheet={sheet} />;
-    return isAsking || isOffered(keyword, suggestions, suggestionKey) ? null : <CreateNew sheet={sheet} color={CLEAR_BLUE} />;
+    return isFetching || isOffered(keyword, suggestions, suggestionKey) ? null : <CreateNew sheet={sheet} color={CLEAR_BLUE} />;
   }
 
   _renderQuickSearch({ keyword, close }: PickerSheet): ReactNode {

@@ -49,7 +49,7 @@ interface PickerState {
   /** From the first answer or the first focus on. */
   isListShown: boolean;
   /** An answer for what is typed is still to come. */
-  isAsking: boolean;
+  isFetching: boolean;
   /** None came. */
   hasFailed: boolean;
 }
@@ -98,20 +98,20 @@ export function handBack(options: PickerProps, value: SuggestionItem | string): 
 /** Asks for suggestions, keeps them and hands back what is picked: all that the pickers have in common but their looks. */
 class Picker extends PureComponent<Props, PickerState> {
   state: PickerState = {
-    keyword: '', suggestions: [], recent: [], isListShown: false, isAsking: false, hasFailed: false,
+    keyword: '', suggestions: [], recent: [], isListShown: false, isFetching: false, hasFailed: false,
   };
 
-  private readonly query = suggestionQuery((answer) => {
-    if (!answer) {
-      this.setState({ isAsking: false, hasFailed: true });
+  private readonly query = suggestionQuery((response) => {
+    if (!response) {
+      this.setState({ isFetching: false, hasFailed: true });
       return;
     }
     const { options } = this.props;
     this.setState({
-      suggestions: answer.suggestions.map((item) => suggestionOf(item, options)),
-      recent: options.extraResult ? answer.recent.map((item) => recentOf(item, options)) : [],
+      suggestions: response.suggestions.map((item) => suggestionOf(item, options)),
+      recent: options.extraResult ? response.recent.map((item) => recentOf(item, options)) : [],
       isListShown: true,
-      isAsking: false,
+      isFetching: false,
       hasFailed: false,
     });
   }, this.props.delay);
@@ -127,7 +127,7 @@ class Picker extends PureComponent<Props, PickerState> {
   _fetch = () => {
     const { options: { suggestion, suggestionKey = '' }, idUser } = this.props;
     if (!suggestion) return;
-    this.setState({ isAsking: true });
+    this.setState({ isFetching: true });
     this.query.run({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
   };
 
@@ -142,7 +142,7 @@ class Picker extends PureComponent<Props, PickerState> {
       return;
     }
     this.query.stop();
-    this.setState({ keyword: '', suggestions: [], isAsking: false, hasFailed: false });
+    this.setState({ keyword: '', suggestions: [], isFetching: false, hasFailed: false });
   };
 
   _sheet({ close, closeThen }: Pick<PickerSheet, 'close' | 'closeThen'>): PickerSheet {

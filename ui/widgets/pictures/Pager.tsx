@@ -38,7 +38,7 @@ interface Touch {
   distance: number;
 }
 
-const TURN = { duration: 220, easing: Easing.out(Easing.cubic), useNativeDriver: false };
+const PAGE_ANIMATION = { duration: 220, easing: Easing.out(Easing.cubic), useNativeDriver: false };
 /** Less is a tap with an unsteady finger. */
 const STILL = 8;
 const LONG_PRESS = 500;
@@ -160,7 +160,7 @@ export class Pager extends Component<Props, State> {
   _settle(index: number) {
     clearTimeout(this._longPress);
     this._show(UNZOOMED);
-    Animated.timing(this._offset, { toValue: -index * this.state.width, ...TURN }).start();
+    Animated.timing(this._offset, { toValue: -index * this.state.width, ...PAGE_ANIMATION }).start();
   }
 
   _renderPage(page: number) {

@@ -26,14 +26,14 @@ jest.mock('expo-image', () => {
   };
 });
 
-const ADDRESS = 'https://velumo.test/a.jpg';
-const remote = () => [...mockShown].filter(({ source }) => typeof source === 'object' && source.uri === ADDRESS);
+const IMAGE_URL = 'https://velumo.test/a.jpg';
+const remote = () => [...mockShown].filter(({ source }) => typeof source === 'object' && source.uri === IMAGE_URL);
 
 test.each([
-  ['a picture', () => <Picture source={{ uri: ADDRESS }} />],
-  ["a member's", () => <Avatar image={ADDRESS} />],
-  ['one of its own height', () => <AutoHeightImage source={{ uri: ADDRESS }} />],
-  ["an article's", () => <HtmlText html={`<img src="${ADDRESS}">`} />],
+  ['a picture', () => <Picture source={{ uri: IMAGE_URL }} />],
+  ["a member's", () => <Avatar image={IMAGE_URL} />],
+  ['one of its own height', () => <AutoHeightImage source={{ uri: IMAGE_URL }} />],
+  ["an article's", () => <HtmlText html={`<img src="${IMAGE_URL}">`} />],
 ])('%s that failed is tried again, as often as there is hope', (_name, draw) => {
   render(draw());
   for (const wasPulled of [true, false]) {

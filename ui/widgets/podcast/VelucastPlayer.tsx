@@ -241,7 +241,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const { isFailed, isLoading, playback, popup } = this.state;
     return (
       <Sheet isVisible={visible} panelStyle={styles.panel} onBack={this._close}>
-        <LinearGradient colors={GROUND} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={BACKGROUND} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
         <FullSheet backgroundColor="transparent">
           <HeaderNormal
             centered
@@ -296,7 +296,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   }
 }
 
-const GROUND = [BLUE_DARK, DARK_INDIGO];
+const BACKGROUND = [BLUE_DARK, DARK_INDIGO];
 
 const styles = StyleSheet.create({
   panel: { width: '100%', height: '100%' },

@@ -26,8 +26,8 @@ export function WorkDeletion({
 }: Props) {
   const remove = async () => {
     if (!idJourney) return;
-    const answer = await sendRequest(workDeletion(type), idJourney);
-    if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    const response = await sendRequest(workDeletion(type), idJourney);
+    if (!isAccepted(response)) return alertMessage(null, response.message);
     await onDeleted?.(idJourney);
   };
   return (

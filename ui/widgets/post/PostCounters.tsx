@@ -51,10 +51,10 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
     }
     if (!(await likePost(post, sendLike))) return;
     const requestedAt = Date.now();
-    const answer = await fetchPost(id, idViewer);
-    if (!isAccepted(answer)) return;
-    appStore.dispatch(postsDispatcher.refreshPosts([answer.result], requestedAt));
-    onUpdateFeed?.(answer.result);
+    const response = await fetchPost(id, idViewer);
+    if (!isAccepted(response)) return;
+    appStore.dispatch(postsDispatcher.refreshPosts([response.result], requestedAt));
+    onUpdateFeed?.(response.result);
   };
 
   return (

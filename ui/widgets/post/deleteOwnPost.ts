@@ -25,9 +25,9 @@ export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
   );
   let refusal: string | undefined;
   const isDeleted = await deletePost(post.id_timeline, async () => {
-    const answer = await sendRequest(remove, Number(post.id_journey));
-    refusal = answer.message;
-    return isAccepted(answer);
+    const response = await sendRequest(remove, Number(post.id_journey));
+    refusal = response.message;
+    return isAccepted(response);
   });
   if (!isDeleted) alertMessage('', refusal);
   return isDeleted;

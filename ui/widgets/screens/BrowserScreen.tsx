@@ -17,7 +17,7 @@ import { LoadingPage } from './LoadingPage';
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
   /** In place of leaving, for a screen that asks first. */
   backHandler?: () => void;
-  onOtherApp?: (address: string) => void;
+  onOtherApp?: (url: string) => void;
 }
 
 /** A screen can't be replaced before it has arrived. */
@@ -26,7 +26,7 @@ const GATEWAY_TIMEOUT_MS = 4000;
 
 /** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
 export class BrowserScreen extends PureComponent<Props> {
-  _address = toWebUrl(this.props.url);
+  _url = toWebUrl(this.props.url);
   _page = createRef<WebView>();
   _hasLeft = false;
   _canGoBack = false;
@@ -63,12 +63,12 @@ export class BrowserScreen extends PureComponent<Props> {
     this.props.navigateTo('YoutubePreviewScreen', { youtubeId }, 'replace');
   }
 
-  _openOutside = () => {
-    if (this._leave()) void openExternally(this._address);
+  _openExternally = () => {
+    if (this._leave()) void openExternally(this._url);
   };
 
   _checkMidtransIsCorrect = () => {
-    if (this._isMidtrans && !this._isGatewayLoaded) this._openOutside();
+    if (this._isMidtrans && !this._isGatewayLoaded) this._openExternally();
   };
 
   _onBackPress = (): boolean => {
@@ -91,7 +91,7 @@ export class BrowserScreen extends PureComponent<Props> {
   );
 
   render() {
-    if (!this._address) {
+    if (!this._url) {
       return (
         <Container renderHeader={this._renderHeader}>
           <EmptyV3 title="Halaman tidak ditemukan" message="Alamat halaman ini tidak bisa dibuka." />
@@ -103,10 +103,10 @@ export class BrowserScreen extends PureComponent<Props> {
       <Container renderHeader={this._renderHeader}>
         <LoadingPage
           innerRef={this._page}
-          url={this._address}
+          url={this._url}
           onLoadStart={onLoadStart}
           onLoadEnd={onLoadEnd}
-          onError={this._openOutside}
+          onError={this._openExternally}
           onNavigationStateChange={this._onNavigationStateChange}
           onOtherApp={onOtherApp}
         />

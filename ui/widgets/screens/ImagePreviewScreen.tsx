@@ -76,8 +76,8 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _save = () => {
     const { index } = this.state;
-    const address = this._urlOf(index);
-    if (address) void saveToCameraRoll(address, this.props.images[index]?.fileName);
+    const url = this._urlOf(index);
+    if (url) void saveToCameraRoll(url, this.props.images[index]?.fileName);
   };
 
   _nameOf = (page: number) => this.props.images[page]?.label || 'Foto';

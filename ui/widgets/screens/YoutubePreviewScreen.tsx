@@ -42,9 +42,9 @@ class YoutubePreviewScreen extends Component<Props, State> {
 
   _findListing = async () => {
     const { userData, youtubeId } = this.props;
-    const answer = await sendRequest(getAdsVLLearn, { id_user: userData.id_user });
-    if (!youtubeId || !isAccepted(answer)) return;
-    const listing = answer.result.video.find(({ additional_data: data }) => getYoutubeId(data.url_video) === youtubeId);
+    const response = await sendRequest(getAdsVLLearn, { id_user: userData.id_user });
+    if (!youtubeId || !isAccepted(response)) return;
+    const listing = response.result.video.find(({ additional_data: data }) => getYoutubeId(data.url_video) === youtubeId);
     if (listing) this.setState({ id_ads: listing.id_ads });
   };
 

@@ -11,9 +11,9 @@ import { joined } from './shareCard';
 import type { ShareCard } from './shareCard';
 
 /** Where a video is: all of YouTube's addresses go by its main name. */
-function siteOf(address = ''): string {
-  if (/youtube\.com|youtu\.be/i.test(address) || getYoutubeId(address)) return 'youtube.com';
-  const complete = toWebUrl(address);
+function siteOf(url = ''): string {
+  if (/youtube\.com|youtu\.be/i.test(url) || getYoutubeId(url)) return 'youtube.com';
+  const complete = toWebUrl(url);
   return isWebUrl(complete) ? new URL(complete).hostname : '';
 }
 

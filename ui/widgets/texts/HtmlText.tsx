@@ -24,7 +24,7 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
   html: string;
   linkColor?: string;
   /** Gets a complete web address, or a path of the service's own as it was written ("user/12"). */
-  onLinkPress?: (address: string) => void;
+  onLinkPress?: (url: string) => void;
   onMentionPress?: (idUser: Id) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -42,13 +42,13 @@ const decorationOf = ({ isStrikethrough, isUnderlined }: HtmlSpan): TextStyle['t
 };
 
 /** One that can't be loaded takes no room. */
-function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (address: string) => void }) {
+function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (url: string) => void }) {
   const [hasFailed, setFailed] = useState(false);
-  if (isPrivateUrl(address)) return null;
+  if (isPrivateUrl(url)) return null;
   if (hasFailed) return <RetryListener onRetry={() => setFailed(false)} />;
   const picture = (
     <AutoHeightImage
-      source={{ uri: address }}
+      source={{ uri: url }}
       accessibilityLabel={label}
       onError={() => setFailed(true)}
       style={[styles.picture, { maxWidth: width }]}

@@ -29,9 +29,9 @@ export function LinkPreview({
   text, imageOnly = false, containerStyle = styles.container, textContentStyle, imageStyle,
   faviconStyle = styles.favicon, imageProps,
 }: Props) {
-  const address = firstLink(text);
-  const page = usePagePreview(address);
-  if (!address || !page) return null;
+  const url = firstLink(text);
+  const page = usePagePreview(url);
+  if (!url || !page) return null;
   const { image: picture, icon } = page;
 
   if (imageOnly) {
@@ -39,7 +39,7 @@ export function LinkPreview({
     return <Image source={{ uri: picture ?? icon }} fit="contain" {...imageProps} imageStyle={style} />;
   }
   return (
-    <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(address)} style={[styles.row, containerStyle]}>
+    <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(url)} style={[styles.row, containerStyle]}>
       <Image source={{ uri: picture ?? icon }} size={WP25} imageStyle={styles.thumbnail} />
       <View style={[styles.texts, textContentStyle]}>
         <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>

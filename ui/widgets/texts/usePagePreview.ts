@@ -5,19 +5,19 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import type { PagePreview } from '@/core/util/pagePreview';
 import { onRetrySignal } from '@/core/util/retrySignal';
 
-interface Answer {
-  address: string;
+interface LoadedPreview {
+  url: string;
   page: PagePreview | null;
 }
 
 /** What the page at an address says about itself; undefined while it is asked for, null when it can't be read. */
-export function usePagePreview(address: string | undefined): PagePreview | null | undefined {
-  const [answer, setAnswer] = useState<Answer>();
+export function usePagePreview(url: string | undefined): PagePreview | null | undefined {
+  const [loaded, setLoaded] = useState<LoadedPreview>();
   useEffect(() => {
-    if (!address || cachedPagePreview(address)) return undefined;
+    if (!url || cachedPagePreview(url)) return undefined;
     let isWanted = true;
-    const answered = (page: PagePreview | null) => isWanted && setAnswer({ address, page });
-    const fetchPreview = () => isWanted && void fetchPagePreview(address).then(answered, () => answered(null));
+    const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
+    const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, () => onLoaded(null));
     // What flies past in a long list isn't asked for.
     afterInteractions(fetchPreview);
     const unsubscribe = onRetrySignal(fetchPreview);
@@ -25,7 +25,7 @@ export function usePagePreview(address: string | undefined): PagePreview | null 
       isWanted = false;
       unsubscribe();
     };
-  }, [address]);
-  if (!address) return undefined;
-  return cachedPagePreview(address) ?? (answer?.address === address ? answer.page : undefined);
+  }, [url]);
+  if (!url) return undefined;
+  return cachedPagePreview(url) ?? (loaded?.url === url ? loaded.page : undefined);
 }

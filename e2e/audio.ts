@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+
+/** Names of the songs that sound right now; the app's sounds stand in no document. */
+export async function trackPlayingSongs(page: Page): Promise<() => Promise<string[]>> {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    const sounds = new Set<HTMLMediaElement>();
+    HTMLMediaElement.prototype.play = function playAndRemember() {
+      sounds.add(this);
+      return play.call(this);
+    };
+    Object.assign(window, { sounds });
+  });
+  return () =>
+    page.evaluate(() => {
+      const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
+      return [...sounds].filter((sound) => !sound.paused).map(({ src }) => src.replace(/.*\/\d+-|\.mp3$/g, ''));
+    });
+}
+
+/** Lets what plays come to its end. */
+export const playToEnd = (page: Page) =>
+  page.evaluate(() => {
+    const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
+    for (const sound of sounds) if (!sound.paused) sound.currentTime = sound.duration - 0.2;
+  });
+
+/** Only the beginning of a song or video comes; what is wanted after it gets no answer before the network is `cut`. */
+export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
+  let cut = () => {};
+  const isCut = new Promise<void>((resolve) => (cut = resolve));
+  await page.route(url, async (route) => {
+    const from = Number(/\d+/.exec(route.request().headers().range ?? '')?.[0] ?? 0);
+    if (from >= bytes) {
+      await isCut;
+      // Without an answer the browser would go on asking for minutes.
+      return route.fulfill({ status: 503 }).catch(() => undefined);
+    }
+    const whole = await (await route.fetch({ headers: {} })).body();
+    return route.fulfill({
+      status: 206,
+      headers: { 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${bytes - 1}/${whole.length}` },
+      body: whole.subarray(from, bytes),
+    });
+  });
+  return { cut, comeBack: () => page.unroute(url) };
+}

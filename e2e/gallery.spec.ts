@@ -1,0 +1,466 @@
+import type { Page } from '@playwright/test';
+
+import { expect, delayResponses, galleryTest as test } from './fixtures';
+import { targetsUnderBars, simulateSystemBars, swipe } from './touch';
+
+const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
+
+/** A sheet that is leaving the screen is still there for a moment, but no dialog to anybody. */
+const noDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
+
+/** A sheet heeds fingers once it has arrived. */
+const closesBy = (page: Page, touch: () => Promise<void>) =>
+  expect(async () => {
+    await touch();
+    await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
+const closesBeside = (page: Page) => closesBy(page, () => page.mouse.click(180, 40));
+
+test('what was typed is still there when the connection comes back', async ({ page, app }) => {
+  await open(page, 'Started form');
+  const name = page.getByLabel('Nama grup');
+  await name.fill('Orkes Senja');
+
+  await app.phone('network', { connected: false });
+  const offline = app.screen('Page').getByText('You seem to be offline');
+  await expect(offline).toBeVisible();
+  await page.keyboard.type(' dan kawan');
+
+  await app.phone('network', { connected: true });
+  await expect(offline).toHaveCount(0);
+  await expect(name).toHaveValue('Orkes Senja');
+
+  // The header works while the rest of the screen waits for the connection.
+  await app.phone('network', { connected: false });
+  await page.getByRole('button', { name: 'Kembali' }).click();
+  await expect(page.getByRole('dialog')).toContainText('Buat Group Chat');
+});
+
+test('a pulled screen stops turning however its request ends, and its end asks for one page at a time', async ({ page, control }) => {
+  await open(page, 'Screen');
+  const arrow = page.getByLabel('Memuat ulang');
+  for (const answer of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
+    await control.answer({ path: 'v1/location/city', ...answer });
+    const release = await delayResponses(page, /location\/city/, 1);
+    await page.getByText('Baris 1', { exact: true }).hover();
+    await page.mouse.down();
+    await page.mouse.move(180, 500, { steps: 8 });
+    await page.mouse.up();
+    await expect(arrow).toBeVisible();
+    await release();
+    await expect(arrow).toHaveCount(0);
+  }
+
+  await page.getByText('Baris 20', { exact: true }).scrollIntoViewIfNeeded();
+  for (let turn = 0; turn < 5; turn += 1) await page.mouse.wheel(0, 100);
+  await expect(page.getByText('Baris 40', { exact: true })).toBeAttached();
+  await page.waitForTimeout(400);
+  await expect(page.getByText('Baris 41', { exact: true })).toHaveCount(0);
+});
+
+test('each look of the question before leaving stays with one answer and leaves with the other', async ({ page, app }) => {
+  await open(page, 'Leave questions');
+  const asked = page.getByRole('dialog').or(page.getByRole('alertdialog'));
+  const answer = async (question: string, text: string) => {
+    await page.getByRole('button', { name: question, exact: true }).click();
+    await asked.getByText(text, { exact: true }).click();
+    await expect(asked).toHaveCount(0);
+  };
+  for (const [question, stay, leave] of [
+    ['Perubahan belum tersimpan', 'Tidak', 'Ya'],
+    ['Batalkan Perubahan?', 'Lanjutkan Ubah informasi', 'Batalkan'],
+    ['Buat Group Chat', 'Lanjutkan', 'Batalkan'],
+    ['Discard Changes?', 'Cancel', 'Discard'],
+    ['Unsaved changes', 'Cancel', 'Discard'],
+  ] as const) {
+    const left = page.getByText(`${question} Keluar`, { exact: true });
+    await answer(question, stay);
+    await expect(left).toHaveCount(0);
+    await answer(question, leave);
+    await expect(left).toBeVisible();
+  }
+  await answer('Batalkan Perubahan?', 'Lanjutkan Ubah informasi');
+  await expect(page.getByText('Batalkan Perubahan? Tetap di sini', { exact: true })).toBeVisible();
+
+  await app.phone('back');
+  await expect(page.getByRole('alertdialog')).toContainText('Unsaved changes');
+});
+
+test('a field that holds 160 characters takes no more', async ({ page }) => {
+  await open(page, 'Started form');
+  const name = page.getByLabel('Nama grup');
+  await name.fill('a'.repeat(159));
+  await expect(page.getByText('159/160')).toBeVisible();
+  await name.press('End');
+  await page.keyboard.type('bcd');
+  await expect(page.getByText('160/160')).toBeVisible();
+  await expect(name).toHaveValue(`${'a'.repeat(159)}b`);
+});
+
+test('a number and an address are checked while they are typed', async ({ page }) => {
+  await open(page, 'Checked fields');
+  const number = page.getByLabel('Nomor Whatsapp');
+  const wrong = page.getByText('Enter valid whatsapp number');
+  await expect(wrong).toBeVisible();
+  await number.fill('0812 34567');
+  await expect(wrong).toHaveCount(0);
+  await expect(number).toHaveValue('0812 34567');
+  await number.fill('0812-abc-4567');
+  await expect(wrong).toBeVisible();
+  await number.fill('');
+  await expect(wrong).toHaveCount(0);
+
+  const address = page.getByLabel('Email', { exact: true });
+  await address.fill('raka@velumo');
+  await expect(page.getByText('Enter valid email address')).toHaveCount(1);
+  await address.fill('raka@velumo.test ');
+  await expect(page.getByText('Enter valid email address')).toHaveCount(0);
+  await expect(address).toHaveValue('raka@velumo.test');
+});
+
+test('a field can be hit 20 units beside its text', async ({ page }) => {
+  await open(page, 'Text fields');
+  for (const label of ['Nama band', 'Nomor telepon', 'Cari lagu']) {
+    const field = page.getByLabel(label, { exact: true });
+    await field.scrollIntoViewIfNeeded();
+    const box = await field.boundingBox();
+    if (!box) throw new Error(`There is no field "${label}"`);
+    for (const beside of [-20, 20]) {
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2 + beside);
+      await expect(field).toBeFocused();
+      await field.blur();
+    }
+  }
+});
+
+test.describe('menus and sheets', () => {
+  for (const menu of ['MenuOptions', 'Menu', 'PopupMenu', 'OptionRow']) {
+    test(`${menu} opens also with a double tap, above the system's bar, and closes with "Tutup" and with back`, async ({ page, app }) => {
+      await simulateSystemBars(page);
+      await open(page, 'Menus');
+      const trigger = page.getByRole('button', { name: menu, exact: true });
+      await trigger.dblclick();
+      const last = page.getByRole('dialog').getByText('Tutup', { exact: true });
+      await last.click({ trial: true });
+      // Once it has arrived.
+      await expect.poll(() => targetsUnderBars(page)).toEqual([]);
+      await last.click();
+      await noDialog(page);
+      await trigger.click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await app.phone('back');
+      await noDialog(page);
+      // Back took the sheet only.
+      await expect(trigger).toBeVisible();
+    });
+  }
+
+  test('sheets close with back, a tap beside them and a swipe', async ({ page, app }) => {
+    await open(page, 'Sheets');
+    for (const sheet of ['Modal', 'ModalV2', 'BottomSheet', 'BottomSheet, setengah', 'BackModal']) {
+      await page.getByRole('button', { name: sheet, exact: true }).click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await app.phone('back');
+      await noDialog(page);
+    }
+    for (const sheet of ['Modal', 'ModalV2', 'BottomSheet, setengah', 'BackModal']) {
+      await page.getByRole('button', { name: sheet, exact: true }).click();
+      await closesBeside(page);
+    }
+    // Half of the screen's height, also after the focus has gone to it.
+    await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
+    await page.waitForTimeout(600);
+    expect((await page.getByText('Urutkan').boundingBox())?.y).toBeGreaterThan(320);
+    await app.phone('back');
+    await noDialog(page);
+
+    await page.getByRole('button', { name: 'Modal', exact: true }).click();
+    await closesBy(page, () => swipe(page, [180, 480], [180, 620]));
+  });
+
+  test('a menu waits for the action of a row, and stays for a like', async ({ page }) => {
+    await page.clock.install();
+    await open(page, 'Menus');
+    await page.getByRole('button', { name: 'MenuOptions', exact: true }).click();
+    await page.getByRole('dialog').getByText('Suka').click();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await page.getByRole('dialog').getByText('Simpan (sebentar)').click();
+    await page.clock.runFor(700);
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.clock.resume();
+    await noDialog(page);
+  });
+
+  test('a guest and a free member are offered the premium membership, a paying one is not', async ({ page, app, control }) => {
+    const menu = page.getByRole('button', { name: 'PopupMenu', exact: true });
+    await app.open('/?page=Menus');
+    await menu.click();
+    await page.getByText('Upgrade Premium').click();
+    await expect(page.getByText('MembershipScreen')).toBeVisible();
+
+    await app.openAs((await control.member('premium')).id_user, '/?page=Menus');
+    const asked = page.waitForResponse(/premium_user_info/);
+    await menu.click();
+    await asked;
+    await expect(page.getByRole('dialog').getByText('Premium', { exact: true })).toBeVisible();
+
+    await app.openAs((await control.member('free')).id_user, '/?page=Menus');
+    await menu.click();
+    await page.getByText('Upgrade Premium').click();
+    await expect(page.getByText('MembershipScreen')).toBeVisible();
+    await noDialog(page);
+  });
+});
+
+for (const [place, width] of [['it', 360], ['the app in a wide window', 900]] as const) {
+  test(`a message dialog stays on back and on a tap beside ${place}, unless it may be cancelled`, async ({ page, app }) => {
+    await page.setViewportSize({ width, height: 640 });
+    await open(page, 'Dialogs');
+    await page.getByRole('button', { name: 'ModalMessageView', exact: true }).click();
+    await page.waitForTimeout(400);
+    await app.phone('back');
+    await page.mouse.click(180, 40);
+    await page.waitForTimeout(400);
+    await expect(page.getByText('Hapus konsep ini?')).toBeVisible();
+    await page.getByRole('button', { name: 'Batal', exact: true }).click();
+    await noDialog(page);
+
+    const cancelable = page.getByRole('button', { name: 'ModalMessageView, isCancel', exact: true });
+    await cancelable.click();
+    await app.phone('back');
+    await noDialog(page);
+    await cancelable.click();
+    await closesBeside(page);
+  });
+}
+
+test('a started form asks before it is left', async ({ page, app }) => {
+  await page.goto('/');
+  await page.getByText('Started form').click();
+  await app.phone('back');
+  // Nothing was typed, so nothing was asked.
+  await expect(page.getByText('Started form')).toBeVisible();
+
+  await page.getByText('Started form').click();
+  await page.getByLabel('Nama grup').fill('Orkes Senja');
+  const question = page.getByRole('dialog');
+  await app.phone('back');
+  await expect(question).toContainText('Lanjutkan buat group chat?');
+  await page.getByRole('button', { name: 'Lanjutkan', exact: true }).click();
+  await noDialog(page);
+  await expect(page.getByLabel('Nama grup')).toHaveValue('Orkes Senja');
+
+  // Back on the question keeps the form too, and the next back asks again.
+  await app.phone('back');
+  await expect(question).toBeVisible();
+  await app.phone('back');
+  await noDialog(page);
+  await app.phone('back');
+  await expect(question).toBeVisible();
+  await page.getByRole('button', { name: 'Batalkan', exact: true }).click();
+  await expect(page.getByText('Velumo kit')).toBeVisible();
+  await expect(page.getByLabel('Nama grup')).toHaveCount(0);
+});
+
+test('the blue bar confirms a save for six seconds or until a tap', async ({ page }) => {
+  await page.clock.install();
+  await open(page, 'Message bar');
+  await page.getByRole('button', { name: 'Simpan', exact: true }).click();
+  const song = page.getByText('Lagu berhasil ditambahkan');
+  const video = page.getByText('Video berhasil ditambahkan');
+  await expect(song).toBeVisible();
+  await page.clock.runFor(4000);
+  // A second text gets six seconds of its own.
+  await page.getByRole('button', { name: 'Simpan yang lain' }).click();
+  await expect(video).toBeVisible();
+  await page.clock.runFor(5800);
+  await expect(video).toBeVisible();
+  await page.clock.runFor(300);
+  await expect(video).toBeHidden();
+
+  await page.getByRole('button', { name: 'Simpan', exact: true }).click();
+  await song.click();
+  await expect(song).toBeHidden();
+});
+
+test('a field with suggestions keeps its pick, and collects several as chips', async ({ page }) => {
+  await open(page, 'Dark fields');
+  const city = page.getByLabel('Kota');
+  await city.fill('band');
+  await page.getByText('Bandung', { exact: true }).click();
+  await expect(city).toHaveValue('Bandung');
+  await city.fill('zzz');
+  await expect(page.getByText('There is no suggestion for "zzz"')).toBeVisible();
+  await city.blur();
+  await expect(city).toHaveValue('Bandung');
+
+  // What an older text asked is taken back.
+  await delayResponses(page, /interest_name=r(&|$)/);
+  const genre = page.getByLabel('Genre');
+  await genre.focus();
+  const asked = page.waitForRequest(/interest_name=r(&|$)/);
+  await page.keyboard.type('r');
+  const older = await asked;
+  const replaced = page.waitForEvent('requestfailed', (request) => request === older);
+  await page.keyboard.type('eg');
+  await expect(page.getByText('Reggae')).toBeVisible();
+  await replaced;
+  await expect(page.getByText('Rock', { exact: true })).toHaveCount(0);
+  await page.getByText('Reggae').click();
+  await expect(genre).toHaveValue('');
+  await genre.blur();
+  await page.getByRole('button', { name: 'Hapus Jazz' }).click();
+  await expect(page.getByRole('button', { name: /^Hapus/ })).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'Hapus Reggae' })).toBeVisible();
+});
+
+test('a date is picked, never typed, and a code is one field', async ({ page }) => {
+  await open(page, 'Dates and codes');
+  await page.getByRole('button', { name: /^Tanggal lahir/ }).click();
+  await page.getByLabel('Pilih tanggal').last().fill('2021-03-17');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('17 Maret 2021')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Mulai/ }).click();
+  await page.getByRole('alertdialog').locator('input').fill('2019-05-01');
+  await page.getByRole('button', { name: 'OK' }).click();
+  // No earlier than the field allows.
+  await expect(page.getByText('01/2021')).toBeVisible();
+
+  const code = page.getByLabel('Kode 6 angka').first();
+  for (const [typed, taken] of [
+    ['Kode: 123 456', '123456'],
+    ['1234567', '123456'],
+    ['Kode 654321, berlaku 10 menit', '654321'],
+    ['12345', '12345'],
+    ['123456', '123456'],
+  ] as const) {
+    await code.fill(typed);
+    await expect(code).toHaveValue(taken);
+  }
+  await expect(page.getByText('Kode 123456').first()).toBeVisible();
+});
+
+test('a swipe turns the page, other ways scroll, and a page keeps what it held', async ({ page }) => {
+  await open(page, 'Tabs');
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const list = (name: string) => page.getByTestId(name);
+  const scrolled = (name: string) => list(name).evaluate((view) => view.scrollTop);
+  await page.getByLabel('Cari Announcement').fill('konser');
+  await expect(page.getByText('Collaboration 1', { exact: true })).toHaveCount(0);
+
+  // The row of covers moves, not the page.
+  const covers = list('Announcement').getByText('Sampul 1');
+  await swipe(page, [300, 180], [60, 185]);
+  await expect(covers).not.toBeInViewport({ ratio: 1 });
+  await swipe(page, [180, 500], [200, 300]);
+  await expect.poll(() => scrolled('Announcement')).toBeGreaterThan(100);
+  await expect(tab('Announcement')).toHaveAttribute('aria-selected', 'true');
+
+  await swipe(page, [300, 400], [100, 410]);
+  await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
+  await expect(list('Collaboration')).toBeVisible();
+  await expect(list('Announcement')).toBeHidden();
+  await swipe(page, [180, 500], [180, 300]);
+  await expect.poll(() => scrolled('Collaboration')).toBeGreaterThan(100);
+
+  // A page that is far away comes to the same place.
+  await tab('Event').click();
+  await expect(page.getByText('Event 1', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(list('Collaboration')).toBeHidden();
+  // Behind the last one there is nothing.
+  await swipe(page, [300, 400], [100, 400]);
+  await expect(tab('Event')).toHaveAttribute('aria-selected', 'true');
+
+  await tab('Announcement').click();
+  await expect(list('Event')).toBeHidden();
+  expect(await scrolled('Announcement')).toBeGreaterThan(100);
+  await expect(page.getByLabel('Cari Announcement')).toHaveValue('konser');
+
+  // The mouse swipes too, and opens no row where it lets go.
+  await page.mouse.move(300, 400);
+  await page.mouse.down();
+  await page.mouse.move(100, 400, { steps: 5 });
+  await page.mouse.up();
+  await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('status')).toHaveCount(0);
+
+  // Two fingers enlarge the page.
+  await swipe(page, [150, 400], [30, 400], [200, 400]);
+  await expect.poll(() => page.evaluate(() => window.visualViewport?.scale)).toBeGreaterThan(1);
+  await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
+});
+
+for (const [title, heading] of [
+  ['Header that fades in', 'Podcasts & Videos'],
+  ['Header that takes colours', 'Lucky Tovo'],
+] as const) {
+  test(`${title}: clear over the picture, solid below it and without a connection`, async ({ page, app }) => {
+    await page.goto('/');
+    await page.getByText(title, { exact: true }).click();
+    const solid = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
+    await expect(solid).toHaveCSS('opacity', '0');
+    await page.getByText(/^(Podcast|Hadiah) 15$/).hover();
+    await expect(solid).toHaveCSS('opacity', '1');
+    await page.mouse.wheel(0, -2000);
+    await expect(solid).toHaveCSS('opacity', '0');
+
+    // White on white nobody would find the way back.
+    await app.phone('network', { connected: false });
+    await expect(solid).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await page.getByRole('button', { name: 'Kembali' }).click();
+    await expect(page.getByText('Velumo kit')).toBeVisible();
+  });
+}
+
+test('a feature menu is for members, has the rows that its screen gives it, and sells nothing on iOS', async ({ page, app, control }) => {
+  const dots = page.getByRole('button', { name: 'Opsi lainnya' });
+  await open(page, 'Header that fades in');
+  await dots.click();
+  await expect(page.getByText(/^AuthNavigator/)).toBeVisible();
+
+  const free = (await control.member('free')).id_user;
+  const rows = page.getByRole('dialog').getByRole('button');
+  await app.openAs(free, '/?page=Header that fades in');
+  await dots.click();
+  await expect(rows).toHaveText([/^Upgrade Premium/, /Bagikan$/, /Feedback & Report$/, /Tutup$/]);
+  await rows.getByText('Bagikan').click();
+  await noDialog(page);
+
+  await app.openAs(free, '/?page=Header that fades in&os=ios');
+  await dots.click();
+  await expect(rows).toHaveText([/Bagikan$/, /Feedback & Report$/, /Tutup$/]);
+});
+
+test('a search that is typed over is taken back, and the newest text wins', async ({ page, control }) => {
+  await open(page, 'Search');
+  const field = page.getByLabel('Cari kota');
+  await expect(field).toBeFocused();
+  await delayResponses(page, /city_name=sur/);
+  const [asked] = await Promise.all([page.waitForRequest(/city_name=sur/), field.pressSequentially('sur')]);
+  const replaced = page.waitForEvent('requestfailed');
+  await field.fill('bandung');
+  expect(await replaced).toBe(asked);
+  await expect(page.getByText('Bandung', { exact: true })).toBeVisible();
+  // Nothing went wrong, so nothing is reported.
+  expect((await control.telemetry()).errors).toEqual([]);
+
+  await page.getByRole('button', { name: 'Hapus teks' }).click();
+  await expect(page.getByText('Cancel')).toHaveCount(0);
+});
+
+test('a carousel moves on by itself, but not under a finger', async ({ page }) => {
+  await page.clock.install();
+  await open(page, 'Carousels');
+  const portal = (number: number) => page.getByText(`Portal ${number}`);
+  await expect(portal(1)).toBeInViewport({ ratio: 1 });
+  const finger = await page.context().newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 100, y: 110 }] });
+  await page.clock.runFor(3500);
+  await expect(portal(1)).toBeInViewport({ ratio: 1 });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.clock.runFor(3500);
+  await expect(portal(2)).toBeInViewport({ ratio: 1 });
+  await expect(portal(1)).not.toBeInViewport();
+});

@@ -1,0 +1,215 @@
+import type { Page } from '@playwright/test';
+
+import { expect, delayResponses, dropResponses, test } from './fixtures';
+import type { App, Control } from './fixtures';
+import { button, chooseFile, closeAlert, storageItem } from './page';
+
+const SUBMIT = '/v2/registration/submit';
+const LINK = '/v2/registration/send_verification_email';
+const PICTURE = 'assets/images/collaboration.png';
+
+const alertBox = (page: Page) => page.getByRole('alertdialog');
+
+/** Opens the picker under a field, and takes the suggestion. */
+async function pick(page: Page, field: string, search: string, name: string, at = 0) {
+  await page.getByText(field, { exact: true }).nth(at).click();
+  const sheet = page.getByRole('dialog');
+  // The names that were there before make room for those that were found.
+  const found = page.waitForResponse((response) => response.url().includes(name));
+  await sheet.getByLabel(search).fill(name);
+  await found;
+  await sheet.getByRole('button', { name, exact: true }).click();
+  await expect(sheet).toHaveCount(0);
+}
+
+const pickJob = async (page: Page, at: number, title: string, company: string) => {
+  await pick(page, 'Job title', 'Search job here...', title, at);
+  await pick(page, 'Company', 'Search company here...', company, at);
+};
+
+async function choosePhoto(page: Page) {
+  await button(page, 'Pilih foto').click();
+  await chooseFile(button(page, 'Select from library'), PICTURE);
+  await expect(button(page, 'Next')).toBeEnabled();
+}
+
+/** The step stays as it is, and says so, when it is refused and when no answer comes; then it goes on. */
+async function pressAgainAndAgain(page: Page, control: Control, app: App, route: string, path = SUBMIT) {
+  await control.answer({ path, refuse: { code: 500, message: 'Nanti lagi' } });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Nanti lagi');
+  await control.answer({ path, drop: true });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please try again');
+  await expect(app.screen(route)).toBeVisible();
+  await button(page, 'Next').click();
+}
+
+const startAs = async (app: App, control: Control, about: string) => {
+  const { id_user } = await control.member(`unfinished older registration ${about}`);
+  await app.openAs(id_user);
+  return id_user;
+};
+
+test('an older registration goes on from its first step to the app, whatever the connection does', async ({ app, control, page }) => {
+  const id_user = await startAs(app, control, 'step 1');
+  await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(button(page, 'Next')).toBeDisabled();
+
+  await pick(page, 'Where do you live?', 'Search city here...', 'Bandung');
+  await pickJob(page, 0, 'Vocalist', 'Freelance');
+  for (const [at, title] of [[1, 'Guitarist'], [2, 'Drummer'], [3, 'Bassist']] as const) {
+    await button(page, 'Add another job').click();
+    await pickJob(page, at, title, 'Freelance');
+  }
+  await button(page, 'Hapus pekerjaan 2').click();
+  await expect(app.screen('RegisterLocationJobScreen').getByText('Drummer')).toHaveCount(0);
+  await page.getByLabel('Add referral code (optional)').fill('SALAH');
+  await button(page, 'Check').click();
+  await expect(page.getByText('Your code is invalid')).toBeVisible();
+  await page.getByLabel('Add referral code (optional)').fill('');
+  await pressAgainAndAgain(page, control, app, 'RegisterLocationJobScreen');
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  const [first] = (await control.requests(SUBMIT)).slice(-1);
+  expect(first?.body).toEqual({
+    id_user, id_city: expect.any(String), job_title: 'Vocalist', company_name: 'Freelance', referral_code: '',
+    another_job_title: ['Guitarist', 'Bassist'], another_company_name: ['Freelance', 'Freelance'],
+  });
+
+  await expect(page.getByText('Vocalist, Bandung')).toBeVisible();
+  await expect(button(page, 'Next').last()).toBeDisabled();
+  await choosePhoto(page);
+  await pressAgainAndAgain(page, control, app, 'RegisterPhotoScreen');
+
+  await expect(app.screen('RegisterGenreScreen')).toBeVisible();
+  for (const genre of ['Rock', 'Pop', 'Jazz']) {
+    await expect(button(page, 'Next')).toBeDisabled();
+    await button(page, genre).click();
+  }
+  await pressAgainAndAgain(page, control, app, 'RegisterGenreScreen');
+  expect((await control.requests(SUBMIT)).at(-1)?.body).toEqual({ id_user, interest_name: ['Rock', 'Pop', 'Jazz'] });
+
+  await expect(app.screen('RegisterVerificationScreen').getByRole('heading', { name: 'Verify Your Email' })).toBeVisible();
+  await control.patchMember(id_user, { email_status: 'verified' });
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('RegisterVerificationScreen')).toHaveCount(0);
+  await app.open();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('RegisterVerificationScreen')).toHaveCount(0);
+});
+
+test('whoever came through Google has a picture and a verified address', async ({ app, control, page }) => {
+  await startAs(app, control, 'with Google');
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  await control.answer({ path: '/v2/genre/top_genre', drop: true });
+  await button(page, 'Next').click();
+  await page.getByText('Coba lagi').click();
+  for (const genre of ['Rock', 'Pop', 'Jazz']) await button(page, genre).click();
+  await button(page, 'Next').click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('RegisterGenreScreen')).toHaveCount(0);
+
+  // What the phone knows of the member is from before the last step, and nothing else comes.
+  await control.answer({ path: '/v1/users', drop: true, times: 0 });
+  await app.open();
+  await page.getByRole('tab', { name: 'Feed', exact: true }).click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+});
+
+test('a verification link is sent once in ten seconds, and at once again after a refusal', async ({ app, control, page }) => {
+  await startAs(app, control, 'step 4');
+  const send = button(page, 'Send verification link');
+  await control.answer({ path: LINK, refuse: { code: 500, message: 'Nanti lagi' } });
+  await send.click();
+  await closeAlert(page, 'Nanti lagi');
+  await expect(send).toBeEnabled();
+  await send.click();
+  await expect(alertBox(page)).toContainText('Verify Your Email');
+  await closeAlert(page, 'Check your email inbox now');
+  await expect(page.getByText(/^You can send verification link on \(\d+s\)$/)).toBeVisible();
+  await expect(send).toBeDisabled();
+  await expect(send).toBeEnabled();
+  expect(await control.requests(LINK)).toHaveLength(2);
+});
+
+test('the older sign-up form leaves the passwords to the service, and leads to the first step', async ({ app, control, page }) => {
+  await app.openAt(null, 'RegisterPersonalScreen');
+  await page.getByLabel('What is your name?').fill('Bima Aditya');
+  await page.getByLabel('What is your E-mail address?').fill('bima@velumo.test');
+  await page.getByLabel('Password', { exact: true }).fill('rahasia');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await page.getByLabel('Confirm Password').fill('rahasia?');
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Password confirmation does not match');
+  await page.getByLabel('Confirm Password').fill('rahasia');
+  // Accepted, but nothing says whose account it is.
+  await control.answer({ path: SUBMIT, body: { code: 200, result: {} } });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please try again');
+  await page.getByLabel('What is your E-mail address?').fill('bima.aditya@velumo.test');
+  await dropResponses(page, /registration\/submit/);
+  await button(page, 'Next').click();
+  await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
+  const { id_user } = (await control.members()).find(({ email }) => email === 'bima.aditya@velumo.test') ?? {};
+  expect(await storageItem(page, '@velumo:user:id')).toBe(id_user);
+});
+
+test('the oldest steps ask for what is missing, and lead by way of a verified address into the app', async ({ app, control, page }) => {
+  const { id_user } = await control.member('free');
+  await control.patchMember(id_user, { email_status: 'waiting' });
+  await app.openAt(id_user, 'RegisterJobScreen');
+  // The title's font is fetched only now, and moves what stands below.
+  await page.evaluate(async () => void (await document.fonts.ready));
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please fill the form correctly');
+  await pick(page, 'Job Title', 'Search profession here…', 'Vocalist');
+  await button(page, 'Next').click();
+  await expect(app.screen('RegisterLocationScreen')).toBeVisible();
+  const [job] = await control.requests('/v1/authentication/create_headline_experience');
+  expect(job?.body).toEqual({ job_title: 'Vocalist', id_user });
+  await pick(page, 'City', 'Search city here…', 'Bandung');
+  await button(page, 'Next').last().click();
+  await closeAlert(page, 'Please fill the form correctly');
+  await button(page, 'skip').click();
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  expect(await page.evaluate(() => Object.entries(window.localStorage).find(([key]) => /skip/i.test(key))?.[1])).toBe('3');
+
+  await app.goTo('RegisterVerifyEmailScreen');
+  await expect(app.screen('RegisterVerifyEmailScreen')).toBeVisible();
+  await control.patchMember(id_user, { email_status: 'verified' });
+  await expect(button(page, 'Continue')).toBeVisible();
+  await app.phone('back');
+  await expect(button(page, 'Continue')).toHaveCount(0);
+  await button(page, 'Continue').click();
+  const interests = app.screen('RegisterGenreInterestScreen');
+  await expect(button(page, 'Next')).toBeDisabled();
+  // The suggestions stay open under the field: what stands below them takes the first press all the same.
+  await page.getByLabel('Search genre here…').fill('Jaz');
+  await button(page, 'Jazz').click();
+  await expect(button(page, 'Hapus Jazz')).toBeVisible();
+  await expect(button(page, 'Pop')).toBeVisible();
+  await button(page, 'Hapus Folk').click();
+  await expect(button(page, 'Hapus Folk')).toHaveCount(0);
+  await control.answer({ path: '/v1/interest/create_interest', drop: true });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please try again');
+  await button(page, 'Next').click();
+  await expect(interests).toHaveCount(0);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock', 'Jazz'] });
+});
+
+test('a step that is accepted after its member has signed out brings nobody back', async ({ app, control, page }) => {
+  await app.openAt((await control.member('free')).id_user, 'RegisterPhotoScreen');
+  await choosePhoto(page);
+  const release = await delayResponses(page, /registration\/submit/);
+  await button(page, 'Next').click();
+  await app.goTo('SettingScreen');
+  await button(page, 'Log out').click();
+  await expect(app.screen('SettingScreen')).toHaveCount(0);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await release();
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+});

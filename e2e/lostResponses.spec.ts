@@ -1,0 +1,130 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, dropResponses, test } from './fixtures';
+import type { App } from './fixtures';
+import { button } from './page';
+
+interface Toggled {
+  name: string;
+  open: (app: App) => Promise<void>;
+  /** Both ways round. */
+  find: (page: Page) => ReturnType<typeof button>;
+  send: RegExp;
+  /** What tells how it stands. */
+  look: string;
+}
+
+const openPost = (app: App) => app.openAt('812', 'FeedDetailScreen', { idTimeline: '9001' });
+
+const TOGGLED: readonly Toggled[] = [
+  { name: 'post', open: openPost, find: (page) => button(page, 'Like').first(), send: /send_like/, look: '/v1/timeline/detail' },
+  {
+    name: 'comment',
+    open: openPost,
+    find: (page) => button(page.getByTestId('comment-30001'), 'Like').first(),
+    send: /send_like/,
+    look: '/v1/timeline/detail_comment',
+  },
+  {
+    name: 'comment on a project',
+    open: (app) => app.openAt('813', 'CollaborationPreview', { id: '2201' }),
+    find: (page) => button(page.getByTestId('comment-19001'), 'Like').first(),
+    send: /send_like/,
+    look: '/v1/ads/detail',
+  },
+  {
+    name: 'member',
+    open: (app) => app.openAt('812', 'FindFriendScreen', { initialTab: 1 }),
+    find: (page) => page.getByRole('button', { name: /^Follow(ing)?$/ }).first(),
+    send: /follow_action/,
+    look: '/v1/connection/status_followed',
+  },
+];
+
+for (const { name, open, find, send, look } of TOGGLED) {
+  test(`a ${name} whose like or follow got lost on the way back shows it, and no press undoes it unseen`, async ({ app, control, page }) => {
+    await open(app);
+    const heart = find(page);
+    await expect(heart).toBeVisible();
+    const isOn = async () => (await heart.getAttribute('aria-pressed')) === 'true';
+    const before = await isOn();
+    const sent = async () => (await control.requests()).filter(({ path }) => send.test(path)).length;
+    await dropResponses(page, send, 2);
+
+    // Nobody can tell what became of it, so the next press asks first.
+    await control.answer({ path: look, drop: true });
+    const looked = page.waitForEvent('requestfailed', (request) => request.url().includes(look));
+    await heart.click();
+    await looked;
+    await expect.poll(isOn).toBe(before);
+    const asked = page.waitForResponse((response) => response.url().includes(look));
+    await heart.click();
+    await asked;
+    await expect.poll(isOn).toBe(!before);
+    expect(await sent()).toBe(1);
+
+    const told = page.waitForResponse((response) => response.url().includes(look));
+    await heart.click();
+    await told;
+    await expect.poll(isOn).toBe(before);
+    expect(await sent()).toBe(2);
+  });
+}
+
+interface Deleted {
+  name: string;
+  open: (app: App) => Promise<unknown>;
+  tab?: string;
+  /** What is deleted. */
+  find: (page: Page) => Locator;
+  menu?: string;
+  remove: string;
+  confirm?: string;
+  send: RegExp;
+  /** The list that tells. */
+  list: RegExp;
+}
+
+/** Has something of every kind. */
+const openProfile = (app: App) => app.openAt('12001', 'ProfileScreenNoTab', {});
+const WORK = /remove_journey/;
+
+const DELETED: readonly Deleted[] = [
+  {
+    name: 'post', open: openProfile, tab: 'POSTINGAN', send: WORK, menu: 'Opsi lainnya', remove: 'Hapus', confirm: 'Yes',
+    list: /users\/timeline/,
+    find: (page) => page.getByTestId(/^post-/).filter({ hasText: 'Catatan ke-40.' }),
+  },
+  {
+    name: 'concert', open: openProfile, tab: 'SCHEDULE', send: /remove_schedule/, remove: 'Delete', list: /v1\/schedule\?/,
+    find: (page) => button(page, 'Opsi Tur Rumah Nada, malam ke-1'),
+  },
+  {
+    name: 'song', open: openProfile, send: WORK, remove: 'Hapus', confirm: 'Ya', list: /type=song/,
+    find: (page) => button(page, 'Opsi Dapur Jam Tiga'),
+  },
+  {
+    name: 'comment', open: (app) => app.openAt('12', 'FeedDetailScreen', { idTimeline: '9001' }), send: /remove_comment/, menu: 'Opsi lainnya', remove: 'Hapus', confirm: 'Yes',
+    list: /detail_comment/,
+    find: (page) => page.getByTestId('comment-30002'),
+  },
+];
+
+for (const { name, open, tab, find, menu, remove, confirm, send, list } of DELETED) {
+  test(`a ${name} that was deleted is gone, though the answer was lost`, async ({ app, page }) => {
+    await open(app);
+    if (tab) await page.getByRole('tab', { name: tab }).click();
+    const row = find(page);
+    await expect(row).toBeVisible();
+    await dropResponses(page, send);
+    let isLost = false;
+    page.on('requestfailed', (request) => (isLost ||= send.test(request.url())));
+    const told = page.waitForResponse((response) => isLost && list.test(response.url()));
+    await (menu ? row.getByRole('button', { name: menu }) : row).first().click();
+    await button(page, remove).last().click();
+    if (confirm) await button(page, confirm).click();
+    await told;
+    await expect(row).toHaveCount(0);
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  });
+}

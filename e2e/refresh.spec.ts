@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test';
+
+import { expect, delayResponses, test } from './fixtures';
+import type { App, Control } from './fixtures';
+import { button, pullDown } from './page';
+
+const MEDIA = /\/media\//;
+const CARD = '/v1/share/dataShare';
+
+/** Waits until so many pictures of the service's are there, or none. */
+async function waitForImages(page: Page, app: App, screen: string, areThere: boolean) {
+  const there = () =>
+    app.screen(screen).locator('img[src*="/media/"]').evaluateAll((all: HTMLImageElement[]) => all.filter((one) => one.naturalWidth > 0).length);
+  if (areThere) await expect.poll(there).toBeGreaterThan(2);
+  else await expect.poll(there).toBe(0);
+}
+
+test('pictures that failed come once the phone is online again, and after a pull', async ({ app, page }) => {
+  for (const goesOn of [() => app.phone('network', { connected: true }), () => pullDown(page)]) {
+    await page.route(MEDIA, (route) => route.abort());
+    const refused = page.waitForEvent('requestfailed', { predicate: (request) => MEDIA.test(request.url()) });
+    await app.openAt('812', 'TimelineScreen');
+    await refused;
+    await waitForImages(page, app, 'TimelineScreen', false);
+    await page.unroute(MEDIA);
+    await goesOn();
+    await waitForImages(page, app, 'TimelineScreen', true);
+  }
+});
+
+test('what could not be loaded is asked for once the phone is online again, behind other screens when they are back', async ({ app, control, page }) => {
+  const [ORDERS, OFFER] = ['/v1/payment/list', '/v1/users/premium_membership'];
+  const paths = new RegExp(`${ORDERS}|${OFFER}`);
+  const asked = async () => [(await control.requests(ORDERS)).length, (await control.requests(OFFER)).length];
+  const again = page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true });
+  await page.route(paths, (route) => route.abort());
+  await app.openAt('812', 'PaymentHistory');
+  await expect(again).toBeVisible();
+  await app.goTo('MembershipScreen');
+  await expect(again).toBeVisible();
+  await page.unroute(paths);
+
+  await app.phone('network', { connected: false });
+  await app.phone('network', { connected: true });
+  await expect(page.getByText('Pilihan Paket')).toBeVisible();
+  expect(await asked()).toEqual([0, 1]);
+  await app.phone('back');
+  await expect(page.getByText('Tidak ada pembelian')).toBeVisible();
+  expect(await asked()).toEqual([1, 1]);
+});
+
+const send = (control: Control, path: string, body: object) =>
+  fetch(`${control.url}${path}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) });
+
+test("a shared song's card follows the member's own change at once, and another phone's after a pull", async ({ app, control, page }) => {
+  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await app.openAt('812', 'TimelineScreen');
+  const post = page.getByTestId(/^post-/).filter({ hasText: 'Dengarkan ini' });
+  await expect(post).toContainText('Lampu Kota');
+
+  await app.goTo('SongFileForm', { id: '5001', accountType: 'free' });
+  const form = app.screen('SongFileForm');
+  await form.getByLabel('Song Title').fill('Lampu Desa');
+  await button(form, 'Publish').click();
+  await expect(form).toHaveCount(0);
+  await page.getByRole('tab', { name: /^Feed/ }).click();
+  await expect(post).toContainText('Lampu Desa');
+
+  const { length } = await control.requests(CARD);
+  await send(control, '/v1/journey/edit_journey/song?type=upload', { id_user: '812', id_journey: '5001', title: 'Lampu Pelabuhan' });
+  await pullDown(page);
+  await expect(post).toContainText('Lampu Pelabuhan');
+  expect((await control.requests(CARD)).length).toBeGreaterThan(length);
+});
+
+test('on the timeline, too, whatever failed is asked for again: once, also when the phone never said that it was offline', async ({ app, control, page }) => {
+  const POSTS = '/v1/timeline/topic';
+  const timeline = app.screen('TimelineScreen');
+  const again = timeline.getByText('Coba lagi').filter({ visible: true });
+  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  for (const { path, topic = 'Obrolan', isOffline } of [
+    { path: POSTS, isOffline: true },
+    { path: POSTS, isOffline: false },
+    { path: CARD, isOffline: true },
+    { path: '/v2/ads/news', topic: 'News', isOffline: true },
+  ]) {
+    await page.route(new RegExp(path), (route) => route.abort());
+    await app.openAt('812', 'TimelineScreen');
+    await button(timeline, topic).first().click();
+    await expect(again.first(), path).toBeVisible();
+    await page.unroute(new RegExp(path));
+    const { length } = await control.requests(path);
+    if (isOffline) await app.phone('network', { connected: false });
+    await app.phone('network', { connected: true });
+    await expect(again, path).toHaveCount(0);
+    if (path !== POSTS) continue;
+    await expect(timeline.getByTestId(/^post-/).first()).toBeVisible();
+    expect(await control.requests(path)).toHaveLength(length + 1);
+  }
+});
+
+test('a phone that tells of its new connection step by step loads chats and notifications once', async ({ app, control, page }) => {
+  for (const [screen, path] of [
+    ['ChatScreen', '/api/v2/sdk/user_rooms'],
+    ['NotificationScreen', '/v1/notification'],
+  ] as const) {
+    const again = app.screen(screen).getByText('Coba lagi').filter({ visible: true });
+    await page.route(new RegExp(path), (route) => route.abort());
+    await app.openAt('812', screen);
+    await expect(again).toBeVisible();
+    await page.unroute(new RegExp(path));
+    const release = await delayResponses(page, new RegExp(path));
+    const asked: string[] = [];
+    page.on('request', (request) => void (request.url().includes(path) && asked.push(request.url())));
+    await app.phone('network', { connected: false });
+    await app.phone('network', { connected: true });
+    await expect(again, screen).toHaveCount(0);
+    await app.phone('network', { connected: true });
+    await release();
+    await expect(app.screen(screen).getByText('Ayu Larasati').filter({ visible: true }).first()).toBeVisible();
+    expect(asked, screen).toHaveLength(new Set(asked).size);
+  }
+});
+
+/** The app lies behind others for so many minutes. */
+const stayInBackground = (page: Page, minutes: number) =>
+  page.evaluate((time) => {
+    const look = (state: string) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    const { now } = Date;
+    look('hidden');
+    Date.now = () => now() + time;
+    look('visible');
+  }, minutes * 60_000);
+
+test('back after a long time members see what is new, unless they hear a song or read further down', async ({ app, control, page }) => {
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const asked = async () => (await control.requests('/v1/timeline/topic')).length;
+  const scrollTo = (top: number) =>
+    feed.evaluate(async (list, place) => {
+      const hasScrolled = new Promise((resolve) => list.addEventListener('scroll', resolve, { once: true }));
+      list.scrollTop = place;
+      await hasScrolled;
+    }, top);
+  await app.openAt('812', 'TimelineScreen');
+  await expect(feed.getByTestId(/^post-/).first()).toBeVisible();
+  await send(control, '/v1/share/timeline', { id_user: '813', related_to: 'id_journey', id: '5001', description: 'Baru bangun', topics: ['10'] });
+  await stayInBackground(page, 31);
+  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
+
+  const before = await asked();
+  await button(feed, 'Putar Lampu Kota').first().click();
+  await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
+  await stayInBackground(page, 31);
+  await button(feed, 'Jeda Lampu Kota').click();
+  await scrollTo(900);
+  await stayInBackground(page, 31);
+  await page.waitForTimeout(500);
+  expect(await asked()).toBe(before);
+  expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
+
+  await scrollTo(0);
+  await page.getByRole('tab', { name: /^Home/ }).click();
+  await stayInBackground(page, 31);
+  await page.getByRole('tab', { name: /^Feed/ }).click();
+  await expect.poll(asked).toBe(before + 1);
+});
+
+test('a blink of the connection leaves whoever reads or hears a song where they are, and brings what had failed', async ({ app, control, page }) => {
+  const POSTS = /timeline\/topic/;
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const blink = async () => {
+    await app.phone('network', { connected: false });
+    await app.phone('network', { connected: true });
+  };
+  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await app.openAt('812', 'TimelineScreen');
+  await button(feed, 'Putar Lampu Kota').first().click();
+  await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
+  await blink();
+  await page.waitForTimeout(500);
+  await button(feed, 'Jeda Lampu Kota').click();
+
+  await page.route(POSTS, (route) => route.abort());
+  const again = feed.getByText('Coba lagi');
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(again).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  const last = await feed.getByTestId(/^post-/).last().getAttribute('data-testid');
+  await page.unroute(POSTS);
+  await blink();
+  await expect(again).toHaveCount(0);
+  await expect(feed.getByTestId(last ?? '')).toBeInViewport();
+});
+
+test('after a night the circle is new for whoever comes back to it, and so are the news', async ({ app, control, page }) => {
+  const asked = async (path: string) => (await control.requests(path)).length;
+  await app.openAt('812', 'TimelineScreen', { defaultTab: 'circle' });
+  await expect(page.getByTestId('feed').filter({ visible: true }).getByTestId(/^post-/).first()).toBeVisible();
+  const circle = await asked('/v1/timeline');
+  await app.goTo('SettingScreen');
+  await stayInBackground(page, 600);
+  await app.phone('back');
+  await expect.poll(() => asked('/v1/timeline')).toBe(circle + 1);
+
+  await app.openAt('812', 'TimelineScreen', { topicId: '13' });
+  await expect(page.getByText('All News')).toBeVisible();
+  await stayInBackground(page, 600);
+  await expect.poll(() => asked('/v2/ads/news')).toBe(2);
+});

@@ -1,0 +1,6 @@
+/** What many native modules have in common. */
+export const nothing = () => undefined;
+
+export const eventEmitterMethods = { addListener: nothing, removeListeners: nothing };
+
+export const grantedPermission = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };

@@ -1,0 +1,56 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { expect } from '@playwright/test';
+
+import { test } from '../fixtures';
+import type { Phone } from '../phone';
+
+const OFFLINE = 'You seem to be offline';
+
+const tell = (phone: Phone, isConnected: boolean) =>
+  phone.emit('netInfo.networkStatusDidChange', { type: isConnected ? 'wifi' : 'none', isConnected, details: null, isInternetReachable: isConnected });
+
+test('a phone that wakes up and first calls itself offline covers nothing; a loss that lasts is told', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.leaveApp();
+  phone.returnToApp();
+  tell(phone, false);
+  await pause(800);
+  expect(phone.screen.find(OFFLINE)).toBeUndefined();
+  tell(phone, true);
+  await phone.waitForIdle();
+  tell(phone, false);
+  await phone.waitFor(OFFLINE);
+});
+
+test('after a night Home comes anew once more when the connection is there a moment after the member', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitForIdle();
+  await phone.leaveApp();
+  phone.returnToApp(10);
+  tell(phone, false);
+  await phone.waitForIdle();
+  const before = phone.requestLog.length;
+  tell(phone, true);
+  await phone.waitFor(() => phone.requestLog.slice(before).some((asked) => asked.includes('v2/ads')));
+});
+
+test('a chat loads what came meanwhile as soon as the connection is there, not only with the live events', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitForLiveEvents();
+  await phone.open('ChatScreen');
+  await phone.press('Ayu Larasati');
+  await phone.waitForIdle();
+  await phone.leaveApp();
+  phone.network.silence();
+  const before = phone.requestLog.length;
+  const since = (what: string) => phone.requestLog.slice(before).filter((asked) => asked.includes(what));
+  phone.returnToApp();
+  await phone.waitFor(() => since('load_comments').length === 1);
+  tell(phone, false);
+  tell(phone, true);
+  await phone.waitFor(() => since('load_comments').length === 2);
+  expect(since('socket')).toEqual([]);
+});

@@ -1,0 +1,51 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { expect } from '@playwright/test';
+
+import { test } from '../fixtures';
+import type { Os } from '../system';
+
+const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
+
+/** Shown by the phone itself: NotificationSerializer.java, NotificationRecords.swift. */
+const SHOWN = {
+  android: { trigger: { type: 'push', channelId: null }, content: { title: null, data: { from: '123', ...data } } },
+  ios: { trigger: { type: 'push', payload: { aps: { alert: 'Velumo' }, ...data } }, content: { title: 'Velumo', data: null } },
+};
+const tapOn = (os: Os, identifier: string) => ({
+  actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+  notification: { date: os === 'ios' ? Date.now() / 1000 : Date.now(), request: { identifier, ...SHOWN[os] } },
+});
+
+test('a tapped push opens its screen once: also when it starts the app, and not again at the next start', async ({ control, openApp, os }) => {
+  const first = tapOn(os, 'first');
+  const phone = openApp({ member: '812', tap: first });
+  await phone.waitForRoute('ProfileScreenNoTab');
+  await phone.waitForIdle();
+
+  await phone.open('ExploreScreen');
+  await phone.leaveApp();
+  phone.tap(tapOn(os, 'second'));
+  phone.returnToApp();
+  await phone.waitForRoute('ProfileScreenNoTab');
+
+  await phone.open('ExploreScreen');
+  phone.tap(tapOn(os, 'third'));
+  await phone.waitForRoute('ProfileScreenNoTab');
+  await phone.waitForIdle();
+  expect((await control.requests()).filter(({ path }) => path.includes('pushClicked'))).toHaveLength(3);
+
+  // Android gives the first one again when the app is started from its icon.
+  const next = openApp({ deviceStorage: phone.end(), tap: os === 'android' ? first : undefined });
+  await next.waitFor('Artist Spotlight');
+  await next.waitForIdle();
+  await next.waitForRoute('ExploreScreen');
+});
+
+test('a push that starts the app while there is new code opens its screen at once', async ({ openApp, os }) => {
+  const before = openApp({ member: '812' });
+  await before.waitFor('Artist Spotlight');
+  await before.waitForIdle();
+  const phone = openApp({ deviceStorage: before.end(), tap: tapOn(os, 'first'), update: pause(500, { manifest: {} }) });
+  await phone.waitForRoute('ProfileScreenNoTab');
+});

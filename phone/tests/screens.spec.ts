@@ -1,0 +1,61 @@
+import { expect } from '@playwright/test';
+
+import { authRoutes, sharedRoutes } from '../../app/routes';
+import { sampleRouteParams } from '../../test/sampleRouteParams';
+import type { TestRoute } from '../../test/sampleRouteParams';
+import { test } from '../fixtures';
+import type { Family } from '../tree';
+
+const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
+const GROUPS = 4;
+
+/** iPhones sell no membership: the steps of the purchase show the information about it. */
+const isFrameOf = (route: string) => ({ node: { props } }: Family) => props.testID === route || props.testID === 'MembershipScreen';
+
+/** The steps that follow lie beside the one in front, and load when it is their turn. */
+const LOADS_LATER = 'RegisterV3';
+const isBusy = ({ node: { props } }: Family) => props.accessibilityRole === 'progressbar' || props.accessibilityState?.busy;
+
+/** React's own record of an element. */
+interface Fiber {
+  key: string | null;
+  return: Fiber | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+}
+
+/** Keys that several of the same children have: React mixes these up, and only says so while the app is developed. */
+function doubleKeys(family: Family): string[] {
+  let top = family.node.instance as Fiber;
+  while (top.return) top = top.return;
+  const found: string[] = [];
+  const visit = (outer: Fiber) => {
+    const keys = new Set<string>();
+    for (let { child } = outer; child; child = child.sibling) {
+      if (child.key !== null && keys.has(child.key)) found.push(child.key);
+      if (child.key !== null) keys.add(child.key);
+      visit(child);
+    }
+  };
+  visit(top);
+  return found;
+}
+
+for (let group = 0; group < GROUPS; group += 1) {
+  test(`every screen is drawn with its content, and nothing fails (${group + 1})`, async ({ openApp }) => {
+    const phone = openApp({ member: '812' });
+    await phone.waitFor('Artist Spotlight');
+    await phone.waitForIdle();
+    for (const route of routes.filter((_route, index) => index % GROUPS === group)) {
+      await phone.open(route, sampleRouteParams[route]);
+      await phone.waitForIdle(100);
+      const seen = () => [...phone.screen.visibleViews()];
+      await phone.waitFor(() => seen().some(isFrameOf(route)));
+      await phone.waitFor(() => route === LOADS_LATER || !seen().some(isBusy));
+      const [, view] = seen();
+      expect(doubleKeys(view!), route).toEqual([]);
+      await phone.waitFor(() => phone.screen.unlabelled().length === 0);
+      if (phone.screen.find('Coba lagi')) phone.addProblem('its content failed to load');
+    }
+  });
+}

@@ -1,0 +1,76 @@
+import { expect } from '@playwright/test';
+
+import { test } from '../fixtures';
+
+test('a shared link opens its screen, also when it starts the app', async ({ openApp }) => {
+  const phone = openApp({ member: '812', link: 'profile/813' });
+  await phone.waitForRoute('ProfileScreenNoTab');
+  await phone.waitForIdle();
+  await phone.open('ExploreScreen');
+  phone.openLink('timeline/9001');
+  await phone.waitForRoute('FeedDetailScreen');
+});
+
+test('a link that a guest has opened is followed after the sign-in', async ({ openApp }) => {
+  const phone = openApp({ link: 'profile/813' });
+  await phone.signIn();
+  await phone.waitForRoute('ProfileScreenNoTab');
+});
+
+test('a phone whose key store takes nothing starts the app', async ({ openApp }) => {
+  const phone = openApp({ member: '812', hasBrokenKeychain: true });
+  await phone.waitFor('Artist Spotlight');
+});
+
+test('an update that never ends holds nobody up', async ({ openApp }) => {
+  const phone = openApp({ member: '812', update: new Promise(() => undefined) });
+  await phone.waitFor('Artist Spotlight');
+});
+
+test("Home's pictures are fetched when they are near, not all at the start", async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitForIdle();
+  const fetched = () =>
+    [...phone.screen.visibleViews()].filter(({ node }) => JSON.stringify(node.props.source)?.includes('/media/')).length;
+  const atStart = fetched();
+  const page = [...phone.screen.visibleViews()].find(({ name }) => name === 'RCTScrollView');
+  phone.screen.scrollTo(page!, 0, 1);
+  await phone.waitFor(() => fetched() > atStart);
+  phone.screen.scrollTo(page!, 0, 2 * phone.window.height);
+  await phone.waitFor(() => fetched() > atStart + 10);
+});
+
+test('on a phone that lies on its side texts are as large as upright, and nobody outside is asked', async ({ openApp }) => {
+  const largest: number[] = [];
+  for (const isLandscape of [false, true]) {
+    const phone = openApp({ member: '812', isLandscape });
+    await phone.waitFor('Artist Spotlight');
+    await phone.waitForIdle();
+    expect(phone.requestLog.filter((asked) => !asked.includes('127.0.0.1'))).toEqual([]);
+    largest.push(Math.max(...[...phone.screen.visibleViews()].map(({ node }) => node.props.fontSize ?? 0)));
+  }
+  expect(largest[1]).toBe(largest[0]);
+});
+
+test('the clock stays readable over a dark head, once that has gone, and where a link leads from there', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('VideoListScreen');
+  await phone.waitFor(() => phone.clock === 'light-content');
+  const list = [...phone.screen.visibleViews()].find(({ name }) => name === 'RCTScrollView');
+  phone.screen.scrollTo(list!, 0, 400);
+  await phone.waitFor(() => phone.clock === 'dark-content');
+
+  await phone.press('Kembali');
+  await phone.press('Feed');
+  await phone.press(/^(\d )?Foto$/i);
+  await phone.waitForRoute('GalleryScreen');
+  await phone.waitFor(() => phone.clock === 'light-content');
+  phone.openLink('profile/813');
+  await phone.waitForRoute('ProfileScreenNoTab');
+  await phone.press('Kembali');
+  await phone.waitForRoute('ExploreScreen');
+  await phone.waitForIdle();
+  expect(phone.clock).toBe('dark-content');
+});

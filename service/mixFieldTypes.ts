@@ -1,0 +1,26 @@
+import { isFields } from '@/core/util/read';
+
+/**
+ * The real service isn't strict about types: the same id is a number in one answer and text in the next. The answers
+ * here do the same, always alike for one path, so that a screen which forgets to read a value shows it.
+ */
+const MIXED_FIELDS = /^(id|id_\w+|total_\w+|followed_by|is_liked|is_premium|day_left)$/;
+const WHOLE_NUMBER = /^(0|[1-9]\d{0,8})$/;
+
+function isTextFor(path: string, name: string): boolean {
+  let sum = 0;
+  for (const letter of path + name) sum = (sum * 31 + letter.charCodeAt(0)) % 9973;
+  return sum % 2 === 0;
+}
+
+export function mixFieldTypes(path: string, value: unknown): unknown {
+  if (Array.isArray(value)) return value.map((item) => mixFieldTypes(path, item));
+  if (!isFields(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, item]) => {
+      const isWhole = (typeof item === 'string' || typeof item === 'number') && WHOLE_NUMBER.test(String(item));
+      if (isWhole && MIXED_FIELDS.test(name)) return [name, isTextFor(path, name) ? String(item) : Number(item)];
+      return [name, mixFieldTypes(path, item)];
+    }),
+  );
+}

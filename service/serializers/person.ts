@@ -1,0 +1,80 @@
+import type { Id } from '@/core/util/read';
+
+import { ApiError } from '../api';
+import { cityOf } from '../seed/places';
+import type { Member, State } from '../state';
+
+export const findMember = (state: State, id: Id): Member | undefined =>
+  id ? state.members.find((member) => member.id_user === id) : undefined;
+
+/** Who asks. The app signs a member out when it reads "User not found", so that is only said of themselves. */
+export function memberOf(state: State, id: Id): Member {
+  const member = findMember(state, id);
+  if (!member) throw id ? new ApiError('User not found') : new ApiError('Sign in first');
+  return member;
+}
+
+/** Somebody whom the member asks about. */
+export function profileOf(state: State, id: Id): Member {
+  const member = findMember(state, id);
+  if (!member) throw new ApiError('Profil ini sudah tidak ada.');
+  return member;
+}
+
+/** Members that others can meet: their registration is done. */
+export const visibleMembers = (state: State): Member[] =>
+  state.members.filter((member) => member.registration_step === 'finish');
+
+const SUPPORT_MEMBER: Id = '800';
+
+/** Everybody with a song, but for the service's own account. */
+export const newestArtists = (state: State) =>
+  visibleMembers(state)
+    .filter(({ id_user }) => id_user !== SUPPORT_MEMBER && state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at))
+    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+
+export const isFollowing = (state: State, follower: Id, followed: Id): boolean =>
+  state.follows.some((follow) => follow.id_user === followed && follow.followed_by === follower);
+
+export const followersOf = (state: State, id: Id): Id[] =>
+  state.follows.filter((follow) => follow.id_user === id).map((follow) => follow.followed_by);
+
+export const followingOf = (state: State, id: Id): Id[] =>
+  state.follows.filter((follow) => follow.followed_by === id).map((follow) => follow.id_user);
+
+export function locationOf({ id_city }: Member) {
+  const city = cityOf(id_city);
+  return city ? { ...city } : null;
+}
+
+/** What every card and row shows of its author or person. */
+export const authorFields = (member: Member | undefined) => ({
+  id_user: member?.id_user ?? '',
+  full_name: member?.full_name ?? '',
+  profile_picture: member?.profile_picture ?? '',
+  job_title: member?.job_title ?? '',
+  company: member?.company ?? '',
+  company_name: member?.company ?? '',
+  account_type: member?.account_type ?? 'user',
+  verified_status: member?.verified_status ?? 'not verified',
+});
+
+/** One row of any list of people; `viewer` is who looks at it. */
+export function serializePerson(state: State, member: Member, viewer: Id) {
+  const isFollowed = isFollowing(state, viewer, member.id_user);
+  return {
+    ...authorFields(member),
+    city_name: cityOf(member.id_city)?.city_name ?? '',
+    interest: member.interest,
+    interest_name: member.interest[0] ?? '',
+    followed_by_viewer: isFollowed ? '1' : '0',
+    is_followed_by_viewer: isFollowed,
+    total_followers: followersOf(state, member.id_user).length,
+  };
+}
+
+export const peopleRows = (state: State, ids: readonly Id[], viewer: Id) =>
+  ids.flatMap((id) => {
+    const member = findMember(state, id);
+    return member ? [serializePerson(state, member, viewer)] : [];
+  });
