@@ -26,9 +26,10 @@ function networkChecker(): void {
  * measured at its start (`core/util/window.ts`): that starts anew, too.
  */
 function restartOnDisplaySizeChange(): void {
-  const { scale } = Dimensions.get('window');
+  const { scale, width } = Dimensions.get('window');
   const subscription = Dimensions.addEventListener('change', ({ window }) => {
-    if (isBrowser || window.scale === scale) return;
+    // Another screen resolution changes the scale, too, but no size in dp.
+    if (isBrowser || window.scale === scale || Math.abs(window.width - width) < 1) return;
     subscription.remove();
     void reloadApp();
   });

@@ -13,7 +13,13 @@ const RetryLoad = createContext<() => void>(() => undefined);
 
 /** Stands where a screen would whose file didn't arrive. */
 function ScreenNotLoaded() {
-  return <LoadFailed onRetry={useContext(RetryLoad)} onBack={useGoBack()} />;
+  const retry = useContext(RetryLoad);
+  const onPress = () => {
+    // Never by itself: what was typed on the screens below is lost with the page.
+    void reloadIfOutdated();
+    retry();
+  };
+  return <LoadFailed onRetry={retry} onPress={onPress} onBack={useGoBack()} />;
 }
 
 const loadedScreens = new Map<LoadScreen, ComponentType>();
@@ -50,7 +56,6 @@ export function lazyScreen(load: LoadScreen): ComponentType {
       return loadedScreens.get(load) ?? LazyComponent;
     });
     const again = () => {
-      void reloadIfOutdated();
       LazyComponent = createLazy();
       setScreen(() => LazyComponent);
     };

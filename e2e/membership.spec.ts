@@ -183,8 +183,8 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
     await button(page, 'APPLY').click();
     await closeAlert(page);
     await expect(field).toHaveValue(wrong);
-    await expect(text(page, 'IDR 269.000')).toBeVisible();
-    await expect(text(page, 'Disc. 15%')).toHaveCount(0);
+    await expect(text(page, 'IDR 228.650')).toBeVisible();
+    await expect(text(page, 'Disc. 15%')).toBeVisible();
   }
 
   await field.fill('HEMAT15');

@@ -20,7 +20,11 @@ export function nativeViews(phone: System, screen: Screen) {
 
   function loadPicture(family: Family) {
     const [source] = [family.node.props.source as Source | Source[] | undefined].flat();
-    if (!source?.uri) return;
+    if (!source?.uri) {
+      // iOS reports an error for a source without an address (`reload` in ImageView.swift), Android doesn't.
+      if (source && !phone.isAndroid) after(5, family, () => screen.send(family, 'topError', { error: 'Image url is nil' }));
+      return;
+    }
     const { height = 900, uri, width = 1200 } = source;
     screen.send(family, 'topLoadStart');
     after(30, family, () => {

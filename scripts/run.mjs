@@ -94,7 +94,7 @@ async function install() {
   const stamp = 'node_modules/.setup';
   const files = ['package-lock.json', 'node_modules/.package-lock.json', ...readdirSync('patches').map((name) => join('patches', name))];
   const state = () => files.reduce((hash, file) => hash.update(readFileSync(file)), createHash('sha1')).digest('hex');
-  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === state();
+  const isDone = () => existsSync(stamp) && files.every((file) => existsSync(file)) && readFileSync(stamp, 'utf8') === state();
   if (isDone()) return;
   // Two commands started together must not install over each other.
   const lock = '.installing';

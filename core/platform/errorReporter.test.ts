@@ -12,6 +12,10 @@ test('the same fault is told once an hour, a connection that is down also when i
   const failures = [
     failed({ path: 'v1/one', message: 'no connection' }),
     failed({ path: 'v1/two', message: 'no connection' }),
+    failed({ path: 'v1/one', message: 'no answer' }),
+    failed({ path: 'v1/two', message: 'no answer' }),
+    failed({ path: 'v1/one', status: 200, code: '404' }),
+    failed({ path: 'v1/one', status: 200, code: '422' }),
     failed({ path: 'v1/one', status: 500 }),
     failed({ path: 'v1/one', status: 500 }),
     failed({ path: 'v1/one', status: 502 }),
@@ -23,7 +27,10 @@ test('the same fault is told once an hour, a connection that is down also when i
     failures.forEach(ErrorReporter.notify);
     return jest.mocked(notify).mock.calls.map(([, group]) => group);
   };
-  const all = ['v1/one no connection', 'v1/one 500', 'v1/one 502', 'v1/two 500', undefined];
+  const all = [
+    'v1/one no connection', 'v1/one no answer', 'v1/two no answer', 'v1/one 200 404', 'v1/one 200 422', 'v1/one 500', 'v1/one 502',
+    'v1/two 500', undefined,
+  ];
   expect(groups()).toEqual(all);
   jest.advanceTimersByTime(HOUR - 1);
   expect(groups()).toEqual([]);

@@ -41,9 +41,9 @@ export const ErrorReporter = {
     const error: Error & { info?: RequestFailure } = failure instanceof Error ? failure : new Error(describe(failure));
     const { info } = error;
     // Requests all fail at the same line of the code, by which the service would take them for one fault.
-    const group = info && `${info.path} ${info.status ?? info.message}`;
+    const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');
     // A connection that is down fails all of them, in the same way.
-    const fault = info && !info.status ? info.message : group;
+    const fault = info?.message === 'no connection' ? info.message : group;
     if (isNew(fault ?? errorKey(error))) notify(error, group);
   },
 

@@ -1,3 +1,5 @@
+import { Alert, AppState } from 'react-native';
+
 import { signInWithFacebook, signInWithGoogle } from './identity';
 
 const mockLibrary = {
@@ -45,10 +47,13 @@ test('Google asks for the account each time', async () => {
   expect(await signInWithGoogle()).toMatchObject({ email: 'chosen@velumo.test' });
 });
 
-test("without Google's services its own dialog is enough; any other failure is told", async () => {
+test("without Google's services an alert says so; any other failure is told", async () => {
+  AppState.currentState = 'active';
+  const shown = jest.spyOn(Alert, 'alert').mockImplementation();
   const fail = (code: string) => jest.spyOn(mockGoogle, 'hasPlayServices').mockRejectedValueOnce(Object.assign(new Error(code), { code }));
   fail('PLAY_SERVICES_NOT_AVAILABLE');
   expect(await signInWithGoogle()).toBeNull();
+  expect(shown).toHaveBeenCalledTimes(1);
   fail('NULL_PRESENTER');
   await expect(signInWithGoogle()).rejects.toThrow('NULL_PRESENTER');
 });

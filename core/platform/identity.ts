@@ -2,6 +2,7 @@ import { withTimeout } from '@/core/util/withTimeout';
 import { readFields, readId, readText } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
 
+import { alert } from './alert';
 import { AppConfig } from './appConfig';
 import { ErrorReporter } from './errorReporter';
 
@@ -67,7 +68,7 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
 }
 
-/** Nothing when the person cancels, nor on phones without Google's services: a dialog of Google's says so there. */
+/** Nothing when the person cancels, nor on phones without Google's services: an alert says so there. */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
@@ -76,10 +77,12 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     scopes: [...AppConfig.googleAuthScopes],
   });
   try {
-    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    // While Google's services are being installed, Google's own dialog doesn't open, but the rejection is the same.
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false });
   } catch (error) {
-    if (readFields(error).code === statusCodes.PLAY_SERVICES_NOT_AVAILABLE) return null;
-    throw error;
+    if (readFields(error).code !== statusCodes.PLAY_SERVICES_NOT_AVAILABLE) throw error;
+    alert('Google', 'Layanan Google belum siap di ponsel ini. Coba lagi nanti, atau masuk dengan cara lain.', [{ text: 'OK' }]);
+    return null;
   }
   // Or it takes the last account without asking which one.
   await GoogleSignin.signOut();

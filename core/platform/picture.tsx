@@ -35,7 +35,7 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
   }
   return (
     <Image
-      source={typeof source === 'number' ? source : { uri: url && toHttpsUrl(url) }}
+      source={typeof source === 'number' ? source : url ? { uri: toHttpsUrl(url) } : undefined}
       contentFit={fit}
       // A cached copy is used whatever its age.
       cachePolicy="memory-disk"

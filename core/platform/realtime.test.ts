@@ -1,3 +1,4 @@
+import Library from 'pusher-js';
 import { AppState } from 'react-native';
 
 import { subscribeChannel } from './realtime';
@@ -27,6 +28,7 @@ const connect = () => {
   sockets.at(-1)?.onopen?.();
   tell('pusher:connection_established', { socket_id: '1.1', activity_timeout: 120 });
 };
+const backOnline = () => (Library as unknown as { Pusher: typeof Library }).Pusher.Runtime.getNetwork().emit('online');
 const comeBack = () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
 
 test('live events arrive on phones, and soon again after the connection was lost behind another app', async () => {
@@ -57,6 +59,8 @@ test('a server that ends every connection at once is asked less and less, and at
   for (let times = 0; times < 5; times += 1) await pauseAfterBreak();
   expect(await pauseAfterBreak()).toBeGreaterThan(59);
 
-  setTimeout(comeBack, 3000);
-  expect(await pauseAfterBreak()).toBeCloseTo(3, 0);
+  for (const event of [comeBack, backOnline]) {
+    setTimeout(event, 3000);
+    expect(await pauseAfterBreak()).toBeCloseTo(3, 0);
+  }
 });

@@ -65,6 +65,8 @@ async function open(): Promise<Pusher> {
     ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());
   addBackoff(client);
+  // The library itself reconnects only if it is connecting at that moment, not during a pause of `addBackoff`.
+  (PhoneClient ?? BrowserClient).Runtime.getNetwork().bind('online', () => client.connect());
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
     // Connections break without a word while another app is in front. By itself the library asks after two minutes of

@@ -12,7 +12,7 @@ export const fetchUpdate = async (): Promise<void> => reloadApp();
 
 /** For what couldn't be loaded: a release takes away the files that open pages haven't loaded yet, and these have to start anew. */
 export async function reloadIfOutdated(): Promise<void> {
-  const page = await fetch('/', { cache: 'no-cache' }).then((response) => response.text()).catch(() => '');
+  const page = await fetch('/', { cache: 'no-cache' }).then((response) => (response.ok ? response.text() : '')).catch(() => '');
   const [entry] = /[^"]+\/index-[^"]+\.js/.exec(page) ?? [];
   if (entry && !document.querySelector(`script[src="${entry}"]`)) await reloadApp();
 }

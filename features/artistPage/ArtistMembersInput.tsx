@@ -32,7 +32,7 @@ export const ArtistMembersInput = ({ members = [], onChange, required = false }:
         suggestionPathResult="name"
         suggestionPathValue="id"
         createNew={false}
-        refreshOnSelect
+        clearsKeyword
         asObject
         onChange={(pick) => {
           if (!isFields(pick)) return;

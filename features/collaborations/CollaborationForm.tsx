@@ -102,7 +102,7 @@ class CollaborationForm extends Component<Props, State> {
     const { bannerPictureb64: banner = '' } = formData;
     const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
     const text = `Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`;
-    const told = { name: formData.title, arrived: { title: LEAVE_NEW.title, text } };
+    const told = { name: formData.title, successWhenAway: { title: LEAVE_NEW.title, text } };
     const response = id
       ? await sendForm(
           this.props,

@@ -29,7 +29,7 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   const apply = async (code: string, purchase: Purchase) => {
     requestId += 1;
     const own = requestId;
-    show({ typed: entry.typed, checking: code || undefined });
+    show(code ? { ...entry, checking: code } : { typed: entry.typed });
     if (!code) return;
     const response = await checkVoucher(code, { type: 'premium_user', ...purchase });
     if (own !== requestId) return;
@@ -37,7 +37,8 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
     } else {
-      show({ typed: entry.typed || code });
+      // The code that was accepted before still counts.
+      show({ ...entry, typed: entry.typed || code, checking: undefined });
       alertMessage(null, response.message);
     }
   };
@@ -46,10 +47,12 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
     apply: (purchase: Purchase) => apply(entry.typed.trim(), purchase),
     /** For another purchase. */
     checkAnew: (purchase: Purchase) => {
-      const code = entry.applied?.code ?? entry.checking;
-      if (code) void apply(code, purchase);
+      const code = entry.checking ?? entry.applied?.code;
+      if (!code) return;
+      show({ typed: entry.typed });
+      void apply(code, purchase);
     },
-    remove: () => show({ typed: entry.typed }),
+    remove: () => show({ ...entry, applied: undefined }),
     /** The screen is gone: nobody waits for the answer, or for word of its absence. */
     stop: () => {
       requestId += 1;

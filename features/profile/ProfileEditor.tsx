@@ -15,6 +15,7 @@ import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -139,7 +140,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           maxLine={5}
           labelv2="Bio"
           placeholder="Tuliskan deskripsi singkat tentang dirimu"
-          maxLength={MAX_ABOUT_LENGTH}
+          maxLength={safeMaxLength(MAX_ABOUT_LENGTH, about)}
           value={about}
           onChangeText={onChange('profileAbout')}
         />

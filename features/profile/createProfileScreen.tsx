@@ -127,9 +127,13 @@ class ProfileView extends Component<Props, State> {
   }
 
   /** The owner has bought a membership meanwhile. */
-  componentDidUpdate({ userData: former }: Props) {
-    const isLoaded = Boolean(this.state.loaded.page.record);
+  componentDidUpdate({ userData: former }: Props, { loaded: before }: State) {
+    const { index, loaded } = this.state;
+    const isLoaded = Boolean(loaded.page.record);
     if (this._isMine && isLoaded && former.account_type !== this.props.userData.account_type) void this._getProfile();
+    const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
+    // The tab was chosen before the profile became premium, so nobody has asked for the concerts.
+    if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before)) void this._data.schedules.load();
   }
 
   componentWillUnmount() {

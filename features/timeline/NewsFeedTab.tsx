@@ -57,8 +57,10 @@ export class NewsFeedTab extends PureComponent<Props, State> {
     load: async (part) => {
       const response = await sendRequest(getNews, part);
       if (!isAccepted(response)) return undefined;
-      this.setState({ latestNews: response.result.latest_news });
-      return response.result.all_news;
+      const { latest_news: latestNews, all_news } = response.result;
+      // The page after the last one has none.
+      if (part.start === 0 || latestNews.length > 0) this.setState({ latestNews });
+      return all_news;
     },
   });
   state: State = { page: this._list.page, latestNews: [] };

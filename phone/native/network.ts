@@ -93,6 +93,8 @@ export function networkModules(phone: System) {
       return;
     }
     if (body) headers['content-length'] = String(body.length);
+    // The service writes this into its pictures' addresses, and the app shows none from other local ones.
+    headers.host = '127.0.0.1:4000';
     const call = sendRequest(phone.resolveUrl(url), { method, headers, agent: false }, (response) => {
       const answered = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));
       phone.emit('didReceiveNetworkResponse', [id, response.statusCode, answered, url]);

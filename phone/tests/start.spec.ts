@@ -31,14 +31,18 @@ test("Home's pictures are fetched when they are near, not all at the start", asy
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.waitForIdle();
-  const fetched = () =>
-    [...phone.screen.visibleViews()].filter(({ node }) => JSON.stringify(node.props.source)?.includes('/media/')).length;
+  const pictures = (address: RegExp) =>
+    [...phone.screen.visibleViews()].filter(({ node }) => address.test(JSON.stringify(node.props.source))).length;
+  const fetched = () => pictures(/\/media\//);
   const atStart = fetched();
   const page = [...phone.screen.visibleViews()].find(({ name }) => name === 'RCTScrollView');
   phone.screen.scrollTo(page!, 0, 1);
   await phone.waitFor(() => fetched() > atStart);
   phone.screen.scrollTo(page!, 0, 2 * phone.window.height);
   await phone.waitFor(() => fetched() > atStart + 10);
+  await phone.waitForIdle();
+  // Every member there has a portrait: none has failed and made room for the neutral one.
+  expect(pictures(/icons.user\b/)).toBe(0);
 });
 
 test('on a phone that lies on its side texts are as large as upright, and nobody outside is asked', async ({ openApp }) => {

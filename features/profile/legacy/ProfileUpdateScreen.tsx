@@ -8,6 +8,7 @@ import { dismissKeyboard } from '@/core/platform/keyboard';
 import { WP3, WP30, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -139,7 +140,7 @@ const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' 
       multiline
       size="mini"
       labelv2="About Me"
-      maxLength={MAX_ABOUT_LENGTH}
+      maxLength={safeMaxLength(MAX_ABOUT_LENGTH, about_me)}
       value={about_me}
       onChangeText={onChange('about_me')}
     />

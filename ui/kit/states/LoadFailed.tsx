@@ -16,6 +16,8 @@ const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.pn
 
 interface Props {
   onRetry: () => void;
+  /** What a press does, if that isn't `onRetry` alone. */
+  onPress?: () => void;
   /** The way back, for a screen that has no header of its own by now. */
   onBack?: () => void;
   /** What the service said, when it refused. */
@@ -30,9 +32,9 @@ interface Props {
 }
 
 /** In place of everything whose first load failed. The next try also comes by itself, when the phone is back online. */
-export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
+export const LoadFailed = ({ onRetry, onPress = onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
-    <Touchable onPress={onRetry} style={styles.line}>
+    <Touchable onPress={onPress} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
         {text} <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
       </Text>
@@ -47,7 +49,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, sm
       message={message || STANDARD_ALERT.text}
       actions={
         <View style={{ paddingTop: HP2 }}>
-          <AuthButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
+          <AuthButton text="Coba lagi" onPress={onPress} style={styles.retry} />
           <AutoRetry onRetry={onRetry} />
           {onBack && (
             <Button

@@ -12,6 +12,7 @@ test.each([
   [{ selected: ['Bandung'] }, 'Bandung', 'Bandung'],
   [{ asObject: true }, bandung, 'Bandung'],
   [{ asObject: true, refreshOnSelect: true }, bandung, 'ban'],
+  [{ asObject: true, clearsKeyword: true }, bandung, ''],
   [{ asObject: true, selected: 'Bandung' }, {}, ''],
 ])('a pick with %j', (rules, value, keyword) => {
   expect(settlePick(bandung, 'Bandung', 'ban', rules)).toEqual({ value, keyword });

@@ -15,6 +15,8 @@ export interface PickRules {
   selected?: string | readonly string[] | null;
   asObject?: boolean;
   refreshOnSelect?: boolean;
+  /** Empties the search field after each pick. With `asObject`, `refreshOnSelect` keeps what was typed. */
+  clearsKeyword?: boolean;
 }
 
 const rebuilt = (text: unknown, item: SuggestionItem, fields: ItemFields): SuggestionItem => {
@@ -45,9 +47,10 @@ export function settlePick(
   item: SuggestionItem,
   text: string,
   keyword: string,
-  { selected, asObject = false, refreshOnSelect = false }: PickRules,
+  { selected, asObject = false, refreshOnSelect = false, clearsKeyword = false }: PickRules,
 ): { value: SuggestionItem | string; keyword: string } {
   if (text === selected) return { value: asObject ? {} : '', keyword: '' };
+  if (clearsKeyword) return { value: asObject ? item : text, keyword: '' };
   const refreshed = asObject ? keyword : '';
   return { value: asObject ? item : text, keyword: refreshOnSelect ? refreshed : text };
 }
