@@ -3,10 +3,13 @@ import type { ExpoConfig } from 'expo/config';
 const FACEBOOK_APP_ID = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID;
 const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID;
 const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
-/** The link service's domain, such as "name.app.link": its addresses open the app. */
+/** The domain of the link service, for example "name.app.link". Links to this domain open the app. */
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
-/** The public half of the key that signs updates over the air: a PEM file, its path seen from here. */
+/**
+ * The path of the certificate (a PEM file) that belongs to the key for signing updates over the air. The path is relative to
+ * this folder.
+ */
 const UPDATES_CERTIFICATE = process.env.VELUMO_UPDATES_CERTIFICATE;
 const CHANNEL = process.env.VELUMO_CHANNEL || undefined;
 
@@ -20,7 +23,7 @@ function readChannels(text: string): Record<string, unknown> {
     const channels: unknown = JSON.parse(text);
     if (isRecord(channels)) return channels;
   } catch {
-    // Told below.
+    // The error is thrown below.
   }
   throw new Error('EXPO_PUBLIC_CHANNELS has to be JSON with a record for each channel: {"prod": {"apiUrl": "https://…/"}}.');
 }
@@ -29,7 +32,10 @@ function checkChannel(setting: string, name: string): void {
   if (!CHANNELS.includes(name)) throw new Error(`${setting} names the channel "${name}", which isn't one of ${CHANNELS.join(', ')}.`);
 }
 
-/** Stops a build that would talk to no service, or to the local one where another was meant. */
+/**
+ * Stops the build if its channel is unknown or has no API address. Otherwise the app would have no service, or would use the
+ * local one by mistake.
+ */
 function checkRelease(channel: string): void {
   const given = process.env.EXPO_PUBLIC_CHANNELS;
   checkChannel('VELUMO_CHANNEL', channel);
@@ -48,14 +54,14 @@ function checkRelease(channel: string): void {
 
 checkRelease(CHANNEL ?? 'dev');
 
-/** Goes up with every build that a store gets. */
+/** Increase this number for every build that is sent to a store. */
 const BUILD = 1;
 
 const plugin = (name: string, options: object): [string, object] => [name, options];
 
 /**
- * The native side of the app. What differs between deployments of the service comes from the environment of the
- * build (see README, "Against a real service").
+ * The configuration of the native apps. Values that differ between deployments of the service come from environment
+ * variables (see README, "Against a real service").
  */
 const config: ExpoConfig = {
   name: 'Velumo',
@@ -65,10 +71,11 @@ const config: ExpoConfig = {
   scheme: 'velumo',
   orientation: 'portrait',
   icon: './assets/images/icon.png',
-  // On Android that is expo-system-ui's work, which nothing imports.
+  // On Android, this setting only works because expo-system-ui is installed, although no file imports it.
   userInterfaceStyle: 'light',
-  // The first number is compared with the service's minimum version. The last one goes up with every change of the native
-  // side (a library, a patch, a plugin): updates over the air reach only the stores' builds with the same three.
+  // The app compares the first number with the minimum version that the service requires. Increase the last number with
+  // every change of the native side: a library, a patch or a plugin. Updates over the air only reach builds with exactly the
+  // same version.
   runtimeVersion: '40.0.0',
   extra: { build: BUILD, channel: CHANNEL },
   ios: {
@@ -76,30 +83,32 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.velumo',
     usesAppleSignIn: true,
     supportsTablet: false,
-    // It encrypts with nothing but https: the App Store needs no papers for that, and would ask at every upload.
+    // The app uses no encryption except HTTPS. The App Store requires no documents for that, but would ask about it at every
+    // upload.
     config: { usesNonExemptEncryption: false },
     associatedDomains: LINK_DOMAIN ? [`applinks:${LINK_DOMAIN}`] : [],
     infoPlist: {
-      // Otherwise iOS and the App Store take the app for an English one.
+      // Otherwise iOS and the App Store would take the app for an English one.
       CFBundleDevelopmentRegion: 'id',
       CFBundleLocalizations: ['id'],
-      // Videos that fill the screen lie on their side; everything else is held upright by expo-screen-orientation.
+      // Full-screen videos are shown in landscape orientation. expo-screen-orientation keeps all other screens in portrait.
       UISupportedInterfaceOrientations: [
         'UIInterfaceOrientationPortrait', 'UIInterfaceOrientationLandscapeLeft', 'UIInterfaceOrientationLandscapeRight',
       ],
-      // A web page may ask for a video. iPhones record it with sound, and end an app that doesn't say what for.
+      // A web page in the app may ask the member to record a video. iOS records it with sound, and ends the app if this
+      // explanation is missing.
       NSMicrophoneUsageDescription: 'Velumo memerlukan akses ke mikrofon agar kamu bisa merekam video untuk halaman web yang memintanya.',
     },
   },
   android: {
     package: 'app.velumo',
     versionCode: BUILD,
-    // A backup from before a sign-out would sign that member in again, on whichever phone it is restored.
+    // A backup from before a sign-out would sign the member in again, on any phone on which it is restored.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
-    // Firebase's file of the deployment: without it Android delivers no push notifications.
+    // The Firebase configuration file of this deployment. Without it, Android delivers no push notifications.
     googleServicesFile: process.env.VELUMO_GOOGLE_SERVICES,
-    // Libraries ask for more than the app uses.
+    // Permissions that libraries request, but that the app doesn't need.
     blockedPermissions: [
       'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -113,7 +122,7 @@ const config: ExpoConfig = {
       : [],
   },
   web: { bundler: 'metro', output: 'single', lang: 'id', favicon: './assets/images/favicon.png' },
-  // Unsigned code is never taken: without a certificate the app runs what it was built with.
+  // The app never installs unsigned updates. So without a certificate, updates are turned off.
   updates: UPDATES_CERTIFICATE
     ? {
         url: process.env.VELUMO_UPDATES_URL,
@@ -128,13 +137,13 @@ const config: ExpoConfig = {
     './plugins/withLaunchScreen',
     './plugins/withThemeItems',
     './plugins/withSafeFocus',
-    // Without it, what Xcode 27 builds ends at its start.
+    // Without this setting, an app that was built with Xcode 27 crashes when it starts.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-sqlite',
-    // The podcast goes on while the phone is locked. Nothing is ever recorded.
+    // Podcasts continue while the phone is locked. The app never records anything.
     ['expo-audio', { enableBackgroundPlayback: true, recordAudioAndroid: false }],
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
-    // Android draws the sign in the colour: only its outline counts.
+    // Android uses only the shape of this icon, and fills it with the colour.
     ['expo-notifications', { icon: './assets/images/notificationSign.png', color: '#ff651f' }],
     [
       'expo-image-picker',
@@ -148,9 +157,11 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Velumo memerlukan akses ke galerimu agar kamu bisa menyimpan foto ke album Velumo.',
         savePhotosPermission: 'Velumo memerlukan izin untuk menyimpan foto ke galerimu.',
-        // Photos are chosen in the system's own picker, and the album is only written to.
+        // The app needs no permission to read photos: members choose them in the system's own picker, and the app only adds
+        // photos to its album.
         granularPermissions: [],
-        // Whoever allows selected photos only would be asked in every run whether to select others. The picker has them all.
+        // Otherwise, members who have allowed only selected photos would be asked at every start whether to select more. The
+        // system's picker shows all photos anyway.
         preventAutomaticLimitedAccessAlert: true,
       },
     ],
@@ -177,7 +188,7 @@ const config: ExpoConfig = {
           }),
         ]
       : []),
-    // The client id read backwards, as Google's console shows it.
+    // The client id with its parts in reverse order, as Google's console shows it.
     ...(GOOGLE_IOS_CLIENT_ID
       ? [
           plugin('@react-native-google-signin/google-signin', {

@@ -1,5 +1,5 @@
 module.exports = (api) => ({
-  // Jest runs CommonJS, where import() has to become a promise of require().
+  // Jest runs CommonJS modules, where `import()` has to become a promise of `require()`.
   plugins: api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : [],
   presets: ['babel-preset-expo'],
 });

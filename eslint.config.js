@@ -3,13 +3,16 @@ const { existsSync, readdirSync } = require('node:fs');
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
-/** Replaced by `.web` files in core/platform: react-native-web leaves these empty or partly done. */
+/**
+ * Parts of React Native that react-native-web implements only partly, or not at all. core/platform has replacements for
+ * them, with `.web` files for browsers.
+ */
 const HALF_DONE = [
   'Alert', 'RefreshControl', 'BackHandler', 'Keyboard', 'ToastAndroid', 'TouchableNativeFeedback', 'Linking', 'Share', 'Clipboard',
   'ActionSheetIOS', 'PermissionsAndroid', 'Vibration',
 ];
 
-/** A phone's abilities come through core/platform, whose `.web` files do the same. */
+/** Packages that only core/platform may import. It has `.web` files that do the same in browsers. */
 const VENDORS = [
   '@amplitude/*', '@bugsnag/*', '@react-native-async-storage/*', '@react-native-community/*', '@react-native-google-signin/*',
   'expo', 'expo-*', 'pusher-js', 'pusher-js/*', 'qiscus-sdk-core', 'react-native-branch', 'react-native-fbsdk-next', 'react-native-webview',
@@ -25,7 +28,7 @@ const vendors = (allowed = []) => [
 
 const border = (target, from, message) => ({ target: `./${target}`, from: from.map((folder) => `./${folder}`), message });
 
-/** Features never import each other; they open each other's screens by route name. */
+/** A feature must not import another one. Features open each other's screens by route name. */
 const features = existsSync('features') ? readdirSync('features') : [];
 const between = features.map((feature) => ({
   target: `./features/${feature}`,
@@ -34,7 +37,7 @@ const between = features.map((feature) => ({
   message: 'What two features need lives in ui/widgets or core.',
 }));
 
-/** Inside core each floor stands on those before it. */
+/** Each folder of `core` may import only itself and the folders before it. */
 const FLOORS = ['util', 'platform', 'api', 'storage', 'store', 'services'];
 const floors = FLOORS.map((floor, height) => ({
   target: `./core/${floor}`,
@@ -43,7 +46,7 @@ const floors = FLOORS.map((floor, height) => ({
   message: `${FLOORS.join(', ')}: each imports only what stands before it.`,
 }));
 
-/** No screen needs these parts today. Whoever does gives them their place among the others first. */
+/** Folders with parts that no screen uses today. To use such a part, first move it to the other parts of its kind. */
 const UNUSED = ['ui/unused', 'core/unused', 'features/explore/search/unused'];
 const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((target) => [
   border(target, UNUSED, 'No screen uses this part: move it out of `unused` first.'),
@@ -59,7 +62,7 @@ module.exports = defineConfig([
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/ban-ts-comment': 'error',
-      // Pictures and fonts are required by path.
+      // Images and fonts are loaded with `require`.
       '@typescript-eslint/no-require-imports': 'off',
       'react/display-name': 'off',
     },
@@ -88,7 +91,7 @@ module.exports = defineConfig([
   },
   { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: floors }] } },
   { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
-  // A fixture of the e2e tests hands its value to a function that is called `use`.
+  // Playwright's fixtures call a function named `use`. ESLint takes it for a React hook.
   { files: ['{e2e,phone,test}/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['test/**/*.js'], languageOptions: { globals: { jest: 'readonly' } } },
 ]);

@@ -1,4 +1,4 @@
-/** Packages that are published as they were written, for bundlers. */
+/** Packages that Jest has to transform, because they are published as source code for bundlers. */
 const TRANSFORMED =
   '(?:jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|react-redux|@reduxjs|immer|reselect|redux|redux-thunk|@amplitude|nanoid|uuid|@bugsnag|qiscus-sdk-core|standard-navigation|htmlparser2|dom[a-z-]+|entities|linkify-it|uc.micro';
 
@@ -8,7 +8,8 @@ const shared = {
 };
 
 module.exports = {
-  // What the phones give is tried on both systems; nothing else asks which one it is.
+  // The tests of core/platform run for both iOS and Android. All other code is the same on both systems, so its tests run
+  // only once.
   projects: [
     { ...shared, preset: 'jest-expo/ios', testMatch: ['<rootDir>/{app,core,ui,features,service,scripts}/**/*.test.ts?(x)'] },
     { ...shared, preset: 'jest-expo/android', testMatch: ['<rootDir>/core/platform/*.test.ts?(x)'] },

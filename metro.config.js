@@ -6,24 +6,26 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { buildSettings } = require('./scripts/buildSettings');
 
 const config = getDefaultConfig(__dirname);
-// The browser build of the chat cache runs SQLite as WebAssembly.
+// In browsers, the chat's cache needs SQLite, which is a WebAssembly file there.
 config.resolver.assetExts.push('wasm');
-// The settings, and in the browser build the app's configuration, are written into files, which would be kept when only those change.
+// Some built files contain the settings, and in browser builds also the app's configuration. Without this line, Metro would
+// reuse old files after a change of the settings.
 config.cacheVersion = readFileSync(path.join(__dirname, 'app.config.ts'), 'utf8') + buildSettings();
 config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequire.js');
 
-// `Animated` brings lists along that nobody animates. Without them, lists are loaded with the first screen that has one.
+// `Animated` also imports lists that the app never animates. Without them, the code for lists is loaded only with the first
+// screen that has a list.
 const ANIMATED_LIST = /\/Animated(Flat|Section)List$/;
 
-// The chat library comes in its parts, and without its connection to a broker, which the app never uses: preparing that takes
-// Hermes a quarter of a second and more.
+// On phones, the chat library is loaded from its separate files, so that its connection to a message broker can be replaced.
+// The app doesn't use this connection, and preparing it takes a phone at least a quarter of a second.
 const ON_PHONES = {
   'qiscus-sdk-core': 'qiscus-sdk-core/lib/index.js',
   'mqtt/lib/connect': path.join(__dirname, 'core/platform/noBroker.js'),
 };
 
-// Another entry in the app's place: the gallery of the kit, the empty app of the measurement. The app's own bundle never
-// reaches either.
+// VELUMO_ENTRY replaces the app by something else: the gallery of the kit, or the empty app for measurements. The app's own
+// bundle contains neither of them.
 const appEntry = path.join(__dirname, 'app/index.ts');
 const entry = path.join(__dirname, process.env.VELUMO_ENTRY ?? 'app/index.ts');
 

@@ -5,11 +5,12 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
   workers: Number(process.env.WORKERS ?? 2),
-  // These only end what hangs: on a busy machine every step may take many times as long as usual.
+  // This limit only ends tests that hang. On a busy machine, every step may take many times longer than usual.
   timeout: 240_000,
   expect: { timeout: 40_000 },
   forbidOnly: Boolean(process.env.CI),
-  // A machine that was busy for a moment is no fault of the app; what needs another run is listed as flaky.
+  // A test may fail because the machine was busy for a moment. If it passes when it is repeated, the report lists it as
+  // flaky.
   retries: process.env.CI ? 2 : 0,
   reporter: [['list']],
   outputDir: process.env.WALK_RESULTS ?? 'test-results',

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { App } from './App';
 
-// What listens to the phone has nothing to listen to here.
+// `initializeApp` adds listeners for native events, which this test doesn't need.
 jest.mock('./initializeApp', () => ({ initializeApp: () => undefined }));
 jest.mock('./RootNavigator', () => ({
   RootNavigator: () => {
@@ -10,7 +10,7 @@ jest.mock('./RootNavigator', () => ({
   },
 }));
 
-test('a failure while drawing ends on an apology with a way to start again', async () => {
+test('shows an apology and a reload button if the app fails to render', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   render(<App skipLoadingScreen />);
   expect(await screen.findByText('Sorry')).toBeTruthy();

@@ -26,25 +26,30 @@ import { initializeApp } from './initializeApp';
 
 initializeApp();
 
-/** Phones have all of them at hand, and a text that is drawn before its font has come keeps the system's. */
+/**
+ * True for fonts that must load before the first screen is shown. On phones this is every font, because a text that is
+ * rendered before its font has loaded would keep the system font.
+ */
 const isOfFirstScreen = ([family]: [string, unknown]) => !isBrowser || family.startsWith('Circular');
 const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
 
-/** After as long, browsers draw a text without its font, until that is there. */
+/** After this time, browsers show texts in a fallback font anyway, until the real font has loaded. */
 const FONT_TIMEOUT_MS = 3000;
 
-/** By then the first tab is drawn, and nothing takes the processor from it. */
+/** After this delay, the first tab has been rendered. So loading in the background doesn't slow it down. */
 const BACKGROUND_LOAD_DELAY_MS = 1500;
 
-/** Where members go first: their files are fetched ahead, so that no tap waits for one. */
+/**
+ * The screens that members usually open first. Their files are loaded in advance, so that these screens open without delay.
+ */
 const SCREENS_TO_PREFETCH = [
   sharedRoutes.TimelineScreen, sharedRoutes.FeedDetailScreen, sharedRoutes.FeedPostScreen, sharedRoutes.ShareScreen,
   sharedRoutes.NotificationScreen, sharedRoutes.ChatScreen, authRoutes.LoginScreen,
 ];
 
 interface AppProps {
-  /** Opens the app without waiting for pictures, fonts and the database. */
+  /** Opens the app as soon as the splash picture has loaded, without waiting for fonts and other pictures. */
   skipLoadingScreen?: boolean;
 }
 
@@ -53,14 +58,14 @@ interface AppRootState {
   isLoadingComplete: boolean;
 }
 
-/** What can't be had is reported, and the app opens without it. */
+/** Reports a failed task instead of rejecting, so that the app opens anyway. */
 const reportFailure = (task: Promise<unknown>) => task.catch((error: unknown) => ErrorReporter.notify(error));
 
-/** One after the other, so that whatever a tap asks for meanwhile gets most of the line. */
+/** Loads one file at a time, to leave most of the bandwidth to the requests of the screen that the member is using. */
 async function prefetchScreens() {
-  // The arrow of their headers.
+  // The icon font with the back arrow of these screens' headers.
   void loadIcons('Entypo').catch(() => undefined);
-  // One that doesn't arrive is asked for again when it is opened, and reported then.
+  // Failures aren't reported here. If the member opens the screen, its file is requested again.
   for (const { load } of SCREENS_TO_PREFETCH) await fetchScreen(load).catch(() => undefined);
   for (const picture of deferredImages) await reportFailure(loadAsset(picture));
 }
@@ -81,7 +86,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     this.setState({ areResourcesReady: true });
   }
 
-  /** The first screen waits only for what it draws itself. */
+  /** Loads only the fonts, icons and pictures that the first screen shows, then opens the app. */
   async _loadResources() {
     const fonts = Promise.all([loadFonts(firstFonts), loadIcons('MaterialCommunityIcons')]);
     const pictures = startImages.map(loadAsset);
@@ -107,7 +112,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     const isOpen = isLoadingComplete || (areResourcesReady && this.props.skipLoadingScreen);
     return (
       <Provider store={appStore}>
-        {/* Browsers draw a text again once its font has come, so there the app starts below the splash. Phones don't. */}
+        {/* Only browsers update texts when a font loads later. So only there, the app starts behind the splash picture. */}
         {(isOpen || isBrowser) && <RootNavigator onOpened={this._loadInBackground} />}
         {!isOpen && <View style={styles.cover}>{areResourcesReady && <SplashView onSettled={this._hideLaunchScreen} />}</View>}
       </Provider>
@@ -125,7 +130,7 @@ export const App = (props: AppProps) => (
   </View>
 );
 
-// Seen only beside the column of a wide browser window.
+// The background colour of `around` is only visible in wide browser windows, on both sides of the app's column.
 const styles = StyleSheet.create({
   around: { flex: 1, backgroundColor: PALE_BLUE_TWO },
   cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: WHITE },

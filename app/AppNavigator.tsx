@@ -28,7 +28,7 @@ const TabScreenLayout = ({ route, children }: { route: { name: string }; childre
   </ReservedBottom>
 );
 
-/** A tab's own history: its first screen, and above it whatever the member opens from there. */
+/** Creates the stack navigator of a tab. `first` is the tab's own screen, all other screens open on top of it. */
 function tabStack(first: Parameters<typeof tabScreens>[0]) {
   const screens = tabScreens(first).map((screen) => <Stack.Screen key={screen.name} {...screen} />);
   return function TabStack() {
@@ -50,7 +50,10 @@ interface TabHandle {
   navigation: { getState: () => NavigationState };
 }
 
-/** Also while something lies over all tabs, which `isFocused` counts as well. */
+/**
+ * Returns true for the selected tab, even while another screen covers all tabs. `navigation.isFocused()` would return false
+ * then.
+ */
 function isTabFocused({ route, navigation }: TabHandle): boolean {
   const { routes, index } = navigation.getState();
   return routes[index]?.key === route.key;
@@ -59,7 +62,7 @@ function isTabFocused({ route, navigation }: TabHandle): boolean {
 const tabOptions = (tab: TabHandle): BottomTabNavigationOptions & TabOptions => ({
   headerShown: false,
   tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(tab.route) ?? ''),
-  // Browsers would only lay the other tabs behind this one, still drawn and within reach of the keyboard.
+  // By default, browsers keep the other tabs rendered behind the selected one, where the keyboard could still reach them.
   sceneStyle: isBrowser && !isTabFocused(tab) ? { display: 'none' } : undefined,
 });
 
@@ -72,17 +75,17 @@ const Main = () => (
   </Tab.Navigator>
 );
 
-/** What is below shows through, darkened. */
+/** The screen below stays visible, but darkened. */
 const overTheApp: NativeStackNavigationOptions = {
   presentation: 'transparentModal',
   contentStyle: { backgroundColor: BLACK50 },
 };
 
-/** The app that a guest or member uses, and what opens over it. */
+/** The tabs, and the screens that can cover them: the sign-in flow, and the loading screen after a sign-in. */
 export const AppNavigator = () => (
   <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade' }}>
     <Stack.Screen name="Main" component={Main} />
-    {/* On iOS a swipe from the edge would leave a registration at any step, whatever the screen in front says. */}
+    {/* On iOS, a swipe from the edge would leave a registration at any step, even if the current screen disables the gesture. */}
     <Stack.Screen name="AuthNavigator" component={AuthNavigator} options={{ gestureEnabled: false }} />
     <Stack.Screen name="LoadingModalScreen" component={LoadingModalScreen} options={overTheApp} />
   </Stack.Navigator>

@@ -8,7 +8,10 @@ import { stackOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator();
 
-/** Where a guest signs in, registers or recovers a password. It begins with the sign-in, unless it is told otherwise. */
+/**
+ * The screens for signing in, registering and resetting a password. Starts with the sign-in, unless `initialRouteName` is
+ * set.
+ */
 export const AuthNavigator = ({ initialRouteName }: { initialRouteName?: AuthRoute }) => (
   <Stack.Navigator initialRouteName={initialRouteName} screenOptions={stackOptions} screenLayout={ScreenLayout}>
     {authScreens.map((screen) => (

@@ -11,7 +11,7 @@ import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
-/** The start-up after a sign-in: a card over the app, which shows again when it is done. */
+/** Runs the start-up after a sign-in, shown as a card over the app. Goes back to the app when the start-up has finished. */
 class LoadingModal extends StartUpScreen {
   componentDidMount() {
     afterInteractions(this._bootstrapAsync);

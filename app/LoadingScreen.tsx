@@ -13,9 +13,9 @@ import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
-/** A service for updates that doesn't answer may not keep the member waiting. */
+/** In milliseconds. If the update service doesn't respond in time, the app starts without an update. */
 const UPDATE_CHECK_LIMIT = 3000;
-/** On a slow line the new code goes on coming beside the app, for the next start. */
+/** In milliseconds. A download that takes longer continues in the background. Its update is used at the next start. */
 const UPDATE_FETCH_LIMIT = 10_000;
 
 class Loading extends StartUpScreen {
@@ -23,7 +23,7 @@ class Loading extends StartUpScreen {
     afterInteractions(async () => {
       try {
         const isNew = await withTimeout(checkForUpdate(), UPDATE_CHECK_LIMIT);
-        // Whoever has tapped a notification gets its screen at once, and the new code at the next start.
+        // If the member has tapped a notification, open its screen at once. The update is then used at the next start.
         const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_LIMIT;
         if (isNew && (await withTimeout(fetchUpdate().then(() => !isTargetWaiting()), timeoutMs))) {
           await reloadApp();

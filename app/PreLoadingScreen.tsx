@@ -4,7 +4,10 @@ import { View } from 'react-native';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-/** Stays at the bottom of the root stack, so that the start-up can be replaced by what it opens. */
+/**
+ * An empty screen that stays at the bottom of the root stack, so that `LoadingScreen` can be replaced by the screen it
+ * opens.
+ */
 class EmptyScreen extends Component<EnhancedScreenProps> {
   componentDidMount() {
     this.props.navigateTo('LoadingScreen');

@@ -17,7 +17,10 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 
 type AnyState = NavigationState | PartialState<NavigationState> | undefined;
 
-/** Whether a step back stays inside the app's own area, below which only the start-up lies. */
+/**
+ * Returns true if going back stays within the app. Below the app's first screen, the stack only contains the start-up
+ * screens.
+ */
 function canStepBack(root: AnyState): boolean {
   let state = root?.routes[root.index ?? root.routes.length - 1]?.state;
   while (state) {
@@ -29,7 +32,7 @@ function canStepBack(root: AnyState): boolean {
 }
 
 interface Props {
-  /** The start-up has ended: what the member uses is in front. */
+  /** Called when the start-up has finished and the app is shown. */
   onOpened: () => void;
 }
 
@@ -37,8 +40,8 @@ export class RootNavigator extends Component<Props> {
   private _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    // The last one added is asked first: this one comes after the container's own, which would go back into the start-up,
-    // and before those of the screens.
+    // The back handler that was added last is called first. So this one must be added after the handler of
+    // `NavigationContainer`, which would go back to the start-up, but before the handlers of the screens.
     afterInteractions(() => {
       this._unsubscribeBack = onBackButton(this._onBack);
     });
@@ -64,7 +67,7 @@ export class RootNavigator extends Component<Props> {
           <Stack.Screen
             name="AppNavigator"
             component={AppNavigator}
-            // On iOS a swipe from the edge would lead back into the start-up.
+            // On iOS, a swipe from the edge would go back to the start-up.
             options={{ gestureEnabled: false }}
             listeners={{ focus: this.props.onOpened }}
           />

@@ -3,7 +3,7 @@ import { Empty } from '@/ui/kit/states/Empty';
 
 import { useGoBack } from './useGoBack';
 
-/** Stands where a screen would that failed to draw. */
+/** Shown instead of a screen that failed to render. */
 export function ScreenFailed({ onReload }: { onReload: () => void }) {
   const onBack = useGoBack();
   return (

@@ -9,7 +9,10 @@ import { Loader } from '@/ui/kit/states/Loader';
 
 import { ScreenFailed } from './ScreenFailed';
 
-/** Around every screen of a stack: waits while the screen's file is still being fetched, and stands in for one that fails. */
+/**
+ * Wraps every screen of a stack. Shows a spinner while the screen's file is loading, and an error page if the screen fails
+ * to render.
+ */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
   <ScreenTransition>
     <ErrorBoundary fallback={(again) => <ScreenFailed onReload={again} />}>

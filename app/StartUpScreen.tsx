@@ -62,34 +62,42 @@ export const startUpActions = {
 
 type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 
-/** A cache that can't be read counts as none: the start goes on without it. */
+/** Resolves with null instead of rejecting, so that the start-up continues without the value. */
 const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
-/** How long the first route waits for the service; after that what is stored decides. */
+/** How long the start-up waits for the service. After that, stored data decides which screen opens first. */
 const FIRST_ROUTE_TIMEOUT_MS = 5000;
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
 
 /**
- * Brings back what the last run knew, loads the member and decides where the app opens. It always opens somewhere:
- * every request below may be refused or stay without an answer, and every stored text may be broken.
+ * Restores the data of the last run, loads the member and decides which screen opens first. A screen must always open, even
+ * if requests are refused or get no response, or if stored data is corrupt.
  */
 export abstract class StartUpScreen extends Component<StartUpProps> {
   abstract _openApp(): void;
   abstract _openRegistrationStep(route: AuthRoute): void;
-  /** The sign-in flow over the app: a registration waits there, or a member whom the service no longer knows. */
+  /**
+   * Opens the sign-in flow over the app, for an unfinished registration or for a member whom the service no longer knows.
+   */
   abstract _openSignIn(): void;
 
-  /** What else starts beside the loads, if anything. */
+  /** Starts further tasks that can run while the member's record is loading. Does nothing by default. */
   _startInParallel(_id: Id): void {}
 
-  /** One request whose answer also counts when it comes after this screen has closed. */
+  /**
+   * Resolves with the response even if this screen has unmounted meanwhile. The promise of `dispatch` itself never resolves
+   * then.
+   */
   _sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
     new Promise<ApiResult<R>>((resolve) => {
       void this.props.dispatch(endpoint, parameters, resolve, true, false).then(resolve);
     });
 
-  /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
+  /**
+   * Resolves with the member's record. Resolves with an empty record for guests and after a failed request, and with null if
+   * the service doesn't know the member.
+   */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
     const response = await this._sendRequest(getProfileDetail, { id_user: id, show: 'all' });
@@ -111,7 +119,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       return;
     }
     const banner = readPopupBanner(value);
-    // Its picture may have taken longer than the member stayed.
+    // The member may have signed out while the banner's picture was loading.
     if (banner && (await reserveBannerView(banner)) && readId(await getUserId()) === id) this.props.setBanner(banner);
   };
 
@@ -152,7 +160,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     if (isMember) await this._connect(id, mapping);
   };
 
-  /** Nobody waits for this: the member may still be asked about notifications. Links need the mapping to be opened. */
+  /**
+   * Connects the member to push notifications, links and live events. Links can't be opened without the route mapping, so
+   * that is awaited first. `registerUser` isn't awaited, because it may ask the member to allow notifications.
+   */
   async _connect(id: Id, mapping: Promise<unknown>) {
     await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
     if (readId(await orNothing(getUserId())) !== id) return;
@@ -174,7 +185,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
     const member = loaded.id_user ? loaded : await this._cachedRecord(id);
     if (member.id_user) this._storeMember(member);
-    // Without a record they are a member all the same.
+    // The member is signed in even if no record could be loaded, so store at least the id.
     else this.props.setUserDetail({ id_user: id });
 
     const target = takeColdStartNotification();
@@ -189,7 +200,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     void orNothing(setUserCache(JSON.stringify(member)));
   }
 
-  /** The answer that the first route couldn't wait for, or that never came: then the record is asked for again. */
+  /**
+   * Handles the response with the member's record if the first screen had to open without it. If the request failed, the
+   * record is requested again. If the service no longer knows the member, they are signed out.
+   */
   async _handleLateResponse(id: Id, member: UserRecord | null) {
     if (readId(await orNothing(getUserId())) !== id) return;
     if (member?.id_user) {
@@ -202,19 +216,22 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     }
   }
 
-  /** What the sign-in has just given, or what is left of the last run. */
+  /** Returns the record that the sign-in has just stored. Otherwise returns the one that the last run saved. */
   async _cachedRecord(id: Id): Promise<UserRecord> {
     const { user } = appStore.getState().auth;
     return user.id_user === id ? user : this._readCachedMember(id);
   }
 
-  /** Only the member's own: another one's record may be left from before. */
+  /** Returns an empty record if the cached one belongs to another member. */
   async _readCachedMember(id: Id): Promise<UserRecord> {
     const cached = readUserRecord(readJson(await orNothing(getUserCache())));
     return cached.id_user === id ? cached : {};
   }
 
-  /** Whether the last run's record is enough to open the app on its first tab, before any answer. */
+  /**
+   * Returns true if the app can open its first tab before the service responds. This is possible for guests, and for members
+   * whose cached record shows a complete registration.
+   */
   async _canStartFromCache(id: Id): Promise<boolean> {
     if (!id) return true;
     const member = await this._readCachedMember(id);

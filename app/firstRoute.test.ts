@@ -4,7 +4,7 @@ const cases: [step: string | number | undefined, emailStatus: string, lastSkippe
   [undefined, 'verified', null, null],
   ['finish', 'waiting', null, null],
   ['', 'waiting', null, null],
-  // Nothing skipped counts as step 0, which a member at 0 has left behind.
+  // If no step was skipped, step 0 counts as skipped. So a member at step 0 continues with step 1.
   [0, 'waiting', null, 'RegisterLocationJobScreen'],
   ['1', 'waiting', null, 'RegisterLocationJobScreen'],
   ['2', 'verified', null, 'RegisterPhotoScreen'],
@@ -17,6 +17,6 @@ const cases: [step: string | number | undefined, emailStatus: string, lastSkippe
   ['2', 'waiting', 'finish', null],
 ];
 
-test.each(cases)('step %p, e-mail %p, skipped %p: %p', (registration_step, email_status, lastSkipped, route) => {
+test.each(cases)('at step %p, e-mail %p, last skipped step %p: continues with %p', (registration_step, email_status, lastSkipped, route) => {
   expect(firstRoute({ registration_step, email_status } as Parameters<typeof firstRoute>[0], lastSkipped)).toBe(route);
 });

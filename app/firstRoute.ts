@@ -5,12 +5,12 @@ import { REGISTRATION_STEPS } from '@/core/util/appConstants';
 const VERIFIED_FROM = 3;
 const ROUTES: Readonly<Record<number, AuthRoute | undefined>> = REGISTRATION_STEPS;
 
-/** Number() takes an empty text for 0, which would be a step. */
+/** Returns NaN for missing and empty values. `Number('')` would return 0, which is a valid step. */
 const stepOf = (value: unknown): number => (value === undefined || value === null || value === '' ? NaN : Number(value));
 
 /**
- * The registration step at which a member goes on, or null when they are done with it.
- * `lastSkipped` is what is stored of the step they skipped last: nothing, a number, or "finish".
+ * Returns the registration screen at which the member continues, or null if the registration is complete. `lastSkipped` is
+ * the stored number of the last step that the member skipped, "finish", or null if they skipped none.
  */
 export function firstRoute(member: UserRecord, lastSkipped: string | null): AuthRoute | null {
   const reached = stepOf(member.registration_step);

@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 
-// Before all else: it has what screens share fetched while the rest is set up.
+// This import must come first. It starts loading the code that several screens share while the rest of the app is set up.
 import './asyncRequire';
 
 import { App } from './App';

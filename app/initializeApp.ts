@@ -13,7 +13,7 @@ import { isBrowser } from '@/core/util/system';
 
 import { listenForRoutes } from './routeEvents';
 
-/** Tells the store at every change whether the device is connected, for as long as the app runs. */
+/** Updates the Redux store whenever the device goes online or offline. */
 function networkChecker(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
@@ -22,20 +22,20 @@ function networkChecker(): void {
 }
 
 /**
- * Once another display size is set in Android's settings, the app is drawn anew, but its code goes on with the sizes that it
- * measured at its start (`core/util/window.ts`): that starts anew, too.
+ * Restarts the app when the display size is changed in Android's settings. Otherwise Android would redraw the app, but its
+ * code would still use the sizes that it measured at the start (`core/util/window.ts`).
  */
 function restartOnDisplaySizeChange(): void {
   const { scale, width } = Dimensions.get('window');
   const subscription = Dimensions.addEventListener('change', ({ window }) => {
-    // Another screen resolution changes the scale, too, but no size in dp.
+    // A change of the screen resolution changes the scale, too, but not the sizes in dp.
     if (isBrowser || window.scale === scale || Math.abs(window.width - width) < 1) return;
     subscription.remove();
     void reloadApp();
   });
 }
 
-/** What happens once, before anything is drawn. */
+/** Must be called once, before anything is rendered. */
 export function initializeApp(): void {
   networkChecker();
   restartOnDisplaySizeChange();
@@ -45,6 +45,6 @@ export function initializeApp(): void {
   listenForRoutes();
   setUpDesktopInput();
   LogBox.ignoreAllLogs();
-  // Libraries log what they send and receive; none of it belongs into a device's log.
+  // Libraries log their requests and responses, which must not appear in the device's log.
   console.log = () => undefined;
 }

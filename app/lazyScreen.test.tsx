@@ -7,8 +7,8 @@ import { lazyScreen } from './lazyScreen';
 const file = { default: () => <Text>Drawn</Text> };
 
 test.each([
-  ['drawn at once when its file is at hand', { _result: file }, 0],
-  ['waited for when Expo only promises it', {}, 1],
+  ['rendered at once if its file is already available', { _result: file }, 0],
+  ['replaced by a spinner until its file has loaded', {}, 1],
 ])('on phones a screen is %s', async (_, atHand, waits) => {
   const Screen = lazyScreen(() => Object.assign(Promise.resolve(file), atHand));
   render(

@@ -11,11 +11,11 @@ import { useGoBack } from './useGoBack';
 
 const RetryLoad = createContext<() => void>(() => undefined);
 
-/** Stands where a screen would whose file didn't arrive. */
+/** Shown instead of a screen whose file couldn't be loaded. */
 function ScreenNotLoaded() {
   const retry = useContext(RetryLoad);
   const onPress = () => {
-    // Never by itself: what was typed on the screens below is lost with the page.
+    // Only after a press, not on automatic retries: reloading the page loses what the member has typed on the screens below.
     void reloadIfOutdated();
     retry();
   };
@@ -28,17 +28,17 @@ interface ScreenFile {
   default: ComponentType;
 }
 
-/** Also ahead of its first opening. */
+/** Loads a screen's file. Can be called before the screen is opened for the first time. */
 export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
   const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
-  // Phones have every file from the start: Expo's `import()` holds it here, besides promising it.
+  // Phones have all files from the start. There, the promise of Expo's `import()` already contains the module in `_result`.
   if (loading._result?.default) loadedScreens.set(load, loading._result.default);
   const screen = await loading;
   loadedScreens.set(load, screen.default);
   return screen;
 }
 
-/** A screen whose file is fetched when it is first opened, and asked for again when that failed. */
+/** Returns a component that loads the screen's file when the screen is first opened. If that fails, the member can retry. */
 export function lazyScreen(load: LoadScreen): ComponentType {
   const createLazy = () =>
     lazy(() =>
@@ -50,7 +50,8 @@ export function lazyScreen(load: LoadScreen): ComponentType {
   let LazyComponent = createLazy();
 
   return function LazyScreen(props) {
-    // Drawn at once when its file is there: React would show the loader for a third of a second all the same.
+    // If the file has already been loaded, render the screen without `lazy`. With it, React would still show the spinner for
+    // a third of a second.
     const [Screen, setScreen] = useState<ComponentType>(() => {
       if (!isBrowser && !loadedScreens.has(load)) fetchScreen(load).catch(() => undefined);
       return loadedScreens.get(load) ?? LazyComponent;
@@ -67,7 +68,10 @@ export function lazyScreen(load: LoadScreen): ComponentType {
   };
 }
 
-/** The first tab's screen takes longer to draw than all around it, so the tabs come first. */
+/**
+ * Renders the screen after the tab bar. The first tab's screen takes longer to render, and the tab bar shouldn't wait for
+ * it.
+ */
 export function afterTabs(Screen: ComponentType): ComponentType {
   return function AfterTabs(props) {
     const [areTabsRendered, setTabsRendered] = useState(false);

@@ -11,8 +11,8 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 const dayOf = (now: Date) => `${twoDigits(now.getDate())}/${twoDigits(now.getMonth() + 1)}/${now.getFullYear()}`;
 
 /**
- * Whether the banner may be put up now; if so, this counts as one time. A banner comes at most three times a day, and
- * never within an hour of the last one.
+ * Returns true if the banner may be shown now, and counts this as one view. Each banner is shown at most three times a day,
+ * and never within an hour after the last banner.
  */
 export async function reserveBannerView({ bannerId, image }: PopupBanner, now = new Date()): Promise<boolean> {
   if (image) await prefetchPicture(image);

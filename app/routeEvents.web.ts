@@ -7,7 +7,10 @@ import { authRoutes } from './routes';
 
 const isOpenable = (route: string): route is keyof typeof openableRoutes => route in openableRoutes;
 
-/** Walks and measurements begin at the screen that they are about: they name its route, and parameters that no link could carry. */
+/**
+ * Opens a screen when the page receives a `velumo:route` event. End-to-end tests and measurements use this to start at any
+ * screen, with parameters that a link couldn't contain.
+ */
 export function listenForRoutes(): void {
   window.addEventListener('velumo:route', (event) => {
     const detail = readFields(event instanceof CustomEvent && event.detail);

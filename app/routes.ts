@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { AuthRoute, SharedRoute } from '@/core/services/routeParams';
 
-/** Gives the module whose default export is the screen. */
+/** Imports the file whose default export is the screen. */
 export type LoadScreen = () => Promise<{ default: ComponentType }>;
 
 export interface Route {
@@ -10,11 +10,11 @@ export interface Route {
 }
 
 interface SharedRouteRow extends Route {
-  /** Whether the tab bar stays while this route is in front. */
+  /** Whether the tab bar is visible while this screen is focused. */
   tabBar: boolean;
 }
 
-/** A built screen comes in by its row alone: `load: () => import('../features/<name>/<Screen>')`, default export. */
+/** The screens that every tab can open. Each must be the default export of its file. */
 export const sharedRoutes = {
   // widgets
   ImagePreviewScreen: { load: () => import('../ui/widgets/screens/ImagePreviewScreen'), tabBar: false },
@@ -184,7 +184,7 @@ export const sharedRoutes = {
   SuccessClaimRewardScreen: { load: () => import('../features/rewards/points/SuccessClaimRewardScreen'), tabBar: false },
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
-/** The sign-in flow; its first route is where it opens. */
+/** The screens of the sign-in flow, which starts with the first one. */
 export const authRoutes = {
   LoginScreen: { load: () => import('../features/auth/LoginScreen') },
   LoginEmailScreen: { load: () => import('../features/auth/LoginEmailScreen') },

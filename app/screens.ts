@@ -12,12 +12,15 @@ const componentsOf = <K extends string>(routes: Record<K, Route>) =>
 
 const shared = componentsOf(sharedRoutes);
 
-/** A tab's routes: its own screen first, then every other one of the table. */
+/** Returns all screens of a tab's stack: first the tab's own screen, then all others. */
 export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
   const own = shared.filter(({ name }) => name === first);
   const others = shared.filter(({ name }) => name !== first);
   return own.length ? [...own, ...others] : [{ name: first, component: afterTabs(ExploreScreen) }, ...others];
 };
 
-/** A web page that is opened while somebody signs in lies over that flow: the tabs with theirs are below it. */
+/**
+ * `BrowserScreenNoTab` is included because a web page that is opened during the sign-in must cover the sign-in flow. The
+ * tabs, which also have this screen, are below that flow.
+ */
 export const authScreens = componentsOf({ ...authRoutes, BrowserScreenNoTab: sharedRoutes.BrowserScreenNoTab });

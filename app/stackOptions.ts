@@ -1,9 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
-/** Of every stack that members go through page by page. */
+/** Options for the stacks of the tabs and of the sign-in flow. */
 export const stackOptions: NativeStackNavigationOptions = {
   headerShown: false,
   animation: 'slide_from_right',
-  // From iOS 26 on a drag anywhere would go back, in place of turning tabs and pictures. The one from the edge stays.
+  // Since iOS 26, a drag anywhere on the screen would go back instead of switching tabs or pictures. The swipe from the edge
+  // still goes back.
   fullScreenGestureEnabled: false,
 };

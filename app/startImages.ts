@@ -1,11 +1,14 @@
-/** Kept for later: the app's sign, and what is shown once nothing can be fetched any more. */
+/**
+ * Loaded after the start: the app's icon, and the pictures for connection errors, which can't be loaded once the connection
+ * is lost.
+ */
 export const deferredImages = [
   require('@/assets/images/icon.png'),
   require('@/assets/images/illNotConnected.png'),
   require('@/assets/images/illServerBusy.png'),
 ];
 
-/** The tab bar's pictures, needed with the first screen. */
+/** The pictures of the tab bar, which is part of the first screen. */
 export const startImages = [
   require('@/assets/images/bottomNavbarCurved.png'),
   require('@/assets/icons/bottomNavbar/plusCircleGradient.png'),

@@ -1,6 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Leaves the screen; nothing for a tab's first one, behind which lies only another tab. */
+/**
+ * Returns a function that leaves the screen. Returns undefined on the first screen of a tab, where going back would only
+ * switch to another tab.
+ */
 export function useGoBack(): (() => void) | undefined {
   const navigation = useNavigation();
   const isFirstOfTab = navigation.getState()?.index === 0 && navigation.getParent()?.getState()?.type === 'tab';

@@ -19,7 +19,7 @@ async function pick(page: Page, opener: string, placeholder: string, typed: stri
   await expect(page.getByPlaceholder(placeholder)).toHaveCount(0);
 }
 
-/** From the intro to the end of step 1. */
+/** Opens step 1 from the introduction, and fills it in. */
 async function fillIn(page: Page) {
   await button(page, 'CREATE ARTIST PAGE').click();
   await choosePicture(page, 'Artist Picture');
@@ -40,7 +40,7 @@ async function fillIn(page: Page) {
 
 const next = (app: App, screen: string) => app.screen(screen).getByRole('button', { name: 'NEXT' });
 
-test('a free member makes a page, and pays for it', async ({ app, control, page }) => {
+test('a free member creates an artist page and then pays for it', async ({ app, control, page }) => {
   await app.openAt('812', 'PromoteBandScreen');
   await fillIn(page);
   await expect(next(app, 'CreateArtistPage1')).toBeEnabled();
@@ -88,7 +88,7 @@ test('a free member makes a page, and pays for it', async ({ app, control, page 
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
-test('for a premium member the page ends with its submission', async ({ app, control, page }) => {
+test('a premium member creates an artist page without a payment step', async ({ app, control, page }) => {
   await app.openAt('813', 'TimelineScreen');
   await app.goTo('PromoteBandScreen');
   await fillIn(page);
@@ -101,7 +101,7 @@ test('for a premium member the page ends with its submission', async ({ app, con
   await expect(page.getByText('Hurraaay !')).toBeVisible();
   await button(page, 'THANK YOU!').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  // It is looked at before anybody sees it.
+  // New artist pages are reviewed before other members can see them.
   const listed = await fetch(`${control.url}/v1/ads?category=band&status=active`).then((answer) => answer.json());
   expect(listed.result.map(({ id_user: id }: { id_user: string }) => id)).not.toContain('813');
 });

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Names of the songs that sound right now; the app's sounds stand in no document. */
+/**
+ * Returns a function that lists the names of the songs that are playing. Call this before the page loads: the app's audio
+ * elements aren't in the document, so they can only be found when they start to play.
+ */
 export async function trackPlayingSongs(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
@@ -18,14 +21,17 @@ export async function trackPlayingSongs(page: Page): Promise<() => Promise<strin
     });
 }
 
-/** Lets what plays come to its end. */
+/** Moves everything that is playing to just before its end. */
 export const playToEnd = (page: Page) =>
   page.evaluate(() => {
     const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
     for (const sound of sounds) if (!sound.paused) sound.currentTime = sound.duration - 0.2;
   });
 
-/** Only the beginning of a song or video comes; what is wanted after it gets no answer before the network is `cut`. */
+/**
+ * Delivers only the first `bytes` bytes of a song or video. Requests for the rest stay pending until the returned `cut` is
+ * called, and then fail. `comeBack` restores normal delivery.
+ */
 export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
   let cut = () => {};
   const isCut = new Promise<void>((resolve) => (cut = resolve));
@@ -33,7 +39,7 @@ export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
     const from = Number(/\d+/.exec(route.request().headers().range ?? '')?.[0] ?? 0);
     if (from >= bytes) {
       await isCut;
-      // Without an answer the browser would go on asking for minutes.
+      // Without a response, the browser would repeat the request for minutes.
       return route.fulfill({ status: 503 }).catch(() => undefined);
     }
     const whole = await (await route.fetch({ headers: {} })).body();

@@ -13,7 +13,7 @@ async function chooseCity(app: App, page: Page, city: string) {
   await button(page, city).click();
 }
 
-/** The titles of all cards, from the top to the end of the list. */
+/** Scrolls through the whole list and returns the texts of its cards, from top to bottom. */
 async function scrolledTitles(page: Page): Promise<string[]> {
   const list = page.getByTestId('auditions');
   const titles: string[] = [];
@@ -26,9 +26,10 @@ async function scrolledTitles(page: Page): Promise<string[]> {
   return titles;
 }
 
-test('all auditions come once, the earlier ones last, and guests may look at them', async ({ app, page }) => {
+test('guests see each audition once, ended ones last, and must sign in to open one', async ({ app, page }) => {
   await app.openAt(null, 'Submission');
-  // They wait for the last page: nothing comes in above what is being read.
+  // Past auditions are added only after the last page of current ones. Otherwise later pages would push them down while
+  // somebody reads them.
   const cards = await scrolledTitles(page);
   const cardOf = (title: string) => cards.filter((card) => card.includes(title));
   for (const title of ['Audisi Pembuka Tur Jawa Barat', 'Arsip Lagu Lama', 'Konser Amal Akhir Pekan']) expect(cardOf(title)).toHaveLength(1);
@@ -44,7 +45,7 @@ test('all auditions come once, the earlier ones last, and guests may look at the
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
-test('only the listings of the city chosen last are shown', async ({ app, control, page }) => {
+test('shows only the auditions of the city that was chosen last', async ({ app, control, page }) => {
   await app.openAt('812', 'Submission');
   const release = await delayResponses(page, /event_audition.*location_name=Bandung/, 1);
   await chooseCity(app, page, 'Bandung');
@@ -67,11 +68,12 @@ test('only the listings of the city chosen last are shown', async ({ app, contro
   await expect(list.getByText('Pekan Jazz Kota Dingin')).toBeVisible();
   const sent = await control.requests(LIST);
   expect(sent.at(-1)?.query).toMatchObject({ location_name: '', start: '0', status: 'active' });
-  // Showing the screen and its first focus are one load.
+  // One request when the screen opens, and one after the change back to all cities. The first focus of the screen sends
+  // none.
   expect(sent.filter(({ query }) => query.location_name === '' && query.start === '0')).toHaveLength(2);
 });
 
-test('an audition for premium members leads the others to the offer, on Android only', async ({ app, control, page }) => {
+test('a premium audition offers the membership to free members, but only on Android', async ({ app, control, page }) => {
   const dialog = page.getByText('Layanan ini dapat kamu gunakan');
   await app.openAt('812', 'SubmissionPreview', { id_ads: '2403' });
   await button(page, 'Daftar Sekarang').click();
@@ -94,7 +96,7 @@ test('an audition for premium members leads the others to the offer, on Android 
   await button(page, 'Tutup').click();
 });
 
-test('a registration keeps what was typed until it is accepted, and can be changed', async ({ app, control, page }) => {
+test('an audition registration keeps its entries if it fails, and can be edited once accepted', async ({ app, control, page }) => {
   await app.openAt('812', 'SubmissionPreview', { id_ads: '2405' });
   await button(page, 'Daftar Sekarang').click();
   const submit = button(page, 'Submit');
@@ -143,7 +145,7 @@ test('a registration keeps what was typed until it is accepted, and can be chang
   await expect(button(page, 'Ubah Form Pendaftaran')).toBeVisible();
 });
 
-test('a free member who sends a form for premium members comes back to it from the offer', async ({ app, control, page }) => {
+test('a free member can go back from the membership offer to the filled registration form', async ({ app, control, page }) => {
   await app.openAt('812', 'SubmissionRegisterForm', { idAds: '2403' });
   await page.getByLabel('Nama').fill('Lampu Kota');
   await page.getByLabel('No. HP').fill('081234567812');
@@ -161,7 +163,7 @@ test('a free member who sends a form for premium members comes back to it from t
   expect(await control.requests(REGISTER)).toEqual([]);
 });
 
-test('a visual audition takes one picture of an artwork', async ({ app, control, page }) => {
+test('a visual audition accepts only one artwork picture', async ({ app, control, page }) => {
   await app.openAt('813', 'SubmissionRegisterForm', { idAds: '2404' });
   await page.getByLabel('Nama').fill('Ayu');
   await page.getByLabel('No. HP').fill('081234567813');
@@ -186,7 +188,7 @@ test('a visual audition takes one picture of an artwork', async ({ app, control,
   await expect(pictures.nth(0)).not.toBeChecked();
 });
 
-test('hostile terms only show their words, and a page that no one can read its address', async ({ app, page }) => {
+test('terms with scripts show only their text, and a link without a preview shows its URL', async ({ app, page }) => {
   await app.openAt('812', 'SubmissionPreview', { id_ads: '2430' });
   const title = await page.title();
   await button(page, /Lihat Syarat/).click();
@@ -197,7 +199,7 @@ test('hostile terms only show their words, and a page that no one can read its a
   await expect(app.screen('BrowserScreenNoTab')).toHaveCount(0);
 });
 
-test('an audition that no connection brings offers another try and a way back', async ({ app, control, page }) => {
+test('an audition that fails to load offers a retry, and a deleted one a way back', async ({ app, control, page }) => {
   await app.openAt('812', 'ExploreScreen');
   await control.answer({ path: '/v1/ads/detail', drop: true, times: 2 });
   await app.phone('link', { path: 'audition/2402' });
@@ -213,7 +215,7 @@ test('an audition that no connection brings offers another try and a way back', 
   await expect(app.screen('SubmissionPreview')).toHaveCount(0);
 });
 
-test('a proposed audition keeps its texts between the steps, and is sent once', async ({ app, control, page }) => {
+test('a proposed audition keeps its entries between the steps and after a refusal', async ({ app, control, page }) => {
   const facts = { endDate: '01/03/2027', startDate: '01/02/2027', genre: ['Folk'] };
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail: facts });
   const next = button(page, 'Next');
@@ -255,7 +257,7 @@ test('a proposed audition keeps its texts between the steps, and is sent once', 
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
-test('whoever gives up proposing an audition begins anew the next time', async ({ app, page }) => {
+test('a discarded audition proposal leaves no entries in the next one', async ({ app, page }) => {
   const image = 'a'.repeat(20_000);
   const submissionDetail = { title: 'a', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image, genre: [], benefits: [] };
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
@@ -269,7 +271,7 @@ test('whoever gives up proposing an audition begins anew the next time', async (
   await button(page, 'Next').click();
   await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('');
 
-  // Whoever only went back while it was sent learns that it has arrived.
+  // A member who goes back while the proposal is being sent still gets the confirmation.
   await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Di taman');
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
   const release = await delayResponses(page, /create_ads/, 1);
@@ -280,7 +282,7 @@ test('whoever gives up proposing an audition begins anew the next time', async (
   await expect(page.getByRole('alertdialog')).toContainText('Draft audition diterima');
 });
 
-test('a draft that is corrected while it is on its way isn’t sent beside itself', async ({ app, control, page }) => {
+test("a proposal that is edited while it is being sent isn't sent a second time", async ({ app, control, page }) => {
   const image = 'a'.repeat(20_000);
   const submissionDetail = { title: 'Di taman', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image, genre: [], benefits: [] };
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
@@ -301,7 +303,7 @@ test('a draft that is corrected while it is on its way isn’t sent beside itsel
   expect(await control.requests(CREATE)).toHaveLength(1);
 });
 
-test('another audition is written while the first one is on its way, and keeps its texts when that arrives', async ({ app, control, page }) => {
+test('a second proposal keeps its entries when the first one is accepted in the meantime', async ({ app, control, page }) => {
   const submissionDetail = {
     title: 'Di taman', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image: 'a'.repeat(20_000), genre: [], benefits: [],
   };
@@ -332,7 +334,7 @@ test('another audition is written while the first one is on its way, and keeps i
   expect((await control.requests(CREATE)).map(({ body }) => body.title)).toEqual(['Di taman', 'Di pantai']);
 });
 
-test('what was typed into the older form goes on to the newer one', async ({ app, page }) => {
+test('the old audition form passes its entries on to the new form', async ({ app, page }) => {
   await app.openAt('812', 'SubmissionForm');
   await button(page, 'Add photo').click();
   await chooseFile(button(page, 'Select from library'), 'assets/images/icon.png');

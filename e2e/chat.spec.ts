@@ -16,7 +16,7 @@ interface Phone {
   app: App;
 }
 
-/** Another member's phone beside the first one. */
+/** Opens a second browser context, which simulates another member's phone. */
 async function anotherPhone(browser: Browser, control: Control): Promise<Phone> {
   const page = await (await browser.newContext({ baseURL: control.url })).newPage();
   return { page, app: appIn(page, control.url) };
@@ -37,7 +37,7 @@ async function write({ page, app }: Phone, text: string) {
 
 const back = ({ app }: Pick<Phone, 'app'>) => app.phone('back');
 
-/** The texts of the bubbles in the window, from top to bottom. */
+/** Returns the texts of all rendered messages, from top to bottom. */
 const read = (phone: Phone): Promise<string[]> =>
   room(phone).getByTestId('bubble').evaluateAll((bubbles) =>
     bubbles
@@ -46,7 +46,7 @@ const read = (phone: Phone): Promise<string[]> =>
       .map(({ text }) => text.replace(/\d\d:\d\d/, '')),
   );
 
-/** What a member writes on a phone that isn't here. */
+/** Sends messages directly to the service, as if a member had written them on another phone. */
 async function sendAs(control: Control, idUser: string, to: string, texts: readonly string[]) {
   const call = async (path: string, body?: object, token = '') => {
     const response = await fetch(`${control.url}${path}`, {
@@ -63,7 +63,7 @@ async function sendAs(control: Control, idUser: string, to: string, texts: reado
   for (const comment of texts) await call(POST, { topic_id: id, comment, unique_temp_id: comment }, token);
 }
 
-test('two members answer each other, and both read it in the order in which it was written', async ({ app, browser, control, page }) => {
+test('two members chat, and both see all messages in the order in which they were written', async ({ app, browser, control, page }) => {
   const raka = { page, app };
   const ayu = await anotherPhone(browser, control);
   await app.openAt(RAKA, 'ChatScreen');
@@ -91,7 +91,7 @@ test('two members answer each other, and both read it in the order in which it w
   await openRoom(ayu, 'Raka Pratama');
   for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
 
-  // The service has started anew, and knows nobody who was signed in.
+  // After the reset, as after a restart, the service no longer knows who is signed in.
   await control.reset();
   await write(raka, 'Sudah di studio');
   for (const phone of [raka, ayu]) await expect(room(phone).getByText('Sudah di studio')).toBeVisible();
@@ -100,7 +100,7 @@ test('two members answer each other, and both read it in the order in which it w
 });
 
 for (const [tab, first] of [['Home', 'ExploreScreen'], ['Feed', 'TimelineScreen']] as const) {
-  test(`the first conversation, and the way back to the tab ${tab}`, async ({ app, control, page }) => {
+  test(`back leads from a first conversation to the chat list, and then to the tab ${tab}`, async ({ app, control, page }) => {
     await app.openAt((await control.member('no rooms')).id_user, first);
     await app.screen(first).getByRole('button', { name: /^Pesan/ }).click();
     await expect(app.screen('ChatScreen').getByText('Belum ada percakapan')).toBeVisible();
@@ -116,7 +116,7 @@ for (const [tab, first] of [['Home', 'ExploreScreen'], ['Feed', 'TimelineScreen'
   });
 }
 
-test('whoever leaves the room at once has still sent everything, a photo too', async ({ app, browser, control, page }) => {
+test('messages and photos are still sent if the member leaves the chat at once', async ({ app, browser, control, page }) => {
   const raka = { page, app };
   const following = async () =>
     (await control.requests()).filter(({ path }) => /pusher|send_notif|log\/activity/.test(path)).map(({ path, body }) => [path, body.text]);
@@ -148,7 +148,7 @@ test('whoever leaves the room at once has still sent everything, a photo too', a
   await ayu.page.context().close();
 });
 
-test('what was not sent waits for another try, and nothing arrives twice', async ({ app, browser, control, page }) => {
+test('a failed message can be sent again and arrives only once', async ({ app, browser, control, page }) => {
   const raka = { page, app };
   const notSent = room(raka).getByText('Gagal terkirim. Ketuk untuk mencoba lagi');
   await app.openAt(RAKA, 'ChatScreen');
@@ -166,7 +166,7 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   await expect(notSent).toHaveCount(0);
   expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
 
-  // The service stores it, but the answer is lost.
+  // The service saves the message, but its response is lost.
   await dropResponses(page, /post_comment/);
   await write(raka, 'Masih di sana?');
   await notSent.click();
@@ -179,7 +179,7 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   await ayu.page.context().close();
 });
 
-test('everything that came while the phone was off is there, up to the first message', async ({ app, control, page }) => {
+test('loads all messages that arrived while the app was closed, back to the first one', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Budi');
@@ -211,7 +211,7 @@ test('everything that came while the phone was off is there, up to the first mes
   expect(asked).toBe(0);
 });
 
-test('once a chat was opened, the app comes to rest again', async ({ app, page }) => {
+test('an open chat without new messages starts hardly any timers', async ({ app, page }) => {
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom({ page, app }, 'Budi');
   await expect(room({ app }).getByText('Latihan jadi jam berapa?')).toBeVisible();
@@ -228,7 +228,7 @@ test('once a chat was opened, the app comes to rest again', async ({ app, page }
   expect(timers).toBeLessThan(10);
 });
 
-test('what came while the live connection was gone comes with it', async ({ app, control, page }) => {
+test('a message that was missed without a live connection appears after the reconnect', async ({ app, control, page }) => {
   const raka = { page, app };
   const connections: WebSocketRoute[] = [];
   await page.routeWebSocket(/\/app\//, (connection) => {
@@ -243,7 +243,7 @@ test('what came while the live connection was gone comes with it', async ({ app,
   await expect(room(raka).getByText('Halo, di mana?')).toBeVisible();
 });
 
-test('days are named anew at midnight, in the chat list and in a room that stay open', async ({ app, control, page }) => {
+test('the dates in an open chat list and an open chat change at midnight', async ({ app, control, page }) => {
   const raka = { page, app };
   await page.clock.install();
   await app.openAt(RAKA, 'ChatScreen');
@@ -260,14 +260,14 @@ test('days are named anew at midnight, in the chat list and in a room that stay 
   await expect(yesterday).toHaveCount(0);
 });
 
-test('reading further up, nobody is moved by a new message, and it draws no other bubble', async ({ app, control, page }) => {
+test('a new message neither moves nor re-renders the older messages that a member is reading', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Nadia Kirana');
   const newest = room(raka).getByText('Siap, sampai ketemu di sana!');
   await expect(newest).toBeInViewport();
   await page.mouse.move(180, 300);
-  // Until there are rows to scroll to.
+  // Retried because the older messages may not be rendered yet.
   await expect(async () => {
     await page.mouse.wheel(0, -500);
     await expect(newest).not.toBeInViewport({ timeout: 200 });
@@ -281,19 +281,20 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
   const now = await bubble.boundingBox();
-  // Rooms round the rows are whole pixels, the rows themselves aren't.
+  // Empty space replaces the rows that aren't rendered. Its height is a whole number of pixels, but the heights of the rows
+  // aren't. So allow a difference of less than one pixel.
   expect(Math.abs((now?.y ?? NaN) - (place?.y ?? NaN))).toBeLessThan(1);
   expect(await drawnAgain()).toEqual([]);
 });
 
-test('an emptied conversation begins with the next message', async ({ app, control, page }) => {
+test('a deleted conversation starts again with only the next message', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Budi');
   await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
   await back(raka);
   await row(raka, 'Budi').click({ delay: 700 });
-  // It is done, though the answer gets lost.
+  // The service deletes the messages, but its response is lost.
   await dropResponses(page, /clear_room_messages/);
   await page.getByRole('button', { name: 'Hapus Percakapan' }).click();
   await expect(row(raka, 'Budi')).toHaveCount(0);
@@ -304,7 +305,7 @@ test('an emptied conversation begins with the next message', async ({ app, contr
   expect(await read(raka)).toEqual(['Baru lagi']);
 });
 
-test('a list that was never loaded offers another try', async ({ app, control, page }) => {
+test('a chat list that fails to load offers a retry', async ({ app, control, page }) => {
   await control.answer({ path: '/api/v2/sdk/user_rooms', status: 500, times: 0 });
   await app.openAt(RAKA, 'ChatScreen');
   const retry = page.getByRole('button', { name: 'Coba lagi' });
@@ -321,7 +322,7 @@ for (const { lost, look } of [
   { lost: 'create_group', look: '/v1/message/group_info' },
   { lost: 'add_member_group', look: '/v1/message/group_info' },
 ]) {
-  test(`a group is made once, though the answer to ${lost} was lost${look ? ', and nobody could tell' : ''}`, async ({ app, control, page }) => {
+  test(`a group is created only once if the response to ${lost} was lost${look ? ' and the first check fails' : ''}`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
@@ -348,7 +349,7 @@ for (const [answer, lost, opened, count] of [
   ['Buat', 'add_member_group', 'Duo Senja', 2],
   ['Buat', 'create_group', 'Duo Senja', 2],
 ] as const) {
-  test(`a group is corrected after the answer to ${lost} was lost: "${answer}"`, async ({ app, control, page }) => {
+  test(`the app asks if a renamed group is a new one after the response to ${lost} was lost: "${answer}"`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
@@ -363,7 +364,7 @@ for (const [answer, lost, opened, count] of [
     await create.click();
     await answerDuplicateDialog(page, 'Duo Senj', answer);
     await expect(room({ app }).getByText(`Kamu membuat group "${opened}"`)).toBeVisible();
-    // Both are complete then.
+    // Wait until every created group has its members.
     await expect.poll(async () => new Set((await control.requests('/v1/message/add_member_group')).map(({ body }) => body.id_group)).size).toBe(count);
     await app.openAt(RAKA, 'ChatScreen');
     await expect(row({ app }, 'Duo Senj')).toHaveCount(count);
@@ -371,8 +372,8 @@ for (const [answer, lost, opened, count] of [
 }
 
 for (const hasArrived of [true, false]) {
-  test(`a group whose request ${hasArrived ? 'lost its answer' : 'never arrived'} takes over no other one of its name`, async ({ app, control, page }) => {
-    // So many rooms that the new one, in which nobody has written, isn't among the first.
+  test(`a new group isn't taken for an older one of the same name if ${hasArrived ? 'its response' : 'its request'} was lost`, async ({ app, control, page }) => {
+    // The new group has no messages yet. With 50 other chats it isn't on the first page of the chat list.
     const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
     await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
@@ -391,18 +392,18 @@ for (const hasArrived of [true, false]) {
     }
     await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
     expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
-    // A member of the former one.
+    // This member belongs to the older group of the same name, which must be unchanged.
     await app.openAt('816', 'ChatScreen');
     const details = await openDetails({ page, app }, GROUP);
     await expect(details.getByText('7 Members dari 20')).toBeVisible();
   });
 }
 
-test.describe('at a desk', () => {
+test.describe('on a desktop computer', () => {
   test.use({ hasTouch: false });
 
-  test('one message is typed after the other, and the field is as high as its text', async ({ app, page }) => {
-    // As in a browser that doesn't fit it by itself.
+  test('messages can be typed one after the other, and the field grows with its text', async ({ app, page }) => {
+    // Simulates a browser without `field-sizing`, where the app sets the height of the field itself.
     await page.addInitScript(() => {
       CSS.supports = () => false;
       addEventListener('DOMContentLoaded', () => document.head.append(Object.assign(document.createElement('style'), {
@@ -433,7 +434,7 @@ test.describe('at a desk', () => {
   });
 });
 
-test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
+test('a group has at most 20 members, is created once and names its creator', async ({ app, browser, control, page }) => {
   const kirana = { page, app };
   const { id_user } = await control.member('many friends');
   await app.openAt(id_user, 'AddMemberGroupChatScreen');
@@ -447,7 +448,7 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
     await picker.getByLabel('Cari teman').fill(name);
     await picker.getByRole('checkbox', { name }).click();
   }
-  // The twentieth besides the member herself.
+  // The last friend isn't selected: with 19 friends and the member herself, the group is full.
   await expect(ticked).toHaveCount(0);
   await page.getByText('Next').click();
   const form = app.screen('NewGroupChatScreen');
@@ -464,7 +465,7 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await expect(row(nadia, 'Raka Pratama')).toBeVisible();
   await expect(row(nadia, 'Paduan Suara')).toHaveCount(0);
 
-  // What is being made can't be left behind.
+  // The form can't be closed while the group is being created.
   const release = await delayResponses(page, /create_group/, 1);
   await create.dblclick();
   await expect.poll(async () => (await control.requests('/v1/message/create_group')).length).toBe(2);
@@ -491,7 +492,7 @@ async function openDetails(phone: Phone, name: string) {
   return phone.app.screen('GroupDetailScreen');
 }
 
-test('the only admin leaves a group to two others', async ({ app, control, page }) => {
+test('the only admin can leave a group after choosing two new admins', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'TimelineScreen');
   await app.screen('TimelineScreen').getByRole('button', { name: /^Pesan/ }).click();
@@ -523,7 +524,7 @@ test('the only admin leaves a group to two others', async ({ app, control, page 
   await expect(app.screen('GroupDetailScreen').getByText('∙  Admin')).toHaveCount(2);
 });
 
-test('an admin runs the group, and what was refused changes nothing', async ({ app, control, page }) => {
+test('an admin can manage a group, and a refused change has no effect', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   const details = await openDetails(raka, GROUP);
@@ -559,7 +560,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
     'Dimas Wicaksono telah dikeluarkan dari group', 'Kamu mengundang Budi', 'Nadia Kirana telah menjadi admin', 'Foto group telah diganti',
   ]) await expect(room(raka).getByText(text)).toHaveCount(1);
 
-  // Who was taken out while the page was open.
+  // This member was removed from the group while its details were open on their phone.
   const [request] = await control.requests('/v1/message/remove_member_group');
   expect(request?.body).toMatchObject({ remove_by: Number(RAKA), id_user: 814 });
   await app.openAt('814', 'GroupDetailScreen', { room: readChatRoom({ id: request?.body.id_group, name: GROUP }) });
@@ -567,7 +568,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   await expect(app.screen('ChatScreen')).toBeVisible();
 });
 
-test('of two rooms on top of each other only the upper one is read, until it is closed', async ({ app, control, page }) => {
+test('of two chats on top of each other, only the visible one is marked as read', async ({ app, control, page }) => {
   const raka = { page, app };
   const marked: string[] = [];
   page.on('request', (request) => {
@@ -588,7 +589,7 @@ test('of two rooms on top of each other only the upper one is read, until it is 
   await expect.poll(() => marked.length).toBe(3);
 });
 
-test('no text that a member sends keeps the other from reading on', async ({ app, control, page }) => {
+test("very long messages don't prevent the other member from reading the chat", async ({ app, control, page }) => {
   await sendAs(control, AYU, RAKA, [`http://a.id/${')'.repeat(8000)}`, 'a'.repeat(50_000), 'Sampai ketemu di studio']);
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom({ page, app }, 'Ayu Larasati');
@@ -597,11 +598,11 @@ test('no text that a member sends keeps the other from reading on', async ({ app
   await expect(room({ app }).getByText('Sip')).toBeVisible();
 });
 
-/** Whether any file that the app keeps holds the text. */
+/** Returns whether any file in the app's storage contains the text. */
 const isKept = (page: Page, text: string) =>
   page.evaluate(async (sought) => {
     const holds = async (entry: FileSystemHandle): Promise<boolean> => {
-      // One that is written to meanwhile can't be read.
+      // A file can't be read while the app writes to it, so try again.
       const read = async (file: FileSystemFileHandle): Promise<string> => (await file.getFile()).text().catch(() => read(file));
       if (entry instanceof FileSystemFileHandle) return (await read(entry)).includes(sought);
       const entries = entry as unknown as AsyncIterable<[string, FileSystemHandle]>;
@@ -611,7 +612,7 @@ const isKept = (page: Page, text: string) =>
     return holds(await navigator.storage.getDirectory());
   }, text);
 
-test('no word of a conversation stays on the phone when its member signs out', async ({ app, control, page }) => {
+test('signing out deletes all chat messages from the phone', async ({ app, control, page }) => {
   const text = 'Kunci studio ada di bawah pot';
   await sendAs(control, AYU, RAKA, [text]);
   await app.openAt(RAKA, 'ChatScreen');
@@ -623,7 +624,7 @@ test('no word of a conversation stays on the phone when its member signs out', a
   await expect.poll(() => isKept(page, text)).toBe(false);
 });
 
-test('a group that is made while its form is left stands in the list behind it', async ({ app, page }) => {
+test('a group appears in the chat list even if its form was left while it was being created', async ({ app, page }) => {
   await app.openAt(RAKA, 'ChatScreen');
   await expect(row({ app }, GROUP)).toBeVisible();
   await app.goTo('AddMemberGroupChatScreen');

@@ -11,13 +11,13 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 async function chooseCity(page: Page, typed: string, city: string) {
   await button(page, /^Kolaborasi di:/).click();
-  // The city that was picked before would hide all others.
+  // The search field must be empty. The name of the previous city would hide all other cities.
   await expect(page.getByPlaceholder('Search city here...')).toHaveValue('');
   await page.getByPlaceholder('Search city here...').fill(typed);
   await page.getByRole('button', { name: city, exact: true }).click();
 }
 
-/** Explore, which lies below, shows some of the same projects. */
+/** Searches only in the given screen, because Explore is still open below it and shows some of the same projects. */
 const shown = (app: App, route: string, text: string | RegExp) => app.screen(route).getByText(text);
 const DRUMMER = 'Butuh drummer untuk tur Jawa';
 
@@ -31,7 +31,7 @@ async function restartWithoutAnswers(app: App, page: Page) {
   return release;
 }
 
-test('the projects of the city that was chosen last stay, and are there at once the next time', async ({ app, control, page }) => {
+test('shows the projects of the city that was chosen last, also right after a restart', async ({ app, control, page }) => {
   await app.openAt('813', 'CollaborationScreen');
   await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
   expect(await control.requests(PROJECTS)).toHaveLength(1);
@@ -49,7 +49,7 @@ test('the projects of the city that was chosen last stay, and are there at once 
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
-test('a city reads like a name, whatever the service sends, and chosen again it is taken back', async ({ app, control, page }) => {
+test('city names in capitals are shown in normal case, and choosing a city again deselects it', async ({ app, control, page }) => {
   const result = [{ id_city: '1', city_name: 'JAKARTA SELATAN' }];
   await control.answer({ path: '/v1/location/city', times: 0, body: { code: 200, message: 'OK', result } });
   await app.openAt('812', 'CollaborationScreen');
@@ -66,14 +66,14 @@ test('a city reads like a name, whatever the service sends, and chosen again it 
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
-test('a first load of the home that fails offers another try', async ({ app, control, page }) => {
+test('the collaboration screen offers a retry if its first load fails', async ({ app, control, page }) => {
   await control.answer({ path: PROJECTS, drop: true });
   await app.openAt('812', 'CollaborationScreen');
   await button(page, 'Coba lagi').click();
   await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
 });
 
-test('a project that was just published is announced for a moment', async ({ app, page }) => {
+test('a newly published project is announced until it was opened once', async ({ app, page }) => {
   await app.openAt('812', 'CollaborationScreen', { id_ads: '2201' });
   await expect(page.getByText('Publish Project Kolaborasi...')).toBeVisible();
   await button(page, /^Lihat$/).click();
@@ -82,7 +82,7 @@ test('a project that was just published is announced for a moment', async ({ app
   await expect(page.getByText('Publish Berhasil')).toHaveCount(0);
 });
 
-test('the whole list shows each project once, in the order that was asked for', async ({ app, control, page }) => {
+test('the list of all projects shows each one once and in the chosen order', async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationListScreen');
   const list = app.screen('CollaborationListScreen');
   const cards = list.getByRole('button', { name: /Join.*Komentar$/ });
@@ -112,7 +112,7 @@ test('the whole list shows each project once, in the order that was asked for', 
   expect(await lastQuery(control)).toMatchObject({ sort_by: 'popular', filter: 'all', start: '0', limit: '10' });
 });
 
-test('searching waits for three letters and a pause, and pages each kind of match', async ({ app, control, page }) => {
+test('the search starts after three letters and a pause, and loads more results on request', async ({ app, control, page }) => {
   await app.openAt('820', 'SearchCollaborationScreen');
   const field = page.getByPlaceholder('Coba cari Kolaborasi');
   await field.pressSequentially('dr');
@@ -122,7 +122,7 @@ test('searching waits for three letters and a pause, and pages each kind of matc
   expect(searches.map(({ query }) => query)).toEqual([
     { search: 'drummer', id_user: '820', show: 'all', location_name: '', start: '0', limit: '5' },
   ]);
-  // The member's own project.
+  // The member's own project has the button "Lihat" (view) instead of "Join".
   await expect(page.getByRole('button', { name: /Kopi Hitam.*Lihat/ })).toBeVisible();
 
   const project = (id: number) => ({ id_ads: id, id_user: 813, title: `Proyek ${id}`, created_by: 'Ayu' });
@@ -153,7 +153,7 @@ test('searching waits for three letters and a pause, and pages each kind of matc
   await expect(page.getByText('Saran Pencarian')).toBeVisible();
 });
 
-test('guests see the projects, and sign in to begin or to read one', async ({ app, page }) => {
+test('guests see the projects, but must sign in to create or open one', async ({ app, page }) => {
   await app.openAt(null, 'CollaborationListScreen');
   await button(page, /^Mulai Kolaborasimu/).click();
   await expect(app.screen('LoginScreen')).toBeVisible();

@@ -1,11 +1,11 @@
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import { requestBodies, button, closeAlert, pressWhenStable } from './page';
 
-/** Raka's, with seven comments. */
+/** A project by Raka (member 812) with seven comments. */
 const PROJECT = '2201';
 const TITLE = 'Cari vokalis untuk EP indie folk';
 
-test('a member follows an author, joins the talk and the project, and the author finds them', async ({ app, control, page }) => {
+test('a member who comments on a project appears in the list that its author sees', async ({ app, control, page }) => {
   await app.openAt('813', 'CollaborationPreview', { id: PROJECT });
   await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Follow').click();
@@ -15,7 +15,7 @@ test('a member follows an author, joins the talk and the project, and the author
 
   const field = page.getByTestId('chat_input_text').last();
   await field.click();
-  // The page comes up to the field, away from the keyboard.
+  // The page scrolls until the field is near the top, where the keyboard can't cover it.
   await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(200);
   const send = button(page, 'Post').last();
   await field.pressSequentially('@Bu');
@@ -24,7 +24,7 @@ test('a member follows an author, joins the talk and the project, and the author
   await send.click();
   await expect(page.getByText('Komentar (8)')).toBeVisible();
 
-  // A reply to a reply stands under the same comment.
+  // A reply to a reply belongs to the same top-level comment.
   const reply = page.getByTestId(/^comment-/).filter({ hasText: 'suka banget lagu kedua' }).last();
   await pressWhenStable(reply.getByRole('button', { name: 'Balas', exact: true }));
   await expect(page.getByText('Membalas Nadia Kirana')).toBeVisible();
@@ -49,7 +49,7 @@ test('a member follows an author, joins the talk and the project, and the author
   await expect(app.screen('AdRequests')).toContainText('Ayu Larasati');
 });
 
-test('a deleted project is gone everywhere at once, and is back when the service refuses', async ({ app, control, page }) => {
+test('a deleted project disappears everywhere at once, and returns if the service refuses', async ({ app, control, page }) => {
   const cards = (route: string) => app.screen(route).getByText(TITLE, { exact: true });
   await app.openAt('812', 'ExploreScreen');
   await expect(cards('ExploreScreen')).toHaveCount(1);
@@ -83,7 +83,7 @@ test('a deleted project is gone everywhere at once, and is back when the service
   await expect(app.screen('CollaborationPreview')).toHaveCount(0);
 });
 
-test('what a member takes part in and has published stands on one screen', async ({ app, control, page }) => {
+test('one screen lists the activities that a member has joined or published', async ({ app, control, page }) => {
   const JOINED = '/v1/project/joined';
   const CREATED = '/v1/project/created';
   const session = (id_ads: number, status: string) => ({

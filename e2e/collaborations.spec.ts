@@ -10,7 +10,7 @@ async function choosePicture(page: Page, row: string) {
   await chooseFile(button(page, row), 'assets/images/collaboration.png');
 }
 
-test('a new project keeps its entries until the service takes it', async ({ app, control, page }) => {
+test('the form for a new project keeps its entries until the service accepts it', async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationForm');
   await expect(button(page, 'Next')).toBeDisabled();
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Duet akustik');
@@ -25,7 +25,7 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, /^Kota/).click();
   await page.getByPlaceholder('Coba cari Kota').fill('bandu');
   await button(page, 'Bandung').click();
-  // Only paying members publish for so long; the form waits below the offer.
+  // Only premium members can publish for 30 days. The membership offer opens above the form.
   await page.getByRole('radio', { name: /30 hari/ }).click();
   await expect(app.screen('MembershipScreen')).toBeVisible();
   await app.phone('back');
@@ -36,14 +36,14 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, 'Ubah Banner').click();
   await choosePicture(page, 'Select from library');
   await expect(page.getByAltText('Banner')).toHaveAttribute('src', /^blob:/);
-  // The menu is on its way out, and would take the step back.
+  // Wait until the menu has closed. Until then the back button would close the menu instead of going back one step.
   await expect(button(page, 'Take a picture')).toHaveCount(0);
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
-  // "Publish" takes the place of "Next", where the second of two quick taps was not meant for it.
+  // "Publish" appears in the place of "Next". The second tap of a double tap on "Next" must not press "Publish".
   const place = await button(page, 'Next').boundingBox();
   for (const pause of [60, 400]) {
-    // Until it takes a tap.
+    // Waits until the button reacts to taps.
     await button(page, 'Next').click({ trial: true });
     for (const wait of [0, pause]) {
       await page.waitForTimeout(wait);
@@ -85,7 +85,7 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await expect(app.screen('CollaborationScreen').getByText('Duet akustik')).toBeVisible();
 });
 
-test('whoever leaves a project while its picture is on the way hears once it has arrived', async ({ app, control, page }) => {
+test('a member who leaves a project form while it is saving still gets the confirmation', async ({ app, control, page }) => {
   const form = app.screen('CollaborationForm');
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
@@ -99,7 +99,7 @@ test('whoever leaves a project while its picture is on the way hears once it has
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
 });
 
-test('a project that is accepted behind another screen takes nothing away from there', async ({ app, control, page }) => {
+test("saving a project in the background doesn't affect the screen that is open now", async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
   const release = await delayResponses(page, /edit_collaboration/, 1);
@@ -116,7 +116,7 @@ test('a project that is accepted behind another screen takes nothing away from t
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('a project whose answer got lost is there once, also for others', async ({ app, control, page }) => {
+test('a project whose response was lost exists only once, also for other members', async ({ app, control, page }) => {
   const collabData = { title: 'Suling dan gamelan', description: 'Satu lagu.', profession: ['Flutist'], location_name: 'Solo', spesification: 'Sabar' };
   await app.openAt('812', 'PromoteCollab2', { collabData });
   await dropResponses(page, /apply_collaboration/);
@@ -131,7 +131,7 @@ test('a project whose answer got lost is there once, also for others', async ({ 
   await expect(app.screen('CollaborationScreen').getByText(collabData.title)).toHaveCount(1);
 });
 
-test('changing one thing of a project leaves the others, its picture too', async ({ app, control, page }) => {
+test('editing one field of a project keeps the other fields and the picture', async ({ app, control, page }) => {
   let isPictureAway = true;
   await page.route(/\/(posters|collaborations|media)\/.*\.jpg/, (route) =>
     isPictureAway && route.request().resourceType() === 'xhr' ? route.abort() : route.fallback(),
@@ -156,14 +156,14 @@ test('changing one thing of a project leaves the others, its picture too', async
   expect(sent?.body.profession).toHaveLength(5);
 });
 
-test("an older project's texts that are too long stay whole", async ({ app, control, page }) => {
+test("texts of an old project that are too long aren't cut", async ({ app, control, page }) => {
   const long = { title: 'j'.repeat(80), description: 'd'.repeat(405), additional_data: { specification: 'c'.repeat(120) } };
   await control.answer({ path: '/v1/ads/detail', body: { code: 200, result: { id_ads: 2201, id_user: 812, ...long } } });
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   for (const counter of ['80/80', '120/120', '405/405']) await expect(page.getByText(counter)).toBeVisible();
 });
 
-test("somebody else's project can't be changed, and guests are asked to sign in", async ({ app, page }) => {
+test("members can't edit the projects of others, and guests must sign in", async ({ app, page }) => {
   await app.openAt('812', 'CollaborationForm', { id: '2202' });
   await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
   await app.openAt(null, 'ExploreScreen');
@@ -174,14 +174,14 @@ test("somebody else's project can't be changed, and guests are asked to sign in"
   await expect(app.screen('CollaborationForm')).toHaveCount(0);
 });
 
-test('the older form sends what it asks for, once it is whole, and thanks only for what was accepted', async ({ app, control, page }) => {
+test('the old project form can be sent once complete, and says thanks only after success', async ({ app, control, page }) => {
   await app.openAt('812', 'ExploreScreen');
   await app.phone('link', { path: 'promote_project' });
   await button(page, 'CREATE COLLABORATION PROJECT').click();
   await button(page, 'When will the collaboration starts?').click();
   await button(page, 'OK').click();
   await app.phone('back');
-  // A date alone is no loss.
+  // If only a date was entered, the form closes without a question.
   await expect(app.screen('PromoteCollab1')).toHaveCount(0);
 
   await button(page, 'CREATE COLLABORATION PROJECT').click();

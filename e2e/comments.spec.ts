@@ -4,7 +4,7 @@ import { expect, delayResponses, galleryTest, dropResponses, test } from './fixt
 import type { App, Control } from './fixtures';
 import { closeAlert, pressWhenStable, pullDown, answerDuplicateDialog } from './page';
 
-/** It has 32 comments and no like yet. */
+/** This post has 32 comments and no likes. */
 const POST = '9001';
 
 async function openPost(app: App, idUser: string | null, idTimeline = POST): Promise<void> {
@@ -24,7 +24,7 @@ async function mention(page: Page, typed: string, name: string): Promise<void> {
   await pressWhenStable(page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }));
 }
 
-test('members are mentioned by the names that were chosen, each one separately', async ({ app, control, page }) => {
+test('every name that is chosen from the suggestions becomes a mention of that member', async ({ app, control, page }) => {
   await openPost(app, '812');
   await mention(page, '@Bu', 'Budi');
   await page.keyboard.type('halo');
@@ -59,7 +59,7 @@ test('members are mentioned by the names that were chosen, each one separately',
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
 
-test('a comment that is sent as soon as a name was chosen stays in sight', async ({ app, page }) => {
+test('a comment that is sent right after choosing a name stays in view', async ({ app, page }) => {
   await page.clock.install();
   await openPost(app, '812');
   await page.clock.pauseAt(Date.now() + 10_000);
@@ -70,15 +70,15 @@ test('a comment that is sent as soon as a name was chosen stays in sight', async
     await page.clock.runFor(20);
     await expect(own).toBeInViewport({ timeout: 100 });
   }).toPass();
-  // Half a second after the focus the field would come into sight.
+  // Half a second after it gets the focus, the field would scroll into view. That must not hide the new comment.
   await page.clock.runFor(600);
-  // Rows are drawn by the clock.
+  // The rows only render while the clock runs.
   await page.clock.resume();
   await page.waitForTimeout(500);
   await expect(own).toBeInViewport();
 });
 
-test('what is pressed right after the field doesn’t move away under the mouse', async ({ app, page }) => {
+test("a button doesn't move while it is pressed right after the comment field got the focus", async ({ app, page }) => {
   await page.clock.install();
   await openPost(app, '812');
   await page.clock.pauseAt(Date.now() + 10_000);
@@ -94,7 +94,7 @@ test('what is pressed right after the field doesn’t move away under the mouse'
   await expect(first.getByLabel('1 menyukai')).toBeVisible();
 });
 
-test('a name chosen in the middle of a text leaves the rest as it is', async ({ app, page }) => {
+test('a name chosen in the middle of a text leaves the rest unchanged', async ({ app, page }) => {
   await openPost(app, '812');
   await field(page).fill('halo apa kabar');
   for (let step = 0; step < ' apa kabar'.length; step += 1) await page.keyboard.press('ArrowLeft');
@@ -103,7 +103,7 @@ test('a name chosen in the middle of a text leaves the rest as it is', async ({ 
   await expect(field(page)).toHaveValue('halo Budi dan Ana, apa kabar');
 });
 
-test('a name that is being corrected keeps its mention, and names are suggested where there is room', async ({ app, control, page }) => {
+test('a corrected name remains a mention, and the suggestions open where there is space', async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
   await field(page).pressSequentially('@Bu');
@@ -116,7 +116,7 @@ test('a name that is being corrected keeps its mention, and names are suggested 
   await expect.poll(async () => (await sent(control))[0]?.comment).toBe('<mention id=12>Budi</mention>');
 });
 
-test('suggested names stay in sight while the field moves up', async ({ app, page }) => {
+test('the suggested names stay in view while the field scrolls up', async ({ app, page }) => {
   await openPost(app, '812');
   await field(page).pressSequentially('@Bu');
   const names = page.getByRole('list', { name: 'Saran' });
@@ -125,7 +125,7 @@ test('suggested names stay in sight while the field moves up', async ({ app, pag
   await expect(names).toBeInViewport({ ratio: 1 });
 });
 
-test('a finger hits what stands under a comment', async ({ app, page }) => {
+test('the buttons below a comment are high enough for a finger', async ({ app, page }) => {
   await openPost(app, '812');
   const comment = page.getByTestId('comment-30001');
   await comment.evaluate((element) => element.scrollIntoView({ block: 'center' }));
@@ -144,7 +144,7 @@ test('a finger hits what stands under a comment', async ({ app, page }) => {
   }
 });
 
-test('below 167 others the own comment is in sight, and there once', async ({ app, control, page }) => {
+test('a new comment below 167 others scrolls into view and appears only once', async ({ app, control, page }) => {
   const write = (comment: string) =>
     fetch(`${control.url}/v1/timeline/create_comment`, {
       method: 'POST',
@@ -160,7 +160,7 @@ test('below 167 others the own comment is in sight, and there once', async ({ ap
   await expect(page.getByText('Komentar 167')).toBeInViewport();
   await expect(own).toHaveCount(1);
 
-  // The way back up is as it was.
+  // Scrolling back to the top still works.
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, -20_000);
@@ -169,7 +169,7 @@ test('below 167 others the own comment is in sight, and there once', async ({ ap
   await expect(page.getByTestId('comment-30001')).toBeInViewport();
 });
 
-test('a comment that the service refuses, or never answers, stays in its field', async ({ app, control, page }) => {
+test("a comment stays in its field if the service refuses it or doesn't respond", async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).fill('Aku ikut!');
   await control.answer({ path: '/v1/timeline/create_comment', times: 1, refuse: { code: 403, message: 'Komentar ditutup' } });
@@ -188,7 +188,7 @@ test('a comment that the service refuses, or never answers, stays in its field',
   await expect(field(page)).toHaveValue('');
 });
 
-test('a comment whose answer was lost is there once, and nothing is asked before', async ({ app, control, page }) => {
+test('a comment whose response was lost exists only once, and needs no check before sending', async ({ app, control, page }) => {
   await openPost(app, '812');
   const THREAD = '/v1/timeline/detail_comment';
   const asked = async () => (await control.requests()).filter(({ path }) => path.startsWith('/v1/timeline/')).length;
@@ -197,7 +197,7 @@ test('a comment whose answer was lost is there once, and nothing is asked before
   await field(page).fill('Aku ikut!');
   expect(await asked()).toBe(before);
   await dropResponses(page, /create_comment/);
-  // Nor can the thread tell at once.
+  // The comments can't be loaded either, so the app can't check whether the comment exists.
   await control.answer({ path: THREAD, drop: true });
   await post(page);
   await closeAlert(page);
@@ -208,7 +208,7 @@ test('a comment whose answer was lost is there once, and nothing is asked before
   expect(await sent(control)).toHaveLength(1);
 });
 
-test('a comment that has arrived but can’t be loaded says so, and is loaded, not sent again', async ({ app, control, page }) => {
+test("a comment that was sent but can't be loaded offers to load it, not to send it again", async ({ app, control, page }) => {
   const LIST = '/v1/timeline/detail_comment';
   await openPost(app, '812');
   await field(page).fill('Aku ikut!');
@@ -223,7 +223,7 @@ test('a comment that has arrived but can’t be loaded says so, and is loaded, n
   expect(await sent(control)).toHaveLength(1);
 });
 
-test('at the head of the page, where a mouse can pull it, comments can still be marked, also from a mention', async ({ app, page }) => {
+test('dragging the mouse from a mention selects text instead of pulling the page down', async ({ app, page }) => {
   await page.setViewportSize({ width: 900, height: 900 });
   await openPost(app, '812');
   const { x = 0, y = 0 } = (await page.getByTestId(/^comment-/).getByRole('link', { name: 'Budi' }).first().boundingBox()) ?? {};
@@ -234,7 +234,7 @@ test('at the head of the page, where a mouse can pull it, comments can still be 
   expect(await page.evaluate(() => String(window.getSelection()))).toContain('Balas');
 });
 
-test('where nobody has written yet, a reload that fails takes one line', async ({ app, control, page }) => {
+test('a failed reload of an empty comment list shows only a one-line notice', async ({ app, control, page }) => {
   const LIST = '/v1/timeline/detail_comment';
   await control.answer({ path: LIST, body: { code: 200, result: [] } });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
@@ -249,7 +249,7 @@ test('where nobody has written yet, a reload that fails takes one line', async (
   await expect(again).toHaveCount(0);
 });
 
-test('a reply to a reply stands under the same comment, can be liked and deleted', async ({ app, control, page }) => {
+test('a reply to a reply belongs to the same comment, and can be deleted', async ({ app, control, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');
   const like = first.getByRole('button', { name: 'Like' }).first();
@@ -273,14 +273,14 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
   await page.getByRole('button', { name: 'Hapus' }).click();
   const yes = page.getByRole('button', { name: 'Yes' });
   await yes.waitFor();
-  // iPhones would show no question beside the menu.
+  // The menu must be closed by now: iPhones can't show the confirmation while it is open.
   expect(await page.getByRole('dialog').count()).toBe(1);
   await yes.click();
   await expect(first.getByText('1 balasan')).toBeVisible();
   await expect(page.getByText('Komentar (32)')).toBeVisible();
 });
 
-galleryTest('a project is discussed like a post, with addresses that open', async ({ app, control, page }) => {
+galleryTest('comments on a project work like those on a post, and their links open', async ({ app, control, page }) => {
   await app.openAs('812', '/?page=Collaborations');
   await page.getByRole('button', { name: 'Share', exact: true }).first().click();
   await expect(page.getByText(/^ShareScreen {"id":"\d+","type":"explore","title":"Bagikan Collaboration"}$/)).toBeVisible();
@@ -318,7 +318,7 @@ galleryTest('a project is discussed like a post, with addresses that open', asyn
   await expect(page.getByText('Komentar (7)')).toBeVisible();
 });
 
-test('the next reply stays open when the one before has arrived', async ({ app, page }) => {
+test('a second reply stays open when the first one has been sent', async ({ app, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');
   await first.getByRole('button', { name: 'Balas' }).first().click();
@@ -335,7 +335,7 @@ test('the next reply stays open when the one before has arrived', async ({ app, 
   await expect(field(page)).toHaveValue('Budi kapan?');
 });
 
-test('a message over a half-written reply has the clicks and keys to itself', async ({ app, control, page }) => {
+test("clicks and keys don't reach an unfinished reply while an error message is open", async ({ app, control, page }) => {
   await page.setViewportSize({ width: 900, height: 640 });
   await openPost(app, '812');
   await page.getByTestId('comment-30001').getByRole('button', { name: 'Balas' }).first().click();
@@ -344,14 +344,14 @@ test('a message over a half-written reply has the clicks and keys to itself', as
   await post(page);
   const message = page.getByRole('alertdialog', { name: 'Oops!' });
   await expect(message).toBeVisible();
-  // Beside the app's column, and on the dark part of it.
+  // One click next to the app's column, and one on its dimmed part.
   for (const x of [40, 450]) await page.mouse.click(x, 60);
   for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
   await expect(message).toHaveCount(0);
   await expect(field(page)).toHaveValue(/siap$/);
 });
 
-test('of a comment that carries code only its words are shown', async ({ app, control, page }) => {
+test('a comment that contains scripts shows only its text', async ({ app, control, page }) => {
   const code = 'document.title="x"';
   await control.answer({
     path: '/v1/timeline/detail_comment',
@@ -374,14 +374,14 @@ test('of a comment that carries code only its words are shown', async ({ app, co
   expect(await page.title()).not.toBe('x');
 });
 
-test('one blank follows a mention', async ({ app, control, page }) => {
+test('exactly one space follows a mention', async ({ app, control, page }) => {
   const comment = '<mention id=22>Ana</mention>halo <mention id=12>Budi </mention>  juga';
   await control.answer({ path: '/v1/timeline/detail_comment', body: { code: 200, result: [{ id_comment: 1, full_name: 'Ayu', comment }] } });
   await openPost(app, '812');
   expect(await page.getByTestId('comment-1').textContent()).toContain('Ana halo Budi juga');
 });
 
-test('guests who like, comment or reply are led to sign-in', async ({ app, page }) => {
+test('guests who like, comment or reply are sent to the sign-in', async ({ app, page }) => {
   await openPost(app, null);
   const comment = page.getByTestId(/^comment-/).first();
   for (const control of [
@@ -396,7 +396,7 @@ test('guests who like, comment or reply are led to sign-in', async ({ app, page 
   }
 });
 
-test('whoever likes a post can be followed from its list of likes', async ({ app, control, page }) => {
+test('members who like a post can be followed from the list of likes', async ({ app, control, page }) => {
   await openPost(app, '812', '9003');
   await control.answer({ path: '/v1/timeline/get_liked', refuse: { code: 500, message: 'Nanti lagi' } });
   await page.getByText(/^\d+ orang menyukai$/).click();

@@ -2,7 +2,7 @@ import { expect, galleryTest as test } from './fixtures';
 
 const CHAT = '/api/v2/sdk/get_or_create_room_with_target';
 
-test('two taps on "join" log once and open one room, with the greeting in its field', async ({ page, app, control }) => {
+test('two taps on "join" are logged once and open one chat, with a greeting in its field', async ({ page, app, control }) => {
   const { id_user } = await control.member('free');
   await app.openAs(id_user, '/?page=Conversations');
   await control.answer({ path: 'v1/Log/collaboration', delayMs: 600, refuse: { code: 400, message: 'Nanti saja' } });
@@ -16,7 +16,7 @@ test('two taps on "join" log once and open one room, with the greeting in its fi
   expect(logged.map(({ body }) => body)).toEqual([{ id_user, id_ads: '2301' }]);
 });
 
-test('without a room nothing opens, the member is told, and the next tap works', async ({ page, app, control }) => {
+test("a chat that can't be created shows an error, and the next tap tries again", async ({ page, app, control }) => {
   await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
   const write = page.getByRole('button', { name: 'Kirim pesan' });
   const opened = page.getByText(/^ChatRoomScreen/);
@@ -31,7 +31,7 @@ test('without a room nothing opens, the member is told, and the next tap works',
   await expect(opened).toContainText('"template":""');
 });
 
-test('whoever goes on before the room is there stays where they went', async ({ page, app, control }) => {
+test("a chat doesn't open if the member has gone to another page in the meantime", async ({ page, app, control }) => {
   await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
   await control.answer({ path: CHAT, delayMs: 1000 });
   const answered = page.waitForResponse((response) => response.url().includes(CHAT));
@@ -39,12 +39,13 @@ test('whoever goes on before the room is there stays where they went', async ({ 
   await page.getByRole('button', { name: 'Halaman lain' }).click();
   await expect(page.getByRole('button', { name: 'BottomSheet', exact: true })).toBeVisible();
   await answered;
-  // By now it would have opened, and a later look would miss it.
+  // In this time the chat would have opened. A later check could miss the gallery's message about it, which disappears by
+  // itself.
   await page.waitForTimeout(400);
   expect(await page.getByText(/^ChatRoomScreen/).count()).toBe(0);
 });
 
-test('a guest who wants to write is led to the sign-in', async ({ page, control }) => {
+test('a guest who wants to write a message is sent to the sign-in', async ({ page, control }) => {
   await page.goto('/?page=Conversations');
   await page.getByRole('button', { name: 'Gabung kolaborasi' }).click();
   await expect(page.getByText(/^AuthNavigator/)).toBeVisible();

@@ -11,7 +11,7 @@ const heading = (page: Page, name: string) => page.getByTestId('ExploreScreen').
 const skeletons = (page: Page) => page.getByTestId('ExploreScreen').locator('[aria-busy=true]');
 const card = (page: Page, name: string | RegExp) => page.getByTestId('ExploreScreen').getByRole('button', { name }).first();
 
-/** What the service really answers, with some lists of its own. */
+/** Makes the service send its usual content, with some of the lists replaced. */
 async function offer(control: Control, lists: object) {
   const { result } = (await (await fetch(`${control.url}${CONTENT}?start=0&limit=5`)).json()) as { result: object };
   await control.answer({ path: CONTENT, times: 0, body: { code: 200, message: 'OK', result: { ...result, ...lists } } });
@@ -19,7 +19,7 @@ async function offer(control: Control, lists: object) {
 
 const opened = async (control: Control, path: string) => (await control.requests(path)).map(({ query }) => query);
 
-test('the content of the last run stands there before any answer comes', async ({ app, control, page }) => {
+test('shows the content of the last start before any response arrives', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(heading(page, 'Article & News')).toBeVisible();
   expect(await opened(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
@@ -30,12 +30,12 @@ test('the content of the last run stands there before any answer comes', async (
   await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
   await expect(card(page, PROGRAMME)).toBeVisible();
   await expect(skeletons(page)).toHaveCount(0);
-  // Neither do they come with the answers.
+  // No placeholders appear when the responses arrive, either.
   await release();
   await expect(skeletons(page)).toHaveCount(0);
 });
 
-test('what arrives takes the places that were kept for it', async ({ app, page }) => {
+test('the placeholders take as much space as the content that replaces them', async ({ app, page }) => {
   const height = () =>
     page.getByTestId('ExploreScreen').evaluate((screen) => Math.max(...Array.from(screen.querySelectorAll('*'), (part) => part.scrollHeight)));
   const release = await delayResponses(page, /\/v\d\/ads/);
@@ -47,7 +47,7 @@ test('what arrives takes the places that were kept for it', async ({ app, page }
   expect(Math.abs((await height()) - before)).toBeLessThan(4);
 });
 
-test('a guest finds the offer again at every start, also without an answer', async ({ app, control, page }) => {
+test('a guest sees the stored content at every start, even without a response', async ({ app, control, page }) => {
   await app.open();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
   for (const path of [CONTENT, ANNOUNCEMENTS]) await control.answer({ path, times: 0, drop: true });
@@ -57,7 +57,7 @@ test('a guest finds the offer again at every start, also without an answer', asy
   }
 });
 
-test('cards say how many seats and days are left, and what has ended', async ({ app, control, page }) => {
+test('cards show how many seats and days are left, and what has ended', async ({ app, control, page }) => {
   const session = (title: string, available_seats: number | string, status = 'active') => ({ id_ads: title, title, available_seats, status });
   const audition = (title: string, day_left: number, category = 'submission', status = 'active') =>
     ({ id_ads: title, title, day_left, category, status });
@@ -72,7 +72,7 @@ test('cards say how many seats and days are left, and what has ended', async ({ 
   });
   await app.openAs('812');
   const text = async (title: string) => 
-    // Without the glyphs of the icon fonts.
+    // Leaves out the icons, which are characters of an icon font.
     (await card(page, new RegExp(title)).innerText()).split('\n').filter((line) => /\w/.test(line));
   expect(await text('Penuh')).toEqual(['Full Booked', 'Penuh']);
   expect(await text('Sebelas')).toEqual(['10+ kursi lagi', 'Sebelas']);
@@ -87,7 +87,7 @@ test('cards say how many seats and days are left, and what has ended', async ({ 
   expect(await text('Sendiri')).toEqual(['Raka', 'Location', 'Sendiri']);
 });
 
-test('a guest sees everything, opens the features, and needs an account for the rest', async ({ app, control, page }) => {
+test('a guest can open the features on Explore, but must sign in for anything else', async ({ app, control, page }) => {
   await app.open();
   for (const name of ['Cari di Velumo', 'Kontrak dan royalti', 'Butuh drummer']) {
     await card(page, new RegExp(name)).click();
@@ -104,7 +104,7 @@ test('a guest sees everything, opens the features, and needs an account for the 
     ['News', 'Article & News', 'TimelineScreen', 'news'],
   ] as const;
   for (const [tile, title, route] of homes) {
-    // The tile of the same feature leads there, too.
+    // The tile of a feature and its "Lihat Semua" (see all) button open the same screen.
     for (const name of [tile, `Lihat Semua ${title}`]) {
       await page.getByTestId('ExploreScreen').getByRole('button', { name, exact: true }).first().click();
       await expect(app.screen(route), name).toBeVisible();
@@ -116,7 +116,7 @@ test('a guest sees everything, opens the features, and needs an account for the 
   expect(visits).toEqual(homes.flatMap(([, , , value]) => [['view_menu', value], ['view_menu', value]]));
 });
 
-test('the start-up programme welcomes a member once', async ({ app, page }) => {
+test('the startup programme shows its welcome only once', async ({ app, page }) => {
   await app.openAs('812');
   await card(page, PROGRAMME).click();
   const start = page.getByRole('button', { name: 'Let’s start!' });
@@ -132,7 +132,7 @@ test('the start-up programme welcomes a member once', async ({ app, page }) => {
   await expect(start).toBeHidden();
 });
 
-test('only an accepted answer takes announcements away', async ({ app, control, page }) => {
+test('announcements disappear only after a successful response that contains none', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(card(page, PROGRAMME)).toBeVisible();
   await control.answer({ path: ANNOUNCEMENTS, times: 0, refuse: { code: 500, message: 'Ads is empty' } });
@@ -150,7 +150,7 @@ test('only an accepted answer takes announcements away', async ({ app, control, 
   await expect(card(page, PROGRAMME)).toBeHidden();
 });
 
-test('without a connection the first start says so, and goes on by itself', async ({ app, control, page }) => {
+test('a first start without a connection shows a notice, and continues once the phone is online', async ({ app, control, page }) => {
   await control.answer({ path: CONTENT, times: 0, drop: true });
   await control.answer({ path: ANNOUNCEMENTS, times: 0, drop: true });
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, value: false }));
@@ -173,14 +173,14 @@ test('without a connection the first start says so, and goes on by itself', asyn
   await expect.poll(hasIcons).toBe(true);
 });
 
-test('a first load that fails offers another try', async ({ app, control, page }) => {
+test('a first load that fails offers a retry', async ({ app, control, page }) => {
   await control.answer({ path: CONTENT, drop: true });
   await app.open();
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
 });
 
-test('what is missing at the first load leaves no heading over nothing, and no "OK" over a failure', async ({ app, control, page }) => {
+test('a section that failed to load has no heading, and an error never says "OK"', async ({ app, control, page }) => {
   await control.answer({ path: ANNOUNCEMENTS, drop: true });
   await control.answer({ path: CONTENT, body: { code: 200, message: 'OK', result: null } });
   await app.openAs('812');
@@ -192,14 +192,14 @@ test('what is missing at the first load leaves no heading over nothing, and no "
   await again.click();
   await expect(heading(page, 'Kategori Pilihan')).toBeVisible();
   await expect(heading(page, 'Portal')).toBeHidden();
-  // An answer without any is one.
+  // A successful response shows the section again, even without any announcements.
   await control.answer({ path: ANNOUNCEMENTS, body: { code: 200, result: [] } });
   await app.goTo('ChatScreen');
   await app.phone('back');
   await expect(heading(page, 'Portal')).toBeVisible();
 });
 
-test('only a second press of the back button in time leaves the app', async ({ app, page }) => {
+test('only a second press of the back button within two seconds closes the app', async ({ app, page }) => {
   await page.clock.install();
   await app.openAs('812');
   await expect(card(page, PROGRAMME)).toBeVisible();
@@ -207,7 +207,7 @@ test('only a second press of the back button in time leaves the app', async ({ a
   const body = page.locator('body');
   await app.phone('back');
   await expect(page.getByText('Press again to exit.')).toBeVisible();
-  // Two seconds later, and then no time passes at all.
+  // Skips the two seconds in which a second press counts, and then stops the clock.
   await page.clock.pauseAt(Date.now() + 60_000);
   await app.phone('back');
   await expect(body).not.toHaveAttribute('data-left');
@@ -215,7 +215,7 @@ test('only a second press of the back button in time leaves the app', async ({ a
   await expect(body).toHaveAttribute('data-left', 'yes');
 });
 
-test('a push that arrives marks the notifications, also after a restart', async ({ app, page }) => {
+test('a push notification marks the notification tab, also after a restart', async ({ app, page }) => {
   await app.openAs('812');
   await expect(card(page, PROGRAMME)).toBeVisible();
   const marked = page.getByRole('tab', { name: 'Notifications, ada yang baru' });
@@ -226,7 +226,7 @@ test('a push that arrives marks the notifications, also after a restart', async 
   await expect(marked).toBeVisible();
 });
 
-test('the popup banner is for its member, and leads where it says', async ({ app, control, page }) => {
+test('the popup banner appears for its member and opens its target', async ({ app, control, page }) => {
   const { id_user } = await control.member('popup banner');
   await app.openAs(id_user);
   await page.getByRole('button', { name: 'Buka penawaran' }).click();
@@ -235,7 +235,7 @@ test('the popup banner is for its member, and leads where it says', async ({ app
   await expect(page.getByRole('button', { name: 'Buka penawaran' })).toBeHidden();
 });
 
-test('a popup banner that comes late waits until its member is back on the first tab', async ({ app, control, page }) => {
+test('a popup banner that arrives late waits until the member is back on the first tab', async ({ app, control, page }) => {
   const { id_user } = await control.member('popup banner');
   const release = await delayResponses(page, /key_name=package/);
   await app.openAs(id_user);
@@ -248,7 +248,7 @@ test('a popup banner that comes late waits until its member is back on the first
   await expect(banner).toBeVisible();
 });
 
-test('keys go through it without hiding behind the tab bar, and its rows follow the mouse', async ({ app, page }) => {
+test("focused cards aren't hidden behind the tab bar, and the mouse can drag the rows", async ({ app, page }) => {
   await app.openAs('812');
   await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
   const bar = (await page.getByRole('tablist').last().boundingBox())?.y ?? 0;
@@ -270,7 +270,7 @@ test('keys go through it without hiding behind the tab bar, and its rows follow 
   await expect(app.screen('VelumeetScreen')).toHaveCount(0);
 });
 
-test('at a desk wheel and page keys scroll what is in front, Space chooses, and a narrow window shows all', async ({ app, page }) => {
+test('on a desktop, the mouse wheel and keys control the visible page, at any window width', async ({ app, page }) => {
   await page.setViewportSize({ width: 1280, height: 650 });
   await app.openAs('812');
   const title = heading(page, 'Portal');

@@ -3,11 +3,11 @@ import { expect, test } from './fixtures';
 
 const FINDER = 'FindFriendScreen';
 
-test('everybody is in the list once, and following them shows everywhere', async ({ app, control, page }) => {
+test("every person is listed once, and a follow also shows on the person's profile", async ({ app, control, page }) => {
   await app.openAt('812', FINDER, { initialTab: 1 });
   const finder = app.screen(FINDER);
   const rows = finder.getByRole('button', { name: /^Follow(ing)?$/ });
-  // Once the last row stands there, the list knows how far away its end is.
+  // The list only knows the distance to its end after it has rendered the last row.
   await expect(rows.nth(14)).toBeAttached();
   await page.waitForTimeout(300);
   const people = async () =>
@@ -21,7 +21,7 @@ test('everybody is in the list once, and following them shows everywhere', async
   expect((await people()).slice(0, 4)).toEqual([['0', '15'], ['15', '10'], ['25', '10'], ['35', '10']]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
-  // The first one, whom Raka follows.
+  // The first person in the list, whom Raka already follows.
   await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();
@@ -37,7 +37,7 @@ test('everybody is in the list once, and following them shows everywhere', async
   await expect(app.screen('ProfileScreen').getByText('Following', { exact: true }).first()).toBeVisible();
 });
 
-test('somebody to write to is followed first, then a press opens the chat', async ({ app, control }) => {
+test('to start a chat with somebody, a member must follow them first', async ({ app, control }) => {
   await app.openAt('812', FINDER, { initialTab: 1, isMessage: true });
   const finder = app.screen(FINDER);
   await expect(finder.getByText('Find Contact')).toBeVisible();
@@ -50,19 +50,19 @@ test('somebody to write to is followed first, then a press opens the chat', asyn
   await write.last().click();
   await expect(app.screen('ChatRoomScreen')).toBeVisible();
   expect(await control.requests('/v1/connection/unfollow_action')).toEqual([]);
-  // Nobody has written yet, so there is no chat to show in the list.
+  // The new chat has no messages yet, so back leads to this screen instead of the chat list.
   await app.phone('back');
   await expect(finder.getByText('Find Contact')).toBeVisible();
 });
 
-test('a list that failed can be asked for again', async ({ app, control, page }) => {
+test('a list of people that failed to load can be retried', async ({ app, control, page }) => {
   await control.answer({ path: '/v2/artist/find_friend', query: { show: 'artist' }, drop: true });
   await app.openAt('812', FINDER);
   await page.getByText('Coba lagi').click();
   await expect(app.screen(FINDER).getByText('Ayu Larasati')).toBeVisible();
 });
 
-test('people whom a link brings along stand there before the others come', async ({ app, control, page }) => {
+test('people who are part of the link are shown before the others have loaded', async ({ app, control, page }) => {
   const others = { path: '/v2/search', query: { type: 'people', start: '1' } };
   await control.answer({ ...others, times: 0, drop: true });
   const ayu = readFollowEntry({ id_user: '813', full_name: 'Ayu Larasati' });

@@ -10,24 +10,24 @@ export { expect };
 export type { Control };
 
 export interface App {
-  /** Opens the app as a guest, or where it was. */
+  /** Opens the app. The user is a guest unless somebody has signed in on this page before. */
   open(path?: string): Promise<void>;
-  /** Opens the app on a phone on which this member has signed in before. */
+  /** Opens the app with this member already signed in. */
   openAs(idUser: string, path?: string): Promise<void>;
   /**
-   * Opens the app for this member, or for a guest, and goes straight to a screen, with parameters of any kind but
-   * functions. Back leads from it to the tab's first screen.
+   * Opens a screen for this member, or for a guest if `idUser` is null. The parameters can be anything except functions. The
+   * back button then leads to the first screen of the tab.
    */
   openAt<K extends TestRoute>(idUser: string | null, route: K, parameters?: RouteParams[K]): Promise<void>;
-  /** Goes to a screen of the app that is open. */
+  /** Opens a screen in the running app. */
   goTo<K extends TestRoute>(route: K, parameters?: RouteParams[K]): Promise<void>;
-  /** The frame of a screen, by its route name. */
+  /** Finds a screen by its route name. */
   screen(route: string): ReturnType<Page['getByTestId']>;
-  /** An event of the phone: "push", "link", "back", "network". */
+  /** Simulates an event of the phone: "push", "link", "back" or "network". */
   phone(event: string, detail?: unknown): Promise<void>;
 }
 
-/** Without parameters, members reach these by their tab. */
+/** The tabs of the screens that members open with the tab bar. Only used if a test passes no parameters. */
 const TABS: Partial<Record<TestRoute, RegExp>> = {
   ExploreScreen: /^Home/,
   TimelineScreen: /^Feed/,
@@ -35,7 +35,7 @@ const TABS: Partial<Record<TestRoute, RegExp>> = {
   ProfileScreen: /^Profile/,
 };
 
-/** Drives the app in a page. */
+/** Returns functions that control the app in this page. */
 export function appIn(page: Page, url: string): App {
   const app: App = {
     async open(path = '/') {
@@ -64,7 +64,10 @@ export function appIn(page: Page, url: string): App {
     },
   };
 
-  /** An empty page of the same origin: the phone's storage is there before the app starts. */
+  /**
+   * Stores who is signed in. This happens on a plain page of the same origin, because the app reads the storage when it
+   * starts.
+   */
   async function remember(idUser: string | null) {
     await page.goto(`${url}/__control/members`);
     await page.evaluate((id) => {
@@ -75,7 +78,10 @@ export function appIn(page: Page, url: string): App {
   return app;
 }
 
-/** Takes the first ones of these requests. The route itself stays: a request that begins just as a page's last one ends hangs. */
+/**
+ * Handles only the first `times` requests to this URL. The route isn't removed afterwards: a request that starts at the
+ * moment of the removal would hang.
+ */
 function interceptFirst(page: Page, url: RegExp, times: number, handle: (route: Route) => unknown): Promise<unknown> {
   let count = 0;
   return page.route(url, async (route) => {
@@ -86,8 +92,8 @@ function interceptFirst(page: Page, url: RegExp, times: number, handle: (route: 
 }
 
 /**
- * Lets the service do what these requests ask for, and keeps its answers back until the function that it gives is
- * called: a late answer then comes late however busy the machine is. `times` holds only the first ones.
+ * Lets the service process these requests, but holds back its responses until the returned function is called. So the
+ * responses are late even on a slow machine. Only the first `times` requests are delayed.
  */
 export async function delayResponses(page: Page, url: RegExp, times = Infinity): Promise<() => Promise<void>> {
   let release = () => {};
@@ -96,19 +102,19 @@ export async function delayResponses(page: Page, url: RegExp, times = Infinity):
   const delay = async (route: Route) => {
     const response = await route.fetch().catch(() => null);
     await isReleased;
-    // By now the app may have given the request up.
+    // The app may have cancelled the request in the meantime.
     await (response ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
   };
   await interceptFirst(page, url, times, (route) => void pending.push(delay(route)));
   return async () => {
     release();
     await Promise.all(pending);
-    // Until the app has drawn what it makes of them.
+    // Wait until the app has rendered the responses.
     await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 200)));
   };
 }
 
-/** Lets the service do what these requests ask for, and loses its answers. */
+/** Lets the service process the first `times` requests, but drops its responses. */
 export const dropResponses = (page: Page, url: RegExp, times = 1): Promise<unknown> =>
   interceptFirst(page, url, times, async (route) => {
     await route.fetch();
@@ -124,7 +130,8 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     await control.reset();
     await use(control);
   },
-  // People hold what they press for about a tenth of a second: a click that takes no time also reaches what is deaf to them.
+  // People hold a button for about a tenth of a second. A click without any duration would also work on buttons that ignore
+  // real presses.
   page: async ({ page }, use) => {
     const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
     const { click } = locators;
@@ -137,7 +144,7 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
   app: ({ page, control }, use) => use(appIn(page, control.url)),
 });
 
-/** Walks through the gallery of the kit and the widgets. */
+/** For tests of the gallery, which shows the components of `ui/kit` and `ui/widgets`. */
 export const galleryTest = test.extend<object>({
   baseURL: ({ gallery }, use) => use(gallery),
 });

@@ -5,10 +5,10 @@ import { targetsUnderBars, simulateSystemBars, swipe } from './touch';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
-/** A sheet that is leaving the screen is still there for a moment, but no dialog to anybody. */
+/** Expects that no dialog is open. A closing sheet stays visible for a moment, but without the role `dialog`. */
 const noDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
 
-/** A sheet heeds fingers once it has arrived. */
+/** Repeats the touch until the dialog has closed, because a sheet ignores touches while it opens. */
 const closesBy = (page: Page, touch: () => Promise<void>) =>
   expect(async () => {
     await touch();
@@ -16,7 +16,7 @@ const closesBy = (page: Page, touch: () => Promise<void>) =>
   }).toPass();
 const closesBeside = (page: Page) => closesBy(page, () => page.mouse.click(180, 40));
 
-test('what was typed is still there when the connection comes back', async ({ page, app }) => {
+test('a form keeps its text while the phone is offline', async ({ page, app }) => {
   await open(page, 'Started form');
   const name = page.getByLabel('Nama grup');
   await name.fill('Orkes Senja');
@@ -30,13 +30,13 @@ test('what was typed is still there when the connection comes back', async ({ pa
   await expect(offline).toHaveCount(0);
   await expect(name).toHaveValue('Orkes Senja');
 
-  // The header works while the rest of the screen waits for the connection.
+  // Offline, the header still works, although the rest of the screen doesn't.
   await app.phone('network', { connected: false });
   await page.getByRole('button', { name: 'Kembali' }).click();
   await expect(page.getByRole('dialog')).toContainText('Buat Group Chat');
 });
 
-test('a pulled screen stops turning however its request ends, and its end asks for one page at a time', async ({ page, control }) => {
+test('the refresh spinner stops after any response, and scrolling loads one page at a time', async ({ page, control }) => {
   await open(page, 'Screen');
   const arrow = page.getByLabel('Memuat ulang');
   for (const answer of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
@@ -58,7 +58,7 @@ test('a pulled screen stops turning however its request ends, and its end asks f
   await expect(page.getByText('Baris 41', { exact: true })).toHaveCount(0);
 });
 
-test('each look of the question before leaving stays with one answer and leaves with the other', async ({ page, app }) => {
+test('every variant of the question before leaving has one answer to stay and one to leave', async ({ page, app }) => {
   await open(page, 'Leave questions');
   const asked = page.getByRole('dialog').or(page.getByRole('alertdialog'));
   const answer = async (question: string, text: string) => {
@@ -86,7 +86,7 @@ test('each look of the question before leaving stays with one answer and leaves 
   await expect(page.getByRole('alertdialog')).toContainText('Unsaved changes');
 });
 
-test('a field that holds 160 characters takes no more', async ({ page }) => {
+test('a field with a limit of 160 characters accepts no more', async ({ page }) => {
   await open(page, 'Started form');
   const name = page.getByLabel('Nama grup');
   await name.fill('a'.repeat(159));
@@ -97,7 +97,7 @@ test('a field that holds 160 characters takes no more', async ({ page }) => {
   await expect(name).toHaveValue(`${'a'.repeat(159)}b`);
 });
 
-test('a number and an address are checked while they are typed', async ({ page }) => {
+test('phone numbers and e-mail addresses are checked while typing', async ({ page }) => {
   await open(page, 'Checked fields');
   const number = page.getByLabel('Nomor Whatsapp');
   const wrong = page.getByText('Enter valid whatsapp number');
@@ -118,7 +118,7 @@ test('a number and an address are checked while they are typed', async ({ page }
   await expect(address).toHaveValue('raka@velumo.test');
 });
 
-test('a field can be hit 20 units beside its text', async ({ page }) => {
+test('a click 20 pixels above or below the text still focuses a field', async ({ page }) => {
   await open(page, 'Text fields');
   for (const label of ['Nama band', 'Nomor telepon', 'Cari lagu']) {
     const field = page.getByLabel(label, { exact: true });
@@ -135,14 +135,14 @@ test('a field can be hit 20 units beside its text', async ({ page }) => {
 
 test.describe('menus and sheets', () => {
   for (const menu of ['MenuOptions', 'Menu', 'PopupMenu', 'OptionRow']) {
-    test(`${menu} opens also with a double tap, above the system's bar, and closes with "Tutup" and with back`, async ({ page, app }) => {
+    test(`${menu} opens with a double tap, stays above the system bar, and closes with "Tutup" or back`, async ({ page, app }) => {
       await simulateSystemBars(page);
       await open(page, 'Menus');
       const trigger = page.getByRole('button', { name: menu, exact: true });
       await trigger.dblclick();
       const last = page.getByRole('dialog').getByText('Tutup', { exact: true });
       await last.click({ trial: true });
-      // Once it has arrived.
+      // Retried because the sheet is still moving.
       await expect.poll(() => targetsUnderBars(page)).toEqual([]);
       await last.click();
       await noDialog(page);
@@ -150,12 +150,12 @@ test.describe('menus and sheets', () => {
       await expect(page.getByRole('dialog')).toBeVisible();
       await app.phone('back');
       await noDialog(page);
-      // Back took the sheet only.
+      // The back button has closed only the sheet, not the page.
       await expect(trigger).toBeVisible();
     });
   }
 
-  test('sheets close with back, a tap beside them and a swipe', async ({ page, app }) => {
+  test('sheets close with the back button, a tap outside and a swipe down', async ({ page, app }) => {
     await open(page, 'Sheets');
     for (const sheet of ['Modal', 'ModalV2', 'BottomSheet', 'BottomSheet, setengah', 'BackModal']) {
       await page.getByRole('button', { name: sheet, exact: true }).click();
@@ -167,7 +167,7 @@ test.describe('menus and sheets', () => {
       await page.getByRole('button', { name: sheet, exact: true }).click();
       await closesBeside(page);
     }
-    // Half of the screen's height, also after the focus has gone to it.
+    // The sheet covers half of the screen, even after it has received the focus.
     await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
     await page.waitForTimeout(600);
     expect((await page.getByText('Urutkan').boundingBox())?.y).toBeGreaterThan(320);
@@ -178,7 +178,7 @@ test.describe('menus and sheets', () => {
     await closesBy(page, () => swipe(page, [180, 480], [180, 620]));
   });
 
-  test('a menu waits for the action of a row, and stays for a like', async ({ page }) => {
+  test('a menu closes after the action of a row has finished, but not after a like', async ({ page }) => {
     await page.clock.install();
     await open(page, 'Menus');
     await page.getByRole('button', { name: 'MenuOptions', exact: true }).click();
@@ -191,7 +191,7 @@ test.describe('menus and sheets', () => {
     await noDialog(page);
   });
 
-  test('a guest and a free member are offered the premium membership, a paying one is not', async ({ page, app, control }) => {
+  test('the menu offers the premium membership to guests and free members only', async ({ page, app, control }) => {
     const menu = page.getByRole('button', { name: 'PopupMenu', exact: true });
     await app.open('/?page=Menus');
     await menu.click();
@@ -213,7 +213,7 @@ test.describe('menus and sheets', () => {
 });
 
 for (const [place, width] of [['it', 360], ['the app in a wide window', 900]] as const) {
-  test(`a message dialog stays on back and on a tap beside ${place}, unless it may be cancelled`, async ({ page, app }) => {
+  test(`a message dialog ignores the back button and taps beside ${place}, unless it may be cancelled`, async ({ page, app }) => {
     await page.setViewportSize({ width, height: 640 });
     await open(page, 'Dialogs');
     await page.getByRole('button', { name: 'ModalMessageView', exact: true }).click();
@@ -234,11 +234,11 @@ for (const [place, width] of [['it', 360], ['the app in a wide window', 900]] as
   });
 }
 
-test('a started form asks before it is left', async ({ page, app }) => {
+test('a form with entries asks before it closes', async ({ page, app }) => {
   await page.goto('/');
   await page.getByText('Started form').click();
   await app.phone('back');
-  // Nothing was typed, so nothing was asked.
+  // Nothing was typed, so the form closes without a question.
   await expect(page.getByText('Started form')).toBeVisible();
 
   await page.getByText('Started form').click();
@@ -250,7 +250,7 @@ test('a started form asks before it is left', async ({ page, app }) => {
   await noDialog(page);
   await expect(page.getByLabel('Nama grup')).toHaveValue('Orkes Senja');
 
-  // Back on the question keeps the form too, and the next back asks again.
+  // Pressing back while the question is open also keeps the form. The next press asks again.
   await app.phone('back');
   await expect(question).toBeVisible();
   await app.phone('back');
@@ -262,7 +262,7 @@ test('a started form asks before it is left', async ({ page, app }) => {
   await expect(page.getByLabel('Nama grup')).toHaveCount(0);
 });
 
-test('the blue bar confirms a save for six seconds or until a tap', async ({ page }) => {
+test('the blue message bar disappears after six seconds or after a tap', async ({ page }) => {
   await page.clock.install();
   await open(page, 'Message bar');
   await page.getByRole('button', { name: 'Simpan', exact: true }).click();
@@ -270,7 +270,7 @@ test('the blue bar confirms a save for six seconds or until a tap', async ({ pag
   const video = page.getByText('Video berhasil ditambahkan');
   await expect(song).toBeVisible();
   await page.clock.runFor(4000);
-  // A second text gets six seconds of its own.
+  // A second message is shown for six seconds of its own.
   await page.getByRole('button', { name: 'Simpan yang lain' }).click();
   await expect(video).toBeVisible();
   await page.clock.runFor(5800);
@@ -283,7 +283,7 @@ test('the blue bar confirms a save for six seconds or until a tap', async ({ pag
   await expect(song).toBeHidden();
 });
 
-test('a field with suggestions keeps its pick, and collects several as chips', async ({ page }) => {
+test('a field with suggestions keeps the chosen one, or collects several as chips', async ({ page }) => {
   await open(page, 'Dark fields');
   const city = page.getByLabel('Kota');
   await city.fill('band');
@@ -294,7 +294,7 @@ test('a field with suggestions keeps its pick, and collects several as chips', a
   await city.blur();
   await expect(city).toHaveValue('Bandung');
 
-  // What an older text asked is taken back.
+  // The request for the previous text gets cancelled.
   await delayResponses(page, /interest_name=r(&|$)/);
   const genre = page.getByLabel('Genre');
   await genre.focus();
@@ -314,7 +314,7 @@ test('a field with suggestions keeps its pick, and collects several as chips', a
   await expect(page.getByRole('button', { name: 'Hapus Reggae' })).toBeVisible();
 });
 
-test('a date is picked, never typed, and a code is one field', async ({ page }) => {
+test("a date can't be typed, only picked, and a 6-digit code has a single field", async ({ page }) => {
   await open(page, 'Dates and codes');
   await page.getByRole('button', { name: /^Tanggal lahir/ }).click();
   await page.getByLabel('Pilih tanggal').last().fill('2021-03-17');
@@ -324,7 +324,7 @@ test('a date is picked, never typed, and a code is one field', async ({ page }) 
   await page.getByRole('button', { name: /^Mulai/ }).click();
   await page.getByRole('alertdialog').locator('input').fill('2019-05-01');
   await page.getByRole('button', { name: 'OK' }).click();
-  // No earlier than the field allows.
+  // A date that is too early is replaced by the earliest one that the field allows.
   await expect(page.getByText('01/2021')).toBeVisible();
 
   const code = page.getByLabel('Kode 6 angka').first();
@@ -341,7 +341,7 @@ test('a date is picked, never typed, and a code is one field', async ({ page }) 
   await expect(page.getByText('Kode 123456').first()).toBeVisible();
 });
 
-test('a swipe turns the page, other ways scroll, and a page keeps what it held', async ({ page }) => {
+test('a horizontal swipe changes the tab, and every tab keeps its text and position', async ({ page }) => {
   await open(page, 'Tabs');
   const tab = (name: string) => page.getByRole('tab', { name });
   const list = (name: string) => page.getByTestId(name);
@@ -349,7 +349,7 @@ test('a swipe turns the page, other ways scroll, and a page keeps what it held',
   await page.getByLabel('Cari Announcement').fill('konser');
   await expect(page.getByText('Collaboration 1', { exact: true })).toHaveCount(0);
 
-  // The row of covers moves, not the page.
+  // This swipe scrolls the row of covers. The tab stays the same.
   const covers = list('Announcement').getByText('Sampul 1');
   await swipe(page, [300, 180], [60, 185]);
   await expect(covers).not.toBeInViewport({ ratio: 1 });
@@ -364,11 +364,11 @@ test('a swipe turns the page, other ways scroll, and a page keeps what it held',
   await swipe(page, [180, 500], [180, 300]);
   await expect.poll(() => scrolled('Collaboration')).toBeGreaterThan(100);
 
-  // A page that is far away comes to the same place.
+  // A tab that isn't next to the current one also opens in the right position.
   await tab('Event').click();
   await expect(page.getByText('Event 1', { exact: true })).toBeInViewport({ ratio: 1 });
   await expect(list('Collaboration')).toBeHidden();
-  // Behind the last one there is nothing.
+  // This is the last tab, so another swipe does nothing.
   await swipe(page, [300, 400], [100, 400]);
   await expect(tab('Event')).toHaveAttribute('aria-selected', 'true');
 
@@ -377,7 +377,7 @@ test('a swipe turns the page, other ways scroll, and a page keeps what it held',
   expect(await scrolled('Announcement')).toBeGreaterThan(100);
   await expect(page.getByLabel('Cari Announcement')).toHaveValue('konser');
 
-  // The mouse swipes too, and opens no row where it lets go.
+  // The mouse can swipe, too. Releasing it doesn't open the row below the pointer.
   await page.mouse.move(300, 400);
   await page.mouse.down();
   await page.mouse.move(100, 400, { steps: 5 });
@@ -385,7 +385,7 @@ test('a swipe turns the page, other ways scroll, and a page keeps what it held',
   await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('status')).toHaveCount(0);
 
-  // Two fingers enlarge the page.
+  // Two fingers zoom the page instead of changing the tab.
   await swipe(page, [150, 400], [30, 400], [200, 400]);
   await expect.poll(() => page.evaluate(() => window.visualViewport?.scale)).toBeGreaterThan(1);
   await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
@@ -395,7 +395,7 @@ for (const [title, heading] of [
   ['Header that fades in', 'Podcasts & Videos'],
   ['Header that takes colours', 'Lucky Tovo'],
 ] as const) {
-  test(`${title}: clear over the picture, solid below it and without a connection`, async ({ page, app }) => {
+  test(`${title}: transparent over the picture, solid below it and without a connection`, async ({ page, app }) => {
     await page.goto('/');
     await page.getByText(title, { exact: true }).click();
     const solid = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
@@ -405,7 +405,7 @@ for (const [title, heading] of [
     await page.mouse.wheel(0, -2000);
     await expect(solid).toHaveCSS('opacity', '0');
 
-    // White on white nobody would find the way back.
+    // Offline there is no picture behind the header. Its white buttons would be invisible, so a solid header replaces it.
     await app.phone('network', { connected: false });
     await expect(solid).toHaveCount(0);
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
@@ -414,7 +414,7 @@ for (const [title, heading] of [
   });
 }
 
-test('a feature menu is for members, has the rows that its screen gives it, and sells nothing on iOS', async ({ page, app, control }) => {
+test("a feature menu is only for members, and doesn't sell anything on iOS", async ({ page, app, control }) => {
   const dots = page.getByRole('button', { name: 'Opsi lainnya' });
   await open(page, 'Header that fades in');
   await dots.click();
@@ -433,7 +433,7 @@ test('a feature menu is for members, has the rows that its screen gives it, and 
   await expect(rows).toHaveText([/Bagikan$/, /Feedback & Report$/, /Tutup$/]);
 });
 
-test('a search that is typed over is taken back, and the newest text wins', async ({ page, control }) => {
+test('typing on cancels the previous search, and only the newest results are shown', async ({ page, control }) => {
   await open(page, 'Search');
   const field = page.getByLabel('Cari kota');
   await expect(field).toBeFocused();
@@ -443,14 +443,14 @@ test('a search that is typed over is taken back, and the newest text wins', asyn
   await field.fill('bandung');
   expect(await replaced).toBe(asked);
   await expect(page.getByText('Bandung', { exact: true })).toBeVisible();
-  // Nothing went wrong, so nothing is reported.
+  // A cancelled request is no error, so it isn't reported.
   expect((await control.telemetry()).errors).toEqual([]);
 
   await page.getByRole('button', { name: 'Hapus teks' }).click();
   await expect(page.getByText('Cancel')).toHaveCount(0);
 });
 
-test('a carousel moves on by itself, but not under a finger', async ({ page }) => {
+test('a carousel moves on by itself, but not while a finger touches it', async ({ page }) => {
   await page.clock.install();
   await open(page, 'Carousels');
   const portal = (number: number) => page.getByText(`Portal ${number}`);

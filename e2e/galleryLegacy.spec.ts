@@ -1,7 +1,7 @@
 import { expect, galleryTest as test } from './fixtures';
 import { button, closeAlert } from './page';
 
-test('the older recovery leads from an address to a new password, and tells a wrong code', async ({ page, control }) => {
+test('the old password recovery sets a new password, and refuses a wrong code', async ({ page, control }) => {
   const { email } = await control.member('free');
   await page.goto('/?page=Older recovery');
   await button(page, 'Send Recovery Code').click();
@@ -33,7 +33,7 @@ test('the older recovery leads from an address to a new password, and tells a wr
   await expect(page.getByTestId('MessageScreen')).toHaveCount(0);
 });
 
-test('a mention that is chosen from the suggestions arrives as markup', async ({ app, page, control }) => {
+test('a mention that is chosen from the suggestions is sent as markup', async ({ app, page, control }) => {
   await app.openAs('812', '/?page=Comment widgets');
   const field = page.getByLabel('Write a comment');
   await expect(button(page, 'Post')).toHaveCount(0);
@@ -45,7 +45,7 @@ test('a mention that is chosen from the suggestions arrives as markup', async ({
   expect(sent?.body.comment).toBe('Halo <mention id=813>Ayu Larasati</mention>');
 });
 
-test('two topics are the most, and a list that did not come takes none away', async ({ app, page, control }) => {
+test("at most two topics can be chosen, and a failed list doesn't deselect any", async ({ app, page, control }) => {
   await control.answer({ path: '/v1/timeline/list_topic', drop: true });
   await app.openAs('812', '/?page=Topic chooser');
   await button(page, 'Select Topic').click();
@@ -63,7 +63,7 @@ test('two topics are the most, and a list that did not come takes none away', as
   await expect(button(page, 'Select Topic')).toBeDisabled();
 });
 
-test('what a member misses is told, and stays until it has arrived', async ({ app, page, control }) => {
+test('feedback text stays in its field until it was sent', async ({ app, page, control }) => {
   await app.openAs('812', '/?page=Feedback');
   await button(page, 'Tidak suka').click();
   await expect(button(page, 'Submit!')).toBeDisabled();

@@ -8,7 +8,7 @@ const toTheEnd = (page: Page) =>
     list.scrollTop = list.scrollHeight;
   });
 
-test('a like draws its own row again and no other', async ({ page }) => {
+test('a like re-renders only its own row', async ({ page }) => {
   await open(page, '1000 rows');
   const row = (id: number) => page.getByTestId(`post-${id}`);
   await row(2).getByRole('button', { name: /Suka/ }).click();
@@ -18,7 +18,7 @@ test('a like draws its own row again and no other', async ({ page }) => {
   await expect(row(3)).toContainText('1×');
 });
 
-test('rows that have been scrolled away leave the page', async ({ page }) => {
+test('rows far outside the visible area are removed from the page', async ({ page }) => {
   await open(page, '1000 rows');
   await expect(page.getByTestId('post-1')).toBeVisible();
   await expect(async () => {
@@ -28,7 +28,7 @@ test('rows that have been scrolled away leave the page', async ({ page }) => {
   expect(await page.getByTestId(/^post-/).count()).toBeLessThan(40);
 });
 
-test('a list whose next page fails goes on after "Coba lagi"', async ({ page }) => {
+test('a list whose next page fails continues after "Coba lagi" (retry)', async ({ page }) => {
   await open(page, 'List by pages');
   await expect(page.getByTestId('post-1')).toBeVisible();
   const retry = page.getByRole('button', { name: /Coba lagi/ });
@@ -44,7 +44,7 @@ test('a list whose next page fails goes on after "Coba lagi"', async ({ page }) 
   }).toPass({ intervals: [100] });
 });
 
-test('a list whose first load fails offers another try', async ({ page }) => {
+test('a list whose first load fails offers a retry', async ({ page }) => {
   await open(page, 'List failed');
   await expect(page.getByText('Oops!')).toBeVisible();
   await page.getByRole('button', { name: 'Coba lagi' }).click();
@@ -52,7 +52,7 @@ test('a list whose first load fails offers another try', async ({ page }) => {
   await expect(page.getByText('Oops!')).toHaveCount(0);
 });
 
-test('small icons can be hit 20 units beside their middle', async ({ page }) => {
+test('a small icon also reacts to a click 20 pixels below its middle', async ({ page }) => {
   await open(page, 'Headers');
   const back = page.getByRole('button', { name: 'Kembali' }).first();
   const box = await back.boundingBox();

@@ -9,7 +9,7 @@ const PLAYS = '/v1/log/velumo_play';
 const MEMBERSHIP = '/v1/users/premium_user_info';
 const SETTING = '/v1/settings/detail';
 
-/** In the player, which is a layer over all screens. */
+/** Expects that this episode is open in the player, which covers all screens. */
 async function playing(page: Page, episode: string) {
   const player = page.getByRole('dialog').filter({ hasText: 'Now Playing' });
   await expect(player.getByText(episode, { exact: true })).toBeVisible();
@@ -17,7 +17,7 @@ async function playing(page: Page, episode: string) {
 
 const openAlbum = (app: App, idUser: string, id_ads: string) => app.openAt(idUser, 'VelucastDetail', { id_ads });
 
-test('the hub opens on what the link names, and keeps its content when the connection is lost', async ({ app, control, page }) => {
+test('a link opens its tab of the learning screen, which keeps its content if a reload fails', async ({ app, control, page }) => {
   await app.openAs('812', '/velumo_video');
   await expect(text(page, 'Video Pilihan')).toBeVisible();
   expect(await control.requests('/v1/Log/activity')).toEqual([]);
@@ -37,7 +37,7 @@ test('the hub opens on what the link names, and keeps its content when the conne
   await expect(button(page, /^Uang dan Nada/).first()).toBeVisible();
 });
 
-test('free episodes play one after the other, and the album is rated before the membership is offered', async ({ app, control, page }) => {
+test('after the free episodes, the member can rate the album and then sees the premium offer', async ({ app, control, page }) => {
   await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
@@ -67,7 +67,7 @@ test('free episodes play one after the other, and the album is rated before the 
   await expect(text(page, 'You have reached your free access.')).toBeVisible();
 });
 
-test('an album that was rated begins again after its last episode, another asks to be rated', async ({ app, page }) => {
+test('an album asks for a rating after its last episode, or restarts if it was already rated', async ({ app, page }) => {
   const sounds = await trackPlayingSongs(page);
   await openAlbum(app, '813', '2802');
   await button(page, /^3\. Pajak untuk musisi/).click();
@@ -83,8 +83,8 @@ test('an album that was rated begins again after its last episode, another asks 
   expect(await sounds()).toEqual([]);
 });
 
-test('a link begins its episode, and an upgrade counts without opening the album anew', async ({ app, control, page }) => {
-  // Without a touch a browser lets no sound begin. One on the page before counts, too.
+test('a link starts its episode, and an upgrade unlocks the others without reopening the album', async ({ app, control, page }) => {
+  // Browsers play no sound before the user has touched the page. A touch on the previous page counts, too.
   await app.openAs('812');
   await page.getByRole('tab', { name: /^Home/ }).click();
   await page.evaluate(() => window.location.assign('/velucast/2801/280101'));
@@ -108,7 +108,7 @@ test('a link begins its episode, and an upgrade counts without opening the album
   await playing(page, 'Panggung kosong');
 });
 
-test('nobody is told to be no premium member before that is known', async ({ app, control, page }) => {
+test('nobody is asked to upgrade while their membership is unknown', async ({ app, control, page }) => {
   await control.answer({ path: MEMBERSHIP, drop: true, times: 2 });
   await openAlbum(app, '813', '2801');
   await button(page, /^3\. Panggung kosong/).click();
@@ -118,7 +118,7 @@ test('nobody is told to be no premium member before that is known', async ({ app
   await playing(page, 'Panggung kosong');
 });
 
-test('an album opened over another one has the sound to itself, and so has the first one afterwards', async ({ app, page }) => {
+test('if one album opens above another, only the visible one plays', async ({ app, page }) => {
   const sounds = await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
@@ -136,7 +136,7 @@ test('an album opened over another one has the sound to itself, and so has the f
   await expect.poll(sounds).toEqual(['lampu-kota']);
 });
 
-test('an episode that cannot be loaded says so, and plays at the next try', async ({ app, page }) => {
+test('an episode that fails to load shows an error, and plays after a retry', async ({ app, page }) => {
   await page.route('**/media/songs/*', (route) => route.abort());
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
@@ -147,7 +147,7 @@ test('an episode that cannot be loaded says so, and plays at the next try', asyn
 });
 
 for (const isMoved of [false, true]) {
-  test(`an episode that breaks off goes on where it ${isMoved ? 'is put meanwhile' : 'was'}`, async ({ app, page }) => {
+  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen since' : 'its last position'}`, async ({ app, page }) => {
     const network = await truncateMedia(page, /media\/songs/, 100_000);
     await openAlbum(app, '812', '2801');
     await button(page, 'Play').click();
@@ -169,7 +169,7 @@ for (const isMoved of [false, true]) {
   });
 }
 
-test('an episode that loads slowly does not start after its player was closed, and plays when it is opened again', async ({ app, page }) => {
+test('an episode that loads slowly only starts if its player is still open', async ({ app, page }) => {
   const sounds = await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   const release = await delayResponses(page, /media\/songs/, 1);
@@ -182,13 +182,13 @@ test('an episode that loads slowly does not start after its player was closed, a
   await playing(page, 'Awal yang canggung');
 });
 
-test('while an episode plays, the album behind the player is not drawn anew', async ({ app, page }) => {
+test("the album behind the player doesn't re-render while an episode plays", async ({ app, page }) => {
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
   const position = () => page.getByRole('slider').getAttribute('aria-valuetext');
   await expect.poll(position).not.toBe('00:00');
   const before = await position();
-  // React leaves on every element what it was last drawn from.
+  // React stores the props of the last render on every DOM element. New props mean that the element has rendered again.
   const drawn = await app.screen('VelucastDetail').evaluateHandle((screen) => {
     const lastDrawn = (element: Element) => Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
     const all = Array.from(screen.querySelectorAll('*'), (element) => ({ element, from: lastDrawn(element) }));
@@ -198,7 +198,7 @@ test('while an episode plays, the album behind the player is not drawn anew', as
   expect(await drawn.evaluate((redrawn) => redrawn())).toBe(0);
 });
 
-test('the phone offers what can be done with the episode', async ({ app, page }) => {
+test("the phone's media controls offer only the actions that are possible", async ({ app, page }) => {
   await page.addInitScript(() => {
     const offered = new Map<string, MediaSessionActionHandler>();
     MediaSession.prototype.setActionHandler = (action, handler) => {
@@ -228,7 +228,7 @@ test('the phone offers what can be done with the episode', async ({ app, page })
   await expect.poll(offered).toEqual([]);
 });
 
-test('albums are filtered once the choice is applied', async ({ app, control, page }) => {
+test('albums are filtered only after the categories were confirmed', async ({ app, control, page }) => {
   const asked = async () =>
     (await control.requests('/v1/ads')).map(({ query }) => query).filter(({ category }) => category === 'vc_album');
   await app.openAt('812', 'PodcastListScreen');
@@ -252,7 +252,7 @@ test('albums are filtered once the choice is applied', async ({ app, control, pa
   const [, chosen] = await asked();
   expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
 
-  // The categories come with the next load, when their own request failed.
+  // If the request for the categories has failed, the next load repeats it.
   await app.openAt('812', 'ExploreScreen');
   await control.answer({ path: SETTING, query: { setting_name: 'vc_album' }, drop: true });
   await app.goTo('PodcastListScreen', { category: 'Produksi' });
@@ -267,7 +267,7 @@ test('albums are filtered once the choice is applied', async ({ app, control, pa
   await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
 });
 
-test('a free video opens whole, a premium one for paying members only', async ({ app, control, page }) => {
+test('all members can watch a free video in full, but only premium members a premium one', async ({ app, control, page }) => {
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2902' });
   await control.answer({ path: MEMBERSHIP, drop: true });
   await button(page, 'Lihat Full Video').click();
@@ -282,7 +282,7 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   await button(page, 'Lihat Full Video').click();
   await expect(app.screen('PremiumVideoFull')).toBeVisible();
-  // Whoever has left meanwhile stays where they are.
+  // A member who has gone back before the response arrives isn't taken to the video.
   await app.phone('back');
   const release = await delayResponses(page, /premium_user_info/, 1);
   await button(page, 'Lihat Full Video').click();
@@ -294,12 +294,12 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await app.goTo('PremiumVideoFull', { id_ads: '2999' });
   await expect(text(page, 'Halaman sudah tidak tersedia')).toBeVisible();
 
-  // A link finds no way round.
+  // For a free member, a link to the full video opens the teaser.
   await app.goTo('PremiumVideoFull', { id_ads: '2902' });
   await expect(text(page, 'Menata gain di mixer kecil')).toBeVisible();
   await expect(button(page, 'Lihat Full Video')).toBeVisible();
 
-  // One of a video site takes the page's place.
+  // A YouTube video opens in its own screen, which replaces the teaser.
   await app.openAs('812', '/video/2904');
   await expect(app.screen('YoutubePreviewScreen')).toBeVisible();
   await expect(app.screen('PremiumVideoTeaser')).toHaveCount(0);
@@ -310,14 +310,14 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await expect(button(page, 'Join Premium')).toHaveCount(0);
 });
 
-test('a video is paused by its controls and by other screens, and offers only replay at its end', async ({ app, page }) => {
+test('a video pauses under another screen, and offers only a replay at its end', async ({ app, page }) => {
   const sounds = await trackPlayingSongs(page);
   await app.openAt('812', 'PremiumVideoFull', { id_ads: '2901' });
   const video = page.locator('video');
   const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused);
   if (await isPaused()) await button(page, 'Putar').click();
   await expect(button(page, 'Jeda')).toBeVisible();
-  // Until the controls are gone.
+  // Wait until the controls are hidden.
   await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '0');
   await page.mouse.click(180, 101);
   await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '1');
@@ -335,13 +335,14 @@ test('a video is paused by its controls and by other screens, and offers only re
   await button(page, 'Bagikan').click();
   await expect(app.screen('ShareScreen')).toBeVisible();
   await expect.poll(sounds).toEqual([]);
-  // An earbud starts what played last.
+  // The play button of a headset starts the last video again. While it is covered by another screen, the app pauses it at
+  // once.
   await video.evaluate((element: HTMLVideoElement) => element.play());
   await expect.poll(sounds).toEqual([]);
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
 });
 
-test('a video that breaks off goes on where it was, or where its slider is put', async ({ app, page }) => {
+test('an interrupted video continues where it stopped, or where its slider was moved', async ({ app, page }) => {
   const network = await truncateMedia(page, /media\/videos/, 300_000);
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   const video = page.locator('video');
@@ -350,7 +351,7 @@ test('a video that breaks off goes on where it was, or where its slider is put',
   await expect.poll(position).toBeGreaterThan(2);
   network.cut();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
-  // Its place outlives a try that fails, too.
+  // The position is kept even if a retry fails.
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
   const slider = page.getByRole('slider');
@@ -365,7 +366,7 @@ test('a video that breaks off goes on where it was, or where its slider is put',
   expect(await position()).toBeGreaterThanOrEqual(chosen);
 });
 
-test('a video that cannot be played says so and offers another try', async ({ app, page }) => {
+test("a video that can't be played shows an error and offers a retry", async ({ app, page }) => {
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2911' });
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
   await page.route('**/videos/hilang.mp4', (route) => route.continue({ url: route.request().url().replace('hilang', '01') }));

@@ -6,7 +6,7 @@ const UPDATE = '/v1/users/update_user';
 
 const job = (job_title: string, company_name: string) => ({ job_title, company_name });
 
-test('by link, the older editor keeps all that it was not told to change', async ({ app, control, page }) => {
+test("the old profile editor, opened by a link, keeps every field that wasn't edited", async ({ app, control, page }) => {
   const [first, second, third] = [job('Songwriter', 'Freelance'), job('Drummer', 'Kopi Hitam'), job('Bassist', 'Senja Berisik')];
   await control.patchMember('812', { job: [first, second, third] });
   await app.openAs('812');
@@ -38,7 +38,7 @@ test('by link, the older editor keeps all that it was not told to change', async
   });
 });
 
-test('the small editors send what changed, and a date as the service has it', async ({ app, control, page }) => {
+test("the small profile editors save their fields, with dates in the service's format", async ({ app, control, page }) => {
   await control.patchMember('812', { birthdate: '1990-05-17', social_media: { website: 'https://example.com/raka' } });
   await app.openAt('812', 'ProfileUpdateBasicScreen');
   await expect(page.getByText('17 Mei 1990')).toBeVisible();

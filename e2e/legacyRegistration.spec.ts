@@ -10,11 +10,11 @@ const PICTURE = 'assets/images/collaboration.png';
 
 const alertBox = (page: Page) => page.getByRole('alertdialog');
 
-/** Opens the picker under a field, and takes the suggestion. */
+/** Opens the picker of a field and chooses a suggestion. */
 async function pick(page: Page, field: string, search: string, name: string, at = 0) {
   await page.getByText(field, { exact: true }).nth(at).click();
   const sheet = page.getByRole('dialog');
-  // The names that were there before make room for those that were found.
+  // Wait for the search results, because they replace the names that are shown first.
   const found = page.waitForResponse((response) => response.url().includes(name));
   await sheet.getByLabel(search).fill(name);
   await found;
@@ -33,7 +33,10 @@ async function choosePhoto(page: Page) {
   await expect(button(page, 'Next')).toBeEnabled();
 }
 
-/** The step stays as it is, and says so, when it is refused and when no answer comes; then it goes on. */
+/**
+ * Sends a step three times. The first request is refused, the second gets no response: both show an error and keep the step
+ * open. The third succeeds.
+ */
 async function pressAgainAndAgain(page: Page, control: Control, app: App, route: string, path = SUBMIT) {
   await control.answer({ path, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Next').click();
@@ -51,7 +54,7 @@ const startAs = async (app: App, control: Control, about: string) => {
   return id_user;
 };
 
-test('an older registration goes on from its first step to the app, whatever the connection does', async ({ app, control, page }) => {
+test('an old registration can be completed even if every step fails twice', async ({ app, control, page }) => {
   const id_user = await startAs(app, control, 'step 1');
   await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
   await app.phone('back');
@@ -99,7 +102,7 @@ test('an older registration goes on from its first step to the app, whatever the
   await expect(app.screen('RegisterVerificationScreen')).toHaveCount(0);
 });
 
-test('whoever came through Google has a picture and a verified address', async ({ app, control, page }) => {
+test('a member who signed up with Google needs no new picture and no e-mail verification', async ({ app, control, page }) => {
   await startAs(app, control, 'with Google');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   await control.answer({ path: '/v2/genre/top_genre', drop: true });
@@ -110,14 +113,15 @@ test('whoever came through Google has a picture and a verified address', async (
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('RegisterGenreScreen')).toHaveCount(0);
 
-  // What the phone knows of the member is from before the last step, and nothing else comes.
+  // The stored data of the member is from before the last step, and newer data can't be loaded. Even so, the registration
+  // doesn't open again.
   await control.answer({ path: '/v1/users', drop: true, times: 0 });
   await app.open();
   await page.getByRole('tab', { name: 'Feed', exact: true }).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
-test('a verification link is sent once in ten seconds, and at once again after a refusal', async ({ app, control, page }) => {
+test('a verification link can be sent again after ten seconds, or at once after a refusal', async ({ app, control, page }) => {
   await startAs(app, control, 'step 4');
   const send = button(page, 'Send verification link');
   await control.answer({ path: LINK, refuse: { code: 500, message: 'Nanti lagi' } });
@@ -133,7 +137,7 @@ test('a verification link is sent once in ten seconds, and at once again after a
   expect(await control.requests(LINK)).toHaveLength(2);
 });
 
-test('the older sign-up form leaves the passwords to the service, and leads to the first step', async ({ app, control, page }) => {
+test('the service checks the passwords of the old sign-up form, which then opens the first step', async ({ app, control, page }) => {
   await app.openAt(null, 'RegisterPersonalScreen');
   await page.getByLabel('What is your name?').fill('Bima Aditya');
   await page.getByLabel('What is your E-mail address?').fill('bima@velumo.test');
@@ -143,7 +147,7 @@ test('the older sign-up form leaves the passwords to the service, and leads to t
   await button(page, 'Next').click();
   await closeAlert(page, 'Password confirmation does not match');
   await page.getByLabel('Confirm Password').fill('rahasia');
-  // Accepted, but nothing says whose account it is.
+  // The service accepts the request, but its response doesn't contain the id of the new account.
   await control.answer({ path: SUBMIT, body: { code: 200, result: {} } });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
@@ -155,11 +159,11 @@ test('the older sign-up form leaves the passwords to the service, and leads to t
   expect(await storageItem(page, '@velumo:user:id')).toBe(id_user);
 });
 
-test('the oldest steps ask for what is missing, and lead by way of a verified address into the app', async ({ app, control, page }) => {
+test('the oldest registration steps require their fields, and a verified member enters the app', async ({ app, control, page }) => {
   const { id_user } = await control.member('free');
   await control.patchMember(id_user, { email_status: 'waiting' });
   await app.openAt(id_user, 'RegisterJobScreen');
-  // The title's font is fetched only now, and moves what stands below.
+  // The font of the title is loaded only now and moves the content below it. Wait for it before the first click.
   await page.evaluate(async () => void (await document.fonts.ready));
   await button(page, 'Next').click();
   await closeAlert(page, 'Please fill the form correctly');
@@ -184,7 +188,7 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   await button(page, 'Continue').click();
   const interests = app.screen('RegisterGenreInterestScreen');
   await expect(button(page, 'Next')).toBeDisabled();
-  // The suggestions stay open under the field: what stands below them takes the first press all the same.
+  // The suggestions stay open below the field. Even so, the buttons below them react to the first press.
   await page.getByLabel('Search genre here…').fill('Jaz');
   await button(page, 'Jazz').click();
   await expect(button(page, 'Hapus Jazz')).toBeVisible();
@@ -200,7 +204,7 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock', 'Jazz'] });
 });
 
-test('a step that is accepted after its member has signed out brings nobody back', async ({ app, control, page }) => {
+test("a registration step that succeeds after signing out doesn't sign the member in again", async ({ app, control, page }) => {
   await app.openAt((await control.member('free')).id_user, 'RegisterPhotoScreen');
   await choosePhoto(page);
   const release = await delayResponses(page, /registration\/submit/);

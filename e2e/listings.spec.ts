@@ -10,7 +10,7 @@ const BOOK = '/v1/booking/send';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('listings have a tab for each kind, which asks once and shows nothing of another', async ({ app, control, page }) => {
+test('each kind of listing has its own tab, which loads once and shows no others', async ({ app, control, page }) => {
   await app.openAt('812', 'ExploreScreen');
   const before = (await control.requests(ADS)).length;
   await app.goTo('AdsScreen');
@@ -40,7 +40,7 @@ test('listings have a tab for each kind, which asks once and shows nothing of an
   await expect(screen.getByText('Pekan Jazz Kota Dingin')).toBeVisible();
 });
 
-test('projects are narrowed to a city, and to all again', async ({ app, control, page }) => {
+test('projects can be filtered by city, and choosing the city again removes the filter', async ({ app, control, page }) => {
   await app.openAt('812', 'AdsScreenNoTab', { category: 'collaboration', filters: { profession_name: 'Drummer' } });
   const screen = app.screen('AdsScreenNoTab');
   const lastAsked = async () => (await control.requests(ADS)).at(-1)?.query;
@@ -64,7 +64,7 @@ test('projects are narrowed to a city, and to all again', async ({ app, control,
   expect(await lastAsked()).toMatchObject({ location_name: '', profession_name: '' });
 });
 
-test('a link opens a listing of any kind, also one with gaps, and says when it is gone', async ({ app, page }) => {
+test('a link opens any kind of listing, even an incomplete one, and says if it is gone', async ({ app, page }) => {
   await app.openAt('812', 'ExploreScreen');
   const screen = app.screen('AdsDetailScreenNoTab');
   for (const [id, text] of [
@@ -85,7 +85,7 @@ test('a link opens a listing of any kind, also one with gaps, and says when it i
   await expect(tab(page, 'Artists Spotlight')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a photo of a venue closes when it is swiped to the right', async ({ app, page }) => {
+test('a photo of a venue closes with a swipe to the right', async ({ app, page }) => {
   await app.openAt(null, 'AdsDetailScreen', { id_ads: '2601' });
   await tab(page, 'Galeri').click();
   await button(page, 'Foto 1').click();
@@ -104,7 +104,7 @@ test('a photo of a venue closes when it is swiped to the right', async ({ app, p
   await expect(button(page, 'Pesan Sekarang')).toBeVisible();
 });
 
-test('an audition ends on its own screen, above the first one of the tab', async ({ app, control, page }) => {
+test('an audition opens on its own screen, and back leads to the first screen of the tab', async ({ app, control, page }) => {
   await app.openAt('812', 'AdsScreen', { category: 'submission' });
   await control.answer({ path: DETAIL, drop: true });
   await button(page, /Audisi Band Kampus Nusantara/).filter({ visible: true }).click();
@@ -114,7 +114,7 @@ test('an audition ends on its own screen, above the first one of the tab', async
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('an artist plays, members and places open, and nothing in a text runs', async ({ app, control, page }) => {
+test('an artist page plays songs and opens members and places, but runs no scripts', async ({ app, control, page }) => {
   const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
   const description = '<p>Halo <img src="x" onerror="document.title=\'x\'"><script>document.title="x"</script><a href="user/813">Ayu</a></p>';
   await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, description } } });
@@ -132,7 +132,7 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
   await button(page, 'Jeda Lampu Kota').click();
   await expect(button(page, 'Putar Lampu Kota')).toBeVisible();
 
-  // A browser can't show every page inside the app.
+  // A browser can't show every page inside the app, so the map opens in a new window.
   const map = page.waitForEvent('popup');
   await button(page, /^Location/).click();
   await (await map).close();
@@ -144,7 +144,7 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
   expect(await page.title()).not.toBe('x');
 });
 
-test('an artist page without a logo begins with its first photo', async ({ app, control, page }) => {
+test('an artist page without a logo starts with its first photo', async ({ app, control, page }) => {
   const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
   const photo = String(JSON.parse(result.additional_data).photos[0].link);
   await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, image: '' } } });
@@ -174,7 +174,7 @@ const openBooking = async (app: App, page: Page, idUser: string | null) => {
   await expect(app.screen('VenueBookingScreen')).toBeVisible();
 };
 
-test('a date that may be booked by an earlier try is not called taken by someone else', async ({ app, page }) => {
+test("after a lost response, a taken date may be the member's own booking, and the error says so", async ({ app, page }) => {
   await openBooking(app, page, '812');
   await fillIn(page);
   await dropResponses(page, /booking\/send/);
@@ -185,7 +185,7 @@ test('a date that may be booked by an earlier try is not called taken by someone
   await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
 });
 
-test('a venue is booked once for the same hours', async ({ app, control, page }) => {
+test("a venue can't be booked twice for the same hours", async ({ app, control, page }) => {
   const { id_user: budi } = (await control.members()).find(({ full_name: name }) => name === 'Budi') ?? {};
   await openBooking(app, page, budi ?? '');
   await button(page, 'Book').click();
@@ -230,7 +230,7 @@ test('a venue is booked once for the same hours', async ({ app, control, page })
   await expect(app.screen('VenueBookingScreen')).toHaveCount(0);
 });
 
-test('a booking that began in the notification tab is left there, too', async ({ app, page }) => {
+test('"Back to Home" also closes a booking that was opened in the notification tab', async ({ app, page }) => {
   await app.openAt('812', 'NotificationScreen');
   await app.goTo('VenueBookingResultScreen', { status: 'SUCCESS' });
   await button(page, 'Back to Home').click();

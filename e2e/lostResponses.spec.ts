@@ -7,10 +7,10 @@ import { button } from './page';
 interface Toggled {
   name: string;
   open: (app: App) => Promise<void>;
-  /** Both ways round. */
+  /** Finds the button, whether it is pressed or not. */
   find: (page: Page) => ReturnType<typeof button>;
   send: RegExp;
-  /** What tells how it stands. */
+  /** The path of the request that returns the current state. */
   look: string;
 }
 
@@ -42,7 +42,7 @@ const TOGGLED: readonly Toggled[] = [
 ];
 
 for (const { name, open, find, send, look } of TOGGLED) {
-  test(`a ${name} whose like or follow got lost on the way back shows it, and no press undoes it unseen`, async ({ app, control, page }) => {
+  test(`a like or follow of a ${name} counts even if its response was lost`, async ({ app, control, page }) => {
     await open(app);
     const heart = find(page);
     await expect(heart).toBeVisible();
@@ -51,7 +51,7 @@ for (const { name, open, find, send, look } of TOGGLED) {
     const sent = async () => (await control.requests()).filter(({ path }) => send.test(path)).length;
     await dropResponses(page, send, 2);
 
-    // Nobody can tell what became of it, so the next press asks first.
+    // The app can't check whether the change was saved. So the next press checks first.
     await control.answer({ path: look, drop: true });
     const looked = page.waitForEvent('requestfailed', (request) => request.url().includes(look));
     await heart.click();
@@ -75,17 +75,17 @@ interface Deleted {
   name: string;
   open: (app: App) => Promise<unknown>;
   tab?: string;
-  /** What is deleted. */
+  /** Finds the item to delete. */
   find: (page: Page) => Locator;
   menu?: string;
   remove: string;
   confirm?: string;
   send: RegExp;
-  /** The list that tells. */
+  /** Matches the URL of the list that shows whether the item still exists. */
   list: RegExp;
 }
 
-/** Has something of every kind. */
+/** This member has at least one item of every kind. */
 const openProfile = (app: App) => app.openAt('12001', 'ProfileScreenNoTab', {});
 const WORK = /remove_journey/;
 
@@ -111,7 +111,7 @@ const DELETED: readonly Deleted[] = [
 ];
 
 for (const { name, open, tab, find, menu, remove, confirm, send, list } of DELETED) {
-  test(`a ${name} that was deleted is gone, though the answer was lost`, async ({ app, page }) => {
+  test(`a deleted ${name} disappears even if the response was lost`, async ({ app, page }) => {
     await open(app);
     if (tab) await page.getByRole('tab', { name: tab }).click();
     const row = find(page);

@@ -14,7 +14,7 @@ const open = async (page: Page, title: string) => {
   await page.goto(`/?page=${encodeURIComponent(title)}`);
 };
 
-galleryTest('one song plays, the last one that was tapped, and each start is counted', async ({ app, context, control, page }) => {
+galleryTest('only the song that was tapped last plays, and every start is counted', async ({ app, context, control, page }) => {
   const playing = await trackPlayingSongs(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
@@ -26,14 +26,14 @@ galleryTest('one song plays, the last one that was tapped, and each start is cou
   await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
   await expect.poll(playing).toEqual(['angin-laut']);
 
-  // Going on after a pause is no new start.
+  // Continuing after a pause doesn't count as a new start.
   await page.getByRole('button', { name: 'Jeda Kopi Terakhir' }).click();
   await expect.poll(playing).toEqual([]);
   await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
   await expect.poll(playing).toEqual(['angin-laut']);
   await expect.poll(() => viewed(control)).toEqual(['5022', '5005']);
 
-  // A song on another site silences the app, and every visit counts.
+  // A song on another website stops the app's own song, and every visit is counted.
   const outside = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Putar Peta Lama' }).click();
   await (await outside).close();
@@ -46,7 +46,7 @@ galleryTest('one song plays, the last one that was tapped, and each start is cou
   await expect.poll(playing).toEqual([]);
 });
 
-galleryTest('songs that could not be loaded load at the next tap', async ({ app, control, page }) => {
+galleryTest('songs that failed to load are loaded again with the next tap', async ({ app, control, page }) => {
   const playing = await trackPlayingSongs(page);
   await page.route('**/media/songs/*', (route) => route.abort());
   await app.openAs('812', '/?page=Songs');
@@ -54,7 +54,7 @@ galleryTest('songs that could not be loaded load at the next tap', async ({ app,
     await page.getByRole('button', { name: `Putar ${song}` }).click();
     const told = page.getByText('Lagu belum bisa diputar. Coba lagi.');
     await expect(told).toBeVisible();
-    // The next song has to say it itself.
+    // Wait until the message has disappeared, so that the next song must show its own.
     await expect(told).toHaveCount(0);
   }
   expect(await viewed(control)).toEqual([]);
@@ -67,7 +67,7 @@ galleryTest('songs that could not be loaded load at the next tap', async ({ app,
   await expect.poll(() => viewed(control)).toEqual(['5005', '5022']);
 });
 
-galleryTest('a song is followed to another place by its slider, and ends with its screen', async ({ page }) => {
+galleryTest('the slider moves a song to another position, and leaving the screen stops it', async ({ page }) => {
   const playing = await trackPlayingSongs(page);
   await open(page, 'Player');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
@@ -75,7 +75,7 @@ galleryTest('a song is followed to another place by its slider, and ends with it
   await expect(slider).toHaveAttribute('aria-valuemax', /^2\d{4}$/);
 
   const box = await slider.boundingBox();
-  if (!box) throw new Error('The slider has no place');
+  if (!box) throw new Error('The slider has no position');
   await page.mouse.move(box.x + 10, box.y + box.height / 2);
   await page.mouse.down();
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2, { steps: 5 });
@@ -83,7 +83,7 @@ galleryTest('a song is followed to another place by its slider, and ends with it
   await expect(page.getByText(/^00:1[2-5] \/ 00:2/)).toBeVisible();
   await expect.poll(playing).toEqual(['kereta-malam']);
 
-  // A finger that would scroll the page leaves the song where it is.
+  // A vertical swipe over the slider doesn't move the song.
   await swipe(page, [box.x + 10, box.y + 20], [box.x + 10, box.y + 200]);
   expect(Number(await slider.getAttribute('aria-valuenow'))).toBeGreaterThan(10_000);
 
@@ -91,7 +91,7 @@ galleryTest('a song is followed to another place by its slider, and ends with it
   await expect.poll(playing).toEqual([]);
 });
 
-galleryTest('a song that broke off goes on at the first tap', async ({ page }) => {
+galleryTest('an interrupted song continues after one tap', async ({ page }) => {
   const network = await truncateMedia(page, /media\/songs/, 100_000);
   await open(page, 'Player');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
@@ -103,7 +103,7 @@ galleryTest('a song that broke off goes on at the first tap', async ({ page }) =
   await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
 });
 
-galleryTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
+galleryTest('the menu of a song offers other actions to its owner than to others', async ({ app, control, page }) => {
   const playing = await trackPlayingSongs(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
@@ -138,7 +138,7 @@ galleryTest('what can be done with a song depends on whose it is', async ({ app,
   expect(await playing()).toEqual([]);
 });
 
-galleryTest('a folded description shows its beginning, then all of it, and only where there is more', async ({ page }) => {
+galleryTest('only long descriptions are collapsed and can be expanded', async ({ page }) => {
   await open(page, 'Folded texts');
   const link = page.getByRole('link', { name: 'panduan studio' });
   await expect(link).toHaveCount(1);
@@ -148,7 +148,7 @@ galleryTest('a folded description shows its beginning, then all of it, and only 
   await expect(link).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Read more...' })).toHaveCount(1);
 
-  // Neither stands under the short text.
+  // The two long texts have this button, the short one doesn't.
   await expect(page.getByText('Selengkapnya', { exact: true })).toHaveCount(2);
   const terms = page.getByText('• Berlaku satu kali');
   await expect(terms).toHaveCount(0);
@@ -158,7 +158,7 @@ galleryTest('a folded description shows its beginning, then all of it, and only 
   await expect(terms).toHaveCount(0);
 });
 
-galleryTest('pictures are turned over and saved', async ({ page }) => {
+galleryTest('pictures can be swiped through and saved', async ({ page }) => {
   await open(page, 'ImagePreviewScreen');
   await expect(page.getByText('1/4')).toBeVisible();
   const caption = page.getByText('Poster tur');
@@ -178,7 +178,7 @@ galleryTest('pictures are turned over and saved', async ({ page }) => {
   const pictures = page.getByRole('slider');
   await pictures.press('ArrowLeft');
   await expect(page.getByText('1/4')).toBeVisible();
-  // Nothing comes before the first one, and a swipe doesn't leave it.
+  // This is the first picture, so a swipe back does nothing.
   await swipe(80, 300);
   await pictures.press('ArrowRight');
   await expect(page.getByText('2/4')).toBeVisible();
@@ -189,7 +189,7 @@ galleryTest('pictures are turned over and saved', async ({ page }) => {
   expect((await download).suggestedFilename()).toBe('gitar-bunga.jpg');
 });
 
-galleryTest('HTML from outside shows its words and pictures, and nothing in it runs', async ({ page }) => {
+galleryTest('HTML from other sites shows its text and pictures, but runs no scripts', async ({ page }) => {
   await open(page, 'HtmlText');
   await expect(page.getByRole('heading', { name: 'Panggung kecil, suara besar' })).toBeVisible();
   await expect(page.getByRole('link')).toHaveText(['panduan studio', 'Budi', 'Ana Sari']);
@@ -202,7 +202,7 @@ galleryTest('HTML from outside shows its words and pictures, and nothing in it r
   await expect(page.getByText('ProfileScreenNoTab {"idUser":"21"')).toBeVisible();
 });
 
-galleryTest('the browser opens nothing but web pages', async ({ page }) => {
+galleryTest('the in-app browser opens only web pages', async ({ page }) => {
   await open(page, 'BrowserScreen, a script');
   await expect(page.getByText('Halaman tidak ditemukan')).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);
@@ -212,7 +212,7 @@ galleryTest('the browser opens nothing but web pages', async ({ page }) => {
 });
 
 test.describe('in the timeline', () => {
-  /** Opens the timeline with one post only. */
+  /** Opens a timeline that contains only the posts that start with this text. */
   const openPost = async (app: App, control: Control, text: string) => {
     const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
     const { result } = (await response.json()) as { result: { description: string }[] };
@@ -223,7 +223,7 @@ test.describe('in the timeline', () => {
 
   const link = (page: Page, url: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: url, exact: true });
 
-  test('a page opens in the app, and one step back leaves it', async ({ app, control, page }) => {
+  test('a linked page opens inside the app, and one step back closes it', async ({ app, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
     const browser = app.screen('BrowserScreenNoTab');
@@ -233,7 +233,7 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('a page that is slow to come can be left', async ({ app, control, page }) => {
+  test('a linked page can be closed while it is still loading', async ({ app, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
     const answerPage = await delayResponses(page, /outside\?/);
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
@@ -244,7 +244,7 @@ test.describe('in the timeline', () => {
     await answerPage();
   });
 
-  test('a page that the app cannot show opens outside, and the app stays where it was', async ({ app, context, control, page }) => {
+  test("a page that can't be shown inside the app opens in a new window", async ({ app, context, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
     await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
     const outside = context.waitForEvent('page');
@@ -254,7 +254,7 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('a page that the browser takes for a pop-up opens at one press', async ({ app, context, control, page }) => {
+  test('a page that the browser blocks as a pop-up opens after a confirmation', async ({ app, context, control, page }) => {
     await page.addInitScript(() => {
       const { open: openPage } = window;
       window.open = (url, ...how) => (url ? openPage(url, ...how) : null);
@@ -268,7 +268,7 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('the card of a video leads to its player, and one step back to the timeline', async ({ app, control, page }) => {
+  test('the card of a video opens the player, and one step back leads to the timeline', async ({ app, control, page }) => {
     await openPost(app, control, 'Videonya sederhana');
     await page.getByTestId('TimelineScreen').getByRole('button').filter({ hasText: /youtube\.com$/ }).click();
     const player = app.screen('YoutubePreviewScreen');
@@ -279,7 +279,7 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('a video plays in its player', async ({ app, control, page }) => {
+  test('a link to a video opens the player', async ({ app, control, page }) => {
     await openPost(app, control, 'Rekaman latihan');
     await link(page, 'https://www.youtube.com/watch?v=Vlm0Live_01').click();
     const player = app.screen('YoutubePreviewScreen');
@@ -289,7 +289,7 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('a video that did not come gets another try, and pauses under another screen', async ({ app, page }) => {
+  test('a video that fails to load can be retried, and pauses under another screen', async ({ app, page }) => {
     await page.route('**/embed/*', (route) => route.abort(), { times: 1 });
     await app.openAt('812', 'YoutubePreviewScreen', { youtubeId: 'Vlm0Vokal_5' });
     const player = app.screen('YoutubePreviewScreen');
@@ -303,7 +303,7 @@ test.describe('in the timeline', () => {
     expect(pause).toEqual({ paused: true, ended: false });
   });
 
-  test('a song goes on where another tab has silenced it, which is no new start', async ({ app, control, page }) => {
+  test('a song that was paused by a tab change continues without counting as a new start', async ({ app, control, page }) => {
     const playing = await trackPlayingSongs(page);
     await openPost(app, control, 'Dengarkan sampai habis');
     const play = page.getByRole('button', { name: 'Putar Lampu Kota' });
@@ -317,9 +317,9 @@ test.describe('in the timeline', () => {
     expect(await viewed(control)).toEqual(['5001']);
   });
 
-  test('a song falls silent where nothing could pause it', async ({ app, control, page }) => {
+  test('a song stops when the member leaves the screen with its pause button', async ({ app, control, page }) => {
     const playing = await trackPlayingSongs(page);
-    // Sooner than by its own end.
+    // The timeout is shorter than the song, which would otherwise stop at its own end.
     const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
     await openPost(app, control, 'Dengarkan sampai habis');
     const timeline = app.screen('TimelineScreen');
@@ -345,7 +345,7 @@ test.describe('in the timeline', () => {
     ['topic', (page: Page) => page.getByTestId('TimelineScreen').getByRole('button', { name: 'Kolaborasi', exact: true }).first().click()],
     ['screen', (page: Page) => page.getByRole('button', { name: /^Buat postingan|Cari/ }).first().click()],
   ] as const) {
-    test(`a song that loads slowly does not start on the next ${place}`, async ({ app, control, page }) => {
+    test(`a song that loads slowly doesn't start after the member has opened another ${place}`, async ({ app, control, page }) => {
       const playing = await trackPlayingSongs(page);
       await openPost(app, control, 'Dengarkan sampai habis');
       const release = await delayResponses(page, /media\/songs/);
@@ -358,7 +358,7 @@ test.describe('in the timeline', () => {
   }
 });
 
-test('a picture that cannot be loaded gets another try', async ({ app, control, page }) => {
+test('a picture that fails to load can be retried', async ({ app, control, page }) => {
   const url = `${control.url}/media/artworks/ombak.jpg`;
   await page.route(url, (route) => route.abort(), { times: 1 });
   await app.openAt('812', 'ImagePreviewScreen', { images: [{ url }] });
@@ -367,7 +367,7 @@ test('a picture that cannot be loaded gets another try', async ({ app, control, 
   await expect(page.getByRole('button', { name: /Coba lagi/ })).toHaveCount(0);
 });
 
-test('photos of a post are looked at one by one', async ({ app, page }) => {
+test('the photos of a post can be viewed one by one', async ({ app, page }) => {
   await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: /^[2-9] foto$/ }).first().click();
   const gallery = app.screen('GalleryScreen');

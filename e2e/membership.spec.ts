@@ -4,7 +4,7 @@ import type { PremiumPackage } from '../core/api/records/settingValues';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import { button, closeAlert, answerDuplicateDialog, text } from './page';
 
-/** The page of the gateway or the web site. */
+/** The payment page, which is shown in a frame. */
 const gateway = (page: Page) => page.frameLocator('iframe');
 
 const ORDER = '/v1/payment/premium_user';
@@ -17,7 +17,7 @@ async function useVoucher(page: Page, typed: string) {
   await button(page, 'Pakai').click();
 }
 
-test('the offer tells where it was opened from, and a voucher takes off what it says', async ({ app, control, page }) => {
+test('the offer logs from where it was opened, and a voucher reduces the price', async ({ app, control, page }) => {
   await app.openAt('812', 'TimelineScreen');
   await button(page, 'Jadi member Premium').click();
   await button(page, /^PRO/).click();
@@ -33,7 +33,7 @@ test('the offer tells where it was opened from, and a voucher takes off what it 
   await expect(text(page, /Voucher \(diskon|telah aktif/)).toHaveCount(0);
 });
 
-test('a voucher for another duration is refused there, and only the newest check counts', async ({ app, page }) => {
+test('a voucher is refused for another duration, and only the newest check counts', async ({ app, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await page.getByRole('radio', { name: /12 Bulan/ }).click();
   await useVoucher(page, 'TAHUNAN20');
@@ -54,7 +54,7 @@ test('a voucher for another duration is refused there, and only the newest check
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
 });
 
-test('an order is placed once it is accepted, and paid on its page', async ({ app, control, page }) => {
+test('a refused or lost order can be repeated, and the accepted one is paid on its page', async ({ app, control, page }) => {
   await app.openAt('812', 'TimelineScreen');
   await expect(button(page, 'Jadi member Premium')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -72,7 +72,7 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
 
   const release = await delayResponses(page, /payment\/premium_user/);
   await button(page, 'PERMATA_VA').dblclick();
-  // Whoever got away now could order once more.
+  // If the member could leave now, they could order a second time.
   await app.phone('back');
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
   await release();
@@ -93,7 +93,7 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await expect(app.screen('SettingScreen')).toBeVisible();
   await app.phone('back');
   await expect(app.screen('ProfileScreen').filter({ visible: true })).toBeVisible();
-  // Without a restart the app knows what was paid for, also where it had offered it.
+  // The app knows the new membership without a restart, also on the screens that offered it before.
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(button(page, 'Premium Membership')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -101,8 +101,8 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await expect(button(page, 'Premium')).toBeHidden();
 });
 
-test('an order whose answer was lost is shown, and another one placed only on purpose', async ({ app, control, page }) => {
-  // Some phones are set wrong.
+test('an order whose response was lost is found, and a second one needs a confirmation', async ({ app, control, page }) => {
+  // The clock of some phones is wrong. This one is two days ahead.
   await page.clock.install({ time: Date.now() + 48 * 3_600_000 });
   await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
   await dropResponses(page, /payment\/premium_user/, 2);
@@ -111,13 +111,13 @@ test('an order whose answer was lost is shown, and another one placed only on pu
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Pesan');
-  // The second answer was lost, too.
+  // The response to the second order was lost, too.
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Tidak');
   await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
   expect(await control.requests(ORDER)).toHaveLength(2);
 });
 
-test('a voucher that pays it all needs no way of paying', async ({ app, control, page }) => {
+test('a voucher for the full price makes the choice of a payment method unnecessary', async ({ app, control, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await useVoucher(page, 'GRATIS100');
   await control.answer({ path: ORDER, refuse: { code: 500, message: 'Coba sebentar lagi' } });
@@ -130,7 +130,7 @@ test('a voucher that pays it all needs no way of paying', async ({ app, control,
   expect(order?.body).toMatchObject({ payment_channel: null, token_voucher: expect.any(String) });
 });
 
-test('what is still to be paid leads to its page, and an accepted order without one to the orders', async ({ app, control, page }) => {
+test('an unpaid order opens its payment page, and an order without one opens the list of orders', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/payment/list', drop: true });
   await app.openAt('813', 'PaymentHistory');
   await button(page, 'Coba lagi').click();
@@ -140,7 +140,7 @@ test('what is still to be paid leads to its page, and an accepted order without 
   await expect(button(page, /^Order ID/)).toHaveCount(1);
   await button(page, /Menunggu Pembayaran/).click();
   await expect(gateway(page).getByText('Rp269.000')).toBeVisible();
-  // Failed is not finished.
+  // A failed payment doesn't close the payment page.
   await gateway(page).getByRole('button', { name: 'Gagalkan pembayaran' }).click();
   await expect(gateway(page).getByText('Pembayaran gagal')).toBeVisible();
   await button(page, 'Kembali').last().click();
@@ -155,7 +155,7 @@ test('what is still to be paid leads to its page, and an accepted order without 
   await expect(app.screen('PaymentWebView')).toHaveCount(0);
 });
 
-test('a seat in a live session is ordered as it was filled in', async ({ app, control, page }) => {
+test('an order for a live session contains the entries of its form', async ({ app, control, page }) => {
   const body = { id_user: '812', id_ads: '2701', whatsapp: '0812', full_name: 'Raka', email: 'raka@velumo.test' };
   await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'join_session', body });
   await button(page, 'GoPay').click();
@@ -163,7 +163,7 @@ test('a seat in a live session is ordered as it was filled in', async ({ app, co
   expect(await control.requests('/v2/ads/join_session')).toMatchObject([{ body: { ...body, payment_channel: 'gopay' } }]);
 });
 
-test('the older purchase asks for what it shows, and Maestro comes with a ticket', async ({ app, control, page }) => {
+test('the old purchase screens charge the price that they show, and Maestro includes a ticket', async ({ app, control, page }) => {
   await app.openAs('812', '/premium');
   await button(page, 'See Premium Member Benefits').click();
   await expect(button(page, 'Choose Basic Plan')).toBeVisible();
@@ -176,7 +176,7 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   await expect(text(page, 'IDR 269000')).toBeVisible();
   await expect(text(page, 'Disc. 15%')).toBeVisible();
   await expect(text(page, 'IDR 228.650')).toBeVisible();
-  // The service says no in two ways.
+  // The service refuses a code in two ways: with an error code, or with the status `failed`.
   await control.answer({ path: '/v1/voucher/detail', query: { voucher_code: 'LAMA' }, body: { code: 200, status: 'failed', result: null } });
   for (const wrong of ['SALAH', 'LAMA']) {
     await field.fill(wrong);
@@ -189,7 +189,7 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
 
   await field.fill('HEMAT15');
   await button(page, 'APPLY').click();
-  // Another package has its code checked again.
+  // When another package is chosen, the voucher code is checked again.
   await button(page, 'CHANGE').click();
   await app.screen('PackageScreen').getByText('PRO', { exact: true }).scrollIntoViewIfNeeded();
   await button(page, 'Choose Pro Plan').click();
@@ -205,7 +205,7 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   await expect(gateway(page).getByText('Rp228.650')).toBeVisible();
   await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(text(page, 'Welcome to the Club!')).toBeVisible();
-  // The checkout's address tells who buys.
+  // The URL of the payment page identifies the buyer, so it must not be reported.
   expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
   await button(page, 'Check My Voucher').click();
   await expect(app.screen('VoucherListScreen')).toBeVisible();
@@ -213,11 +213,11 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   expect(tickets.result).toHaveLength(3);
 });
 
-test('a guest sees the offer, and signs in to buy', async ({ app, control, page }) => {
+test('guests can see the membership offer, but must sign in to buy', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
-  // Without packages there is no offer.
+  // A response without packages counts as a failed load.
   await control.answer({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
@@ -229,7 +229,7 @@ test('a guest sees the offer, and signs in to buy', async ({ app, control, page 
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
 });
 
-test('without a package nothing is for sale until one is chosen', async ({ app, control, page }) => {
+test('nothing can be bought until a package is chosen', async ({ app, control, page }) => {
   await app.openAt('812', 'PromoteUser3');
   await expect(button(page, 'PROCEED TO PAYMENT')).toBeDisabled();
   await button(page, 'CHANGE').click();
@@ -244,8 +244,9 @@ test('without a package nothing is for sale until one is chosen', async ({ app, 
   await expect(app.screen('FinishScreen')).toHaveCount(0);
 });
 
-test('a payment ends although the app may not look into its page', async ({ app, page }) => {
-  // Frames without this count as pages of another server, as they do where app and service have two ports.
+test("a payment can finish even if the app isn't allowed to read the payment page", async ({ app, page }) => {
+  // Without `allow-same-origin`, the page in the frame counts as one of another origin. That also happens when the app and
+  // the service run on different ports.
   await page.addInitScript(() => {
     const setAttribute = Element.prototype.setAttribute;
     Element.prototype.setAttribute = function (name, value) {
@@ -263,7 +264,7 @@ const sold = (name: string): PremiumPackage => ({
   package_name: name, price: 99000, currency_price: 'IDR', benefit: [{ name: 'Kolaborasi', icon: '' }, { name: 'Velumo Connect', icon: '' }],
 });
 
-test('on iOS nothing of it is sold, whatever opens a step', async ({ app, control, page }) => {
+test('no screen sells a membership on iOS', async ({ app, control, page }) => {
   const { id_user: idUser } = await control.member('maestro offer');
   await app.openAs(idUser, '/?os=ios');
   await button(page, 'Buka penawaran').click();

@@ -4,7 +4,7 @@ import { closeAlert } from './page';
 const ARTICLE = 'NewsDetailScreen';
 const FEEDBACK = '/v1/Log/activity';
 
-test('links of an article open what they name', async ({ app, page }) => {
+test('the links of an article open their targets', async ({ app, page }) => {
   await app.openAt('812', ARTICLE, { id_ads: '3001' });
   const article = app.screen(ARTICLE);
   await expect(article.getByText('window.open')).toHaveCount(0);
@@ -22,7 +22,7 @@ test('links of an article open what they name', async ({ app, page }) => {
   await expect(article.getByRole('heading', { name: 'Lima studio' })).toBeVisible();
 });
 
-test('a member says once whether an article helped', async ({ app, control, page }) => {
+test('a member can rate an article only once', async ({ app, control, page }) => {
   await app.openAt('812', ARTICLE, { id_ads: '3002' });
   const yes = app.screen(ARTICLE).getByRole('button', { name: 'Yes' });
   await control.answer({ path: FEEDBACK, refuse: { code: 500, message: 'Coba besok' } });
@@ -38,7 +38,7 @@ test('a member says once whether an article helped', async ({ app, control, page
   await expect(yes).toHaveCount(0);
 });
 
-test('an article needs a member, and can be asked for again', async ({ app, control, page }) => {
+test('only members can read an article, and one that fails to load can be retried', async ({ app, control, page }) => {
   await app.openAt(null, 'ExploreScreen');
   await app.goTo(ARTICLE, { id_ads: '3002' });
   await expect(app.screen('LoginScreen')).toBeVisible();
@@ -50,7 +50,7 @@ test('an article needs a member, and can be asked for again', async ({ app, cont
   await expect(page.getByText('Baca Lainnya')).toBeVisible();
 });
 
-test('the blog ends with an empty page', async ({ app, control, page }) => {
+test('the blog stops loading after an empty page', async ({ app, control, page }) => {
   await app.openAt('812', 'VelumoBlogScreen');
   await app.screen('VelumoBlogScreen').getByText('Keroncong kembali').first().hover();
   const pages = async () =>

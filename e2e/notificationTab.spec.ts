@@ -18,7 +18,7 @@ async function open(app: App, page: Page, idUser = '812') {
   await expect(rows(page).first()).toBeVisible();
 }
 
-/** Ayu takes her like of Raka's post back and likes it again, on a phone of hers. */
+/** Removes Ayu's like from Raka's post and adds it again, as if she did it on her own phone. */
 async function like(control: Control) {
   const body = JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: '9046' });
   const send = () =>
@@ -27,7 +27,7 @@ async function like(control: Control) {
   await send();
 }
 
-test('what happens while the tab is open comes in on top, once, and counts until it was read', async ({ app, control, page }) => {
+test('a new notification appears once, at the top, and counts as unread until it was opened', async ({ app, control, page }) => {
   await open(app, page);
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect(tab(page, 'UPDATES (4)')).toBeVisible();
@@ -48,7 +48,7 @@ test('what happens while the tab is open comes in on top, once, and counts until
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('one that comes during a load stays, also with a second such screen', async ({ app, control, page }) => {
+test('a notification that arrives while the list loads is shown once, also on a second screen', async ({ app, control, page }) => {
   await open(app, page);
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   const release = await delayResponses(page, /\/v1\/notification\?.*type=Other/, 1);
@@ -62,14 +62,14 @@ test('one that comes during a load stays, also with a second such screen', async
   await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
 });
 
-test('a notice leads to the activities, to a page of the web, or nowhere', async ({ app, control, page }) => {
+test('a notification can open the activities, a web page or nothing', async ({ app, control, page }) => {
   await open(app, page);
   await row(page, 'Ruang karaoke').click();
   await expect.poll(async () => (await control.requests(READ)).length).toBe(1);
   await row(page, 'Baca dulu').getByText('lalu').click();
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
   await app.phone('back');
-  // The link in its text leads elsewhere, but the notice was read, too.
+  // The link in the text opens another page, but the notification is still marked as read.
   await row(page, 'Baca dulu').getByRole('link').click();
   await expect.poll(async () => (await control.requests(READ)).length).toBe(3);
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
@@ -81,7 +81,7 @@ test('a notice leads to the activities, to a page of the web, or nowhere', async
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
-test('the latest choice of activities wins, and one without any keeps its filters', async ({ app, control, page }) => {
+test('the activity filter that was chosen last wins, and stays visible if nothing matches', async ({ app, control, page }) => {
   const { id_user: maker } = await control.member('only created activities');
   await app.openAt(maker, 'NotificationScreen');
   await tab(page, /^ACTIVITIES/).click();
@@ -106,7 +106,7 @@ test('the latest choice of activities wins, and one without any keeps its filter
   await expect(rows(page).first()).toContainText('Dari demo ke rilisan');
 });
 
-test('without an answer the rows stay, and a first opening offers another try', async ({ app, control, page }) => {
+test('a failed reload keeps the notifications, and a failed first load offers a retry', async ({ app, control, page }) => {
   await control.answer({ path: LIST, drop: true, times: 2 });
   await app.openAt('812', 'NotificationScreen');
   await page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true }).click();
@@ -118,7 +118,7 @@ test('without an answer the rows stay, and a first opening offers another try', 
 });
 
 for (const [phone, path, spinners] of [['Android', '/', 1], ['an iPhone, where it would push the rows down,', '/?os=ios', 0]] as const) {
-  test(`on ${phone} a return to the tab shows ${spinners ? 'the' : 'no'} spinner of a pull`, async ({ app, page }) => {
+  test(`on ${phone} returning to the tab shows ${spinners ? 'the' : 'no'} refresh spinner`, async ({ app, page }) => {
     await app.openAs('812', path);
     await tab(page, /^Notifications/).click();
     await expect(rows(page).first()).toBeVisible();

@@ -6,10 +6,10 @@ const unread = (page: Page) => page.evaluate(() => window.localStorage.getItem('
 
 const PROFILE = { id: 7, id_user: 812, full_name: 'Ana Sari', content: 'mulai mengikuti kamu', url_mobile: 'internal_link' };
 
-test('messages that come at once are all counted, and only for the member who is signed in', async ({ app, control, page }) => {
+test('simultaneous messages are all counted, but only for the member who is signed in', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  // The channel is bound at the end of the start-up.
+  // The app subscribes to live events right after this request.
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect
     .poll(async () => {
@@ -51,11 +51,11 @@ test('a tapped notification opens its target and is logged once', async ({ app, 
   expect(await page.title()).not.toBe('x');
 });
 
-test('one that arrives while the app is open shows an alert that can be tapped', async ({ app, page }) => {
+test('a notification that arrives while the app is open shows a banner that can be tapped', async ({ app, page }) => {
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await app.phone('push', { tapped: false, data: { ...PROFILE, url: 'profile/813' } });
-  // At once: it goes by itself, on a busy machine before a pointer is there.
+  // The banner disappears by itself. On a slow machine it could be gone before a real click, so send the event directly.
   await page.getByRole('button', { name: 'Ana Sari mulai mengikuti kamu' }).dispatchEvent('click');
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
@@ -64,8 +64,8 @@ for (const [what, data, route] of [
   ['a profile', { ...PROFILE, url: 'profile/813' }, 'ProfileScreenNoTab'],
   ['a page', { url_mobile: 'external_link', url: 'https://majalahnada.example.com/berita' }, 'BrowserScreenNoTab'],
 ] as const) {
-  test(`the notification that starts the app leads to ${what}`, async ({ app, control, page }) => {
-    // The mapping is there from the start before.
+  test(`a notification that starts the app opens ${what}`, async ({ app, control, page }) => {
+    // The first start stores the mapping from URLs to screens.
     await app.openAs('812');
     await expect(app.screen('ExploreScreen')).toBeVisible();
     await page.addInitScript((detail) => {

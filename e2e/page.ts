@@ -3,16 +3,16 @@ import type { FileChooser, Locator, Page } from '@playwright/test';
 
 import type { Control } from './fixtures';
 
-/** By its whole name, or by a pattern in it. */
+/** Finds a button by its whole name, or by a pattern that matches a part of it. */
 export const button = (place: Page | Locator, name: string | RegExp) =>
   place.getByRole('button', { name, exact: typeof name === 'string' });
 
-/** By all that it says, or by a pattern in it. */
+/** Finds an element by its whole text, or by a pattern that matches a part of it. */
 export const text = (place: Page | Locator, shown: string | RegExp) => place.getByText(shown, { exact: true });
 
 /**
- * Presses what may still move: the page follows a comment's field half a second after its focus, and then what was
- * written. Nobody presses anything on the way.
+ * Clicks an element after it has stopped moving. The page scrolls half a second after a comment field gets the focus, and
+ * again after a comment was sent. People don't click while it scrolls.
  */
 export async function pressWhenStable(target: Locator) {
   let top: number | undefined;
@@ -25,34 +25,37 @@ export async function pressWhenStable(target: Locator) {
   await target.click();
 }
 
-/** Waits for the app's message, which says this among other things, and puts it away. */
+/** Waits for an alert that contains this text, and closes it. */
 export async function closeAlert(page: Page, says = '') {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(says);
   await alert.getByRole('button', { name: 'OK' }).click();
 }
 
-/** Answers whether what seems to have arrived will do. */
+/**
+ * Answers the question that appears if the service may already have the item. 'Tidak' (no) keeps the existing one, the other
+ * answers send it again.
+ */
 export async function answerDuplicateDialog(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
   const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
   await expect(question).toContainText(`“${found}” sepertinya sudah`);
   await question.getByRole('button', { name: answer }).click();
 }
 
-/** Presses what opens the phone's files, and takes one of them. */
+/** Clicks an element that opens the file picker, and chooses a file. */
 export async function chooseFile(opener: Locator, file: Parameters<FileChooser['setFiles']>[0]) {
   const chooser = opener.page().waitForEvent('filechooser');
   await opener.click();
   await (await chooser).setFiles(file);
 }
 
-/** What the phone keeps under this key. */
+/** Returns the value that the app has stored under this key. */
 export const storageItem = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
 
-/** What was sent to this path since the reset. */
+/** Returns the bodies of all requests to this path since the last reset. */
 export const requestBodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
-/** Pulls the list in the middle of the screen down, as for newer rows, by its edge: on a text the mouse would mark it. */
+/** Pulls a list down to refresh it. Drags at the left edge, because dragging over a text would select it. */
 export async function pullDown(page: Page) {
   await page.mouse.move(4, 300);
   await page.mouse.down();

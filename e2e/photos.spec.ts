@@ -3,19 +3,19 @@ import type { Page } from '@playwright/test';
 import { expect, galleryTest as test } from './fixtures';
 import { chooseFile } from './page';
 
-/** Wider than high. */
+/** A picture in landscape format. */
 const PICTURE = 'assets/images/collaboration.png';
 
 async function choose(page: Page, row: string) {
   await chooseFile(page.getByRole('button', { name: row }), PICTURE);
 }
 
-/** Width and height of the picture's own pixels. */
+/** Returns the width and height of the picture file in pixels. */
 const sizeOf = (page: Page, name: string) =>
   page.getByAltText(name, { exact: true }).evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
 
 for (const [os, size] of [['android', [820, 319]], ['ios', [820, 820]]] as const) {
-  test(`a cover is cut and resized as on ${os}`, async ({ page }) => {
+  test(`a cover picture is cropped and resized as on ${os}`, async ({ page }) => {
     await page.goto(`/?page=Photos&os=${os}`);
     await choose(page, 'Sampul');
     await expect(page.getByText(/^collaboration\.jpg • \d+(\.\d+)? KB$/)).toBeVisible();
@@ -23,7 +23,7 @@ for (const [os, size] of [['android', [820, 319]], ['ios', [820, 820]]] as const
   });
 }
 
-test('a picture is chosen from its sheet, and taken away', async ({ page }) => {
+test('a picture can be chosen and removed with its menu', async ({ page }) => {
   await page.goto('/?page=Photos');
   const avatar = page.getByRole('button', { name: 'Avatar' });
   await avatar.click();
@@ -37,7 +37,7 @@ test('a picture is chosen from its sheet, and taken away', async ({ page }) => {
   await expect(page.getByAltText('Avatar', { exact: true })).toHaveCount(0);
 });
 
-test('a form keeps the picture itself, and a file that is no picture changes nothing', async ({ page }) => {
+test("a form keeps the picture's data, and ignores a file that isn't a picture", async ({ page }) => {
   await page.goto('/?page=Photos');
   const field = page.getByRole('button', { name: 'Foto' });
   await field.click();

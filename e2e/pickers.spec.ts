@@ -7,7 +7,7 @@ const trigger = (page: Page, label: string) => page.getByText(label, { exact: tr
 const shown = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 const CITIES = '/v1/location/city';
 
-test('a city is picked, cleared by a second pick, and only the last of three letters counts', async ({ page, control }) => {
+test('choosing a city again deselects it, and only the newest search text counts', async ({ page, control }) => {
   await open(page, 'Pickers');
   await trigger(page, 'Kota').click();
   const sheet = page.getByRole('dialog');
@@ -33,7 +33,7 @@ test('a city is picked, cleared by a second pick, and only the last of three let
   expect(asked.map(({ query }) => query).slice(-1)).toEqual([{ city_name: 'Bandung', limit: '6', start: '0' }]);
 });
 
-test('what the service does not know is said, and a list that did not come can be asked for again', async ({ page, control }) => {
+test('the picker says if nothing was found, and offers a retry if the search fails', async ({ page, control }) => {
   await open(page, 'Pickers');
   await trigger(page, 'Kota').click();
   const sheet = page.getByRole('dialog');
@@ -47,7 +47,7 @@ test('what the service does not know is said, and a list that did not come can b
   await expect(sheet.getByText('Coba lagi')).toHaveCount(0);
 });
 
-test('several genres are collected, one of them made up, and one taken away', async ({ page }) => {
+test('several genres can be chosen, including a new one, and removed again', async ({ page }) => {
   await open(page, 'Pickers');
   await trigger(page, 'Genre').click();
   const sheet = page.getByRole('dialog');
@@ -60,7 +60,7 @@ test('several genres are collected, one of them made up, and one taken away', as
   await expect(sheet.getByText('1 Genre Terpilih')).toBeVisible();
   await expect(search).toHaveValue('');
 
-  // The same word in other letters is no new one.
+  // A known genre in capital letters isn't offered as a new one.
   await search.fill('JAZZ');
   await expect(sheet.getByRole('button', { name: 'Jazz', exact: true })).toBeVisible();
   await expect(sheet.getByRole('button', { name: 'Create New' })).toHaveCount(0);
@@ -76,7 +76,7 @@ test('several genres are collected, one of them made up, and one taken away', as
   await expect(shown(page, 'Genre')).toHaveValue('Jazzdut');
 });
 
-test('the other three pick a city, a profession and a band', async ({ page, control }) => {
+test('the other three pickers choose a city, a profession and a band', async ({ page, control }) => {
   await open(page, 'Pickers');
   const sheet = page.getByRole('dialog');
   await trigger(page, 'Kolaborasi di').click();
@@ -85,7 +85,8 @@ test('the other three pick a city, a profession and a band', async ({ page, cont
   await sheet.getByText('Yogyakarta', { exact: true }).click();
   await expect(shown(page, 'Kolaborasi di')).toHaveValue('Yogyakarta');
 
-  // Nothing is asked for before its sheet opens; a tap counts at once, also while the keyboard is up.
+  // The professions are only requested when their picker opens. A tap on one counts at once, even while the keyboard is
+  // open.
   expect(await control.requests('/v1/job')).toEqual([]);
   await trigger(page, 'Profesi').click();
   await sheet.getByLabel('Search profession here...').fill('drum');
@@ -104,7 +105,7 @@ test('the other three pick a city, a profession and a band', async ({ page, cont
   expect((await control.requests('/v1/company')).length).toBeLessThanOrEqual(before + 2);
 });
 
-test('a date is chosen, and none after the last one allowed', async ({ page }) => {
+test('a date can be chosen, but none after the latest one allowed', async ({ page }) => {
   await open(page, 'Choices');
   await expect(page.getByText('Nilai: kosong')).toBeVisible();
   const born = page.getByRole('button', { name: /^Tanggal lahir/ });

@@ -20,7 +20,7 @@ async function choose(page: Page, row: string, file: Parameters<FileChooser['set
   await chooseFile(button(page, row), file);
 }
 
-/** The first addition to a portfolio with something of each kind. */
+/** Closes the question for an app review. It appears after an addition to a portfolio that has works of every kind. */
 async function declineReview(page: Page) {
   await expect(page.getByText('Suka Velumo?')).toBeVisible();
   await page.getByText('Tutup', { exact: true }).click();
@@ -31,7 +31,7 @@ async function openProfile(app: App, idUser = '812') {
   return app.screen('ProfileScreen');
 }
 
-test('a song is published once all of it is there, and no failed try loses or doubles it', async ({ app, control, page }) => {
+test('a complete song can be published, and failed tries neither lose nor duplicate it', async ({ app, control, page }) => {
   const heard = await trackPlayingSongs(page);
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Lagu +').click();
@@ -64,7 +64,7 @@ test('a song is published once all of it is there, and no failed try loses or do
   await expect(publish).toBeEnabled();
   await expect.poll(heard).toEqual([]);
 
-  // Accepted, but nothing says which song it is.
+  // The service accepts the file, but its response doesn't contain the id of the song.
   await control.answer({ path: '/v1/music/upload', body: { code: 200, message: 'Success' } });
   await publish.click();
   await closeAlert(page, 'Please try again');
@@ -78,7 +78,7 @@ test('a song is published once all of it is there, and no failed try loses or do
   await expect(page.getByLabel('Song Title')).toHaveValue('Hujan Lagi');
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '90');
 
-  // The service has it now, and the app finds it there.
+  // The service saves the song this time, but its response is lost. The app then finds the song in the list.
   await dropResponses(page, /create_journey\/song/);
   await publish.click();
   await answerDuplicateDialog(page, 'Hujan Lagi', 'Tidak');
@@ -92,11 +92,11 @@ test('a song is published once all of it is there, and no failed try loses or do
   const sent = await requestBodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
-  // The first one had no id.
+  // The file was uploaded twice, because the first response had no id.
   expect(await control.requests('/v1/music/upload')).toHaveLength(2);
 });
 
-test('a full package offers a larger one', async ({ app, page }) => {
+test('a member whose package is full is offered a larger one', async ({ app, page }) => {
   await app.openAt('812', 'Song', { limit: true, userType: 'free' });
   await page.getByText('Add Songs from Storage').click();
   await button(page, 'Upgrade to Premium').click();
@@ -113,13 +113,13 @@ test('a full package offers a larger one', async ({ app, page }) => {
   await expect(app.screen('PromoteUser3').getByText('Pro', { exact: true })).toBeVisible();
 });
 
-test('the date of a performance is changed from the month that it has', async ({ app, page }) => {
+test('the date picker of a performance opens at the month that is already set', async ({ app, page }) => {
   await app.openAt('813', 'EditExperiencePerformance', sampleRouteParams.EditExperiencePerformance);
   await button(page, /^Event Date/).click();
   await expect(page.getByRole('textbox', { name: 'Pilih tanggal' })).toHaveValue('2026-10-01');
 });
 
-test('a discarded song is never made', async ({ app, control, page }) => {
+test("a song that is discarded during its upload isn't saved", async ({ app, control, page }) => {
   await app.openAt('812', 'SongFileForm', { id: '13001' });
   const release = await delayResponses(page, /music\/upload/);
   await app.screen('SongFileForm').getByText('Ubah lagu').click();
@@ -135,7 +135,7 @@ test('a discarded song is never made', async ({ app, control, page }) => {
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('whoever leaves a song that is being saved hears once it has arrived', async ({ app, control, page }) => {
+test('a member who leaves a song form while it is saving still gets the confirmation', async ({ app, control, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();
   await button(page, 'Edit').click();
@@ -150,7 +150,7 @@ test('whoever leaves a song that is being saved hears once it has arrived', asyn
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
-test('a new title leaves the file of a song as it is', async ({ app, control, page }) => {
+test("a new title doesn't change the audio file of a song", async ({ app, control, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();
   await button(page, 'Edit').click();
@@ -167,10 +167,10 @@ test('a new title leaves the file of a song as it is', async ({ app, control, pa
   });
 });
 
-test('a song whose cover stops on its way can be saved once the line is better', async ({ app, page }) => {
+test('a song whose cover stops loading can be saved once the connection is better', async ({ app, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();
-  // Its picture is asked for ahead, and then again.
+  // The cover is requested when the form opens, and again when the song is saved.
   await page.route(/\/media\//, () => undefined);
   await button(page, 'Edit').click();
   await page.getByLabel('Song Title').fill('Empat Pagi');
@@ -182,7 +182,7 @@ test('a song whose cover stops on its way can be saved once the line is better',
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
-test('a video needs an address that answers', async ({ app, control, page }) => {
+test('a video needs a URL that responds', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Video +').click();
   await page.getByLabel('Link Video').fill('https://tidak-ada.example.com/video');
@@ -198,7 +198,7 @@ test('a video needs an address that answers', async ({ app, control, page }) => 
   await expect(profile.locator('img[src*="/vi/VlmTeras001/"]')).toHaveCount(1);
 });
 
-test('the work that completes the four kinds brings the question for a rating', async ({ app, control, page }) => {
+test('the app asks for a review once the portfolio has all four kinds of works', async ({ app, control, page }) => {
   await control.answer({ path: '/v2/profile/journey', query: { type: 'video' }, body: { code: 200, result: [] } });
   const profile = await openProfile(app);
   await profile.getByText(/^(Tambahkan|Upload) Video/).click();
@@ -208,7 +208,7 @@ test('the work that completes the four kinds brings the question for a rating', 
   await declineReview(page);
 });
 
-test('a picture that is too big goes no further, and the next one keeps its texts', async ({ app, control, page }) => {
+test('a picture that is too large is refused, and the next one keeps its texts', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Foto +').click();
   const next = button(page, 'Selanjutnya');
@@ -234,7 +234,7 @@ test('a picture that is too big goes no further, and the next one keeps its text
   });
 });
 
-test('a photo whose answer got lost is there once, for its owner and for others', async ({ app, control, page }) => {
+test('a photo whose response was lost exists only once, for its owner and for others', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Foto +').click();
   await button(page, 'Upload Photo').click();
@@ -246,7 +246,7 @@ test('a photo whose answer got lost is there once, for its owner and for others'
   await control.answer({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
-  // Nobody can tell whether it is there.
+  // The app can't check whether the photo exists.
   await button(page, 'Upload').click();
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Upload').click();
@@ -260,7 +260,7 @@ test('a photo whose answer got lost is there once, for its owner and for others'
   }
 });
 
-test('a photo that fails after its form was left is called by its name', async ({ app, control, page }) => {
+test('a photo that fails after its form was closed is named in the error message', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileAddArtScreen');
   await button(page, 'Upload Photo').click();
   await choose(page, 'Select from library', PICTURE);
@@ -276,7 +276,7 @@ test('a photo that fails after its form was left is called by its name', async (
   await closeAlert(page, '“Ombak pagi” belum terkirim');
 });
 
-test('an artwork goes from gallery, grid and profile once its deletion is accepted', async ({ app, control, page }) => {
+test('a deleted artwork disappears from gallery, grid and profile once the service accepts', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByRole('button', { name: /Lainnya$/ }).click();
   const grid = app.screen('ArtworkGridScreen');
@@ -285,7 +285,7 @@ test('an artwork goes from gallery, grid and profile once its deletion is accept
   await expect(gallery.getByText('6/11')).toBeVisible();
 
   const hold = async () => {
-    // The question of the last time is gone.
+    // Wait until the previous question has disappeared.
     await expect(button(page, 'Hapus')).toHaveCount(0);
     await gallery.getByRole('img', { name: 'Foto panggung' }).hover({ force: true });
     await page.mouse.down();
@@ -309,11 +309,11 @@ test('an artwork goes from gallery, grid and profile once its deletion is accept
   await expect(profile.getByRole('button', { name: '+ 6 Lainnya' })).toBeVisible();
 });
 
-test('a performance needs no month and no photo, and keeps the photos that it has', async ({ app, control, page }) => {
+test('a performance can be saved without a photo, and keeps its photos when it is edited', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Experience +').click();
   const save = button(page, 'Simpan');
-  // Neither a pasted line break nor the return key gets into the name.
+  // The name contains no line breaks, neither from pasted text nor from the return key.
   await page.getByLabel('Nama Event').fill('Panggung\nSenja');
   await page.getByLabel('Nama Event').press('Enter');
   await page.getByLabel('Lokasi Event').fill('Bandung');
@@ -357,7 +357,7 @@ test('a performance needs no month and no photo, and keeps the photos that it ha
   expect(edited?.event_date).toBe('03/2020');
 });
 
-test('a role of today is added, and loses one of its photos before the others are there', async ({ app, control, page }) => {
+test('a current role can be added, and one of its photos removed before the others have loaded', async ({ app, control, page }) => {
   await app.openAt('812', 'CreateExperience');
   await button(page, 'Music Experience').click();
   const next = button(page, 'NEXT');
@@ -394,7 +394,7 @@ test('a role of today is added, and loses one of its photos before the others ar
   expect(edited?.media).toHaveLength(2);
 });
 
-test('one song plays at a time, links open their page, and only the owner has steps', async ({ app, page }) => {
+test('a song list plays one song at a time and opens links, and only its owner can edit it', async ({ app, page }) => {
   const heard = await trackPlayingSongs(page);
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   const list = app.screen('WorkListScreen');
@@ -423,7 +423,7 @@ test('one song plays at a time, links open their page, and only the owner has st
   await list.getByRole('link', { name: 'Buka Jalan Lain' }).click();
   const outside = await opened;
   await outside.waitForURL('https://open.spotify.com/track/senja-jalan-pulang');
-  expect(await outside.evaluate(() => [window.opener, document.referrer]), 'it knows nothing of the app').toEqual([null, '']);
+  expect(await outside.evaluate(() => [window.opener, document.referrer]), 'the page has no access to the app').toEqual([null, '']);
 
   await app.openAt('813', 'WorkListScreen', { category: 'song', user: '812' });
   await expect(list.getByText('Jalan Lain')).toBeVisible();

@@ -8,7 +8,7 @@ const FULL = { idUser: '12001' };
 
 const profile = (app: App) => app.screen('ProfileScreenNoTab');
 
-test('a full profile shows its works to others, and what to do with them to its owner', async ({ app, page }) => {
+test('a full profile shows its works to others, and also the edit buttons to its owner', async ({ app, page }) => {
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await expect(page.getByRole('heading', { name: 'Kirana Wibisono' }).first()).toBeVisible();
   for (const count of ['40 Followers', '2 Following', '6774 Listeners']) await expect(page.getByText(count)).toBeVisible();
@@ -32,7 +32,7 @@ test('a full profile shows its works to others, and what to do with them to its 
   await expect(button(page, 'Premium')).toHaveCount(0);
 });
 
-test('a follow shows on the profile, the posts and the lists, and one that was refused goes back', async ({ app, control, page }) => {
+test('a follow shows on the profile, posts and lists, and is undone if the service refuses', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await control.answer({ path: FOLLOW, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Follow').click();
@@ -61,7 +61,7 @@ test('a follow shows on the profile, the posts and the lists, and one that was r
   await expect(app.screen('FeedDetailScreen').getByRole('button', { name: 'Following' })).toBeVisible();
 });
 
-test('the free trial is offered again after a refusal, and turns a member into an artist at once', async ({ app, control, page }) => {
+test('the free trial can be retried after a refusal, and makes the member an artist at once', async ({ app, control, page }) => {
   const { id_user } = await control.member('trial, unfinished profile');
   await app.openAt(id_user, 'ProfileScreenNoTab', {});
   await expect(page.getByText('Lengkapi profilemu 2 / 5')).toBeVisible();
@@ -81,7 +81,7 @@ test('the free trial is offered again after a refusal, and turns a member into a
   await expect(page.getByText('Premium User')).toBeVisible();
 });
 
-test('a trial that begins late signs nobody in again', async ({ app, control, page }) => {
+test("a free trial that is accepted after signing out doesn't sign the member in again", async ({ app, control, page }) => {
   const { id_user } = await control.member('trial, unfinished profile');
   await app.openAt(id_user, 'ProfileScreenNoTab', {});
   await page.getByText('Upgrade Sekarang').click();
@@ -96,7 +96,7 @@ test('a trial that begins late signs nobody in again', async ({ app, control, pa
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
-test('a profile that is gone says so, and leads back to where it was opened', async ({ app, control, page }) => {
+test('a deleted profile says so, and back leads to the screen from which it was opened', async ({ app, control, page }) => {
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: '9003' });
   const author = app.screen('FeedDetailScreen').getByTestId('post-9003').getByRole('button').first();
   await control.answer({ path: '/v2/profile', refuse: { code: 500, message: 'User not found' }, times: 2 });
@@ -109,7 +109,7 @@ test('a profile that is gone says so, and leads back to where it was opened', as
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 });
 
-test('a list that failed offers another try, and a lost profile is asked for again', async ({ app, control, page }) => {
+test('a profile that failed to load is requested again, and its failed list offers a retry', async ({ app, control, page }) => {
   await control.answer({ path: '/v2/profile/journey', query: { type: 'song' }, status: 500 });
   await control.answer({ path: '/v2/profile', status: 500 });
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
@@ -119,7 +119,7 @@ test('a list that failed offers another try, and a lost profile is asked for aga
   await expect(page.getByText('Dapur Jam Tiga', { exact: true })).toBeVisible();
 });
 
-test('a pull that brings nothing is told of once, at the head of the profile', async ({ app, page }) => {
+test('a failed refresh shows a single notice at the top of the profile', async ({ app, page }) => {
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await expect(page.getByText('Tampilkan semua')).toBeVisible();
   await page.route(/\/v\d\//, (route) => route.abort());
@@ -134,7 +134,7 @@ test('a pull that brings nothing is told of once, at the head of the profile', a
   await expect(again).toHaveCount(0);
 });
 
-test('posts come page by page, and a new one is there until it is deleted', async ({ app, control, page }) => {
+test('posts load page by page, and a new post is shown until it is deleted', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await page.getByRole('tab', { name: 'POSTINGAN' }).click();
   await expect(page.getByText('Catatan ke-40.')).toBeVisible();
@@ -159,7 +159,7 @@ test('posts come page by page, and a new one is there until it is deleted', asyn
   await expect(own.getByText('Belum ada postingan')).toBeVisible();
 });
 
-test('a work is deleted once the service agrees', async ({ app, control, page }) => {
+test('a work disappears only after the service has accepted its deletion', async ({ app, control, page }) => {
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   const video = page.getByText('Dapur Jam Tiga, langsung dari dapur');
   const remove = async () => {
@@ -175,7 +175,7 @@ test('a work is deleted once the service agrees', async ({ app, control, page })
   await expect(video).toHaveCount(0);
 });
 
-test('what was deleted or added shows so, though its list can’t be loaded anew', async ({ app, control, page }) => {
+test('a deleted work disappears even if its list fails to reload, an added one needs a retry', async ({ app, control, page }) => {
   const WORKS = '/v2/profile/journey';
   const playing = await trackPlayingSongs(page);
   await app.openAt('12001', 'ProfileScreenNoTab', {});
@@ -202,7 +202,7 @@ test('what was deleted or added shows so, though its list can’t be loaded anew
   await expect(page.getByText('Malam di dermaga')).toBeVisible();
 });
 
-test('an artist changes the cover, and keeps the old one when that was refused', async ({ app, control, page }) => {
+test('an artist can change the cover, and keeps the old one if the service refuses', async ({ app, control, page }) => {
   const CHANGE = '/v2/profile/change_cover_image';
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   const choose = async () => {
@@ -219,10 +219,10 @@ test('an artist changes the cover, and keeps the old one when that was refused',
   expect((await control.requests(CHANGE)).at(-1)?.body).toMatchObject({ id_user: '12001', cover_image: expect.stringMatching(/^\/9j/) });
 });
 
-test('follow lists are searched and paged, and suggest friends to whoever has none', async ({ app, control, page }) => {
+test('lists of followers can be searched, and members without friends get suggestions', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileFollowScreen', FULL);
   const search = page.getByPlaceholder('Search');
-  // The field is left by a tap on a row, which must still be there.
+  // A tap on a row takes the focus away from the field. The row must not disappear before it reacts.
   await search.click();
   await page.getByText('Nadia Kirana').click();
   await expect(profile(app)).toBeVisible();
@@ -244,7 +244,7 @@ test('follow lists are searched and paged, and suggest friends to whoever has no
   await expect(page.getByText('Saran pertemanan', { exact: true })).toBeVisible();
 });
 
-test('a guest who wants a profile signs in first, and the tab leads to the first one', async ({ app, control, page }) => {
+test('the profile tab sends guests to the sign-in, and back leads to the first tab', async ({ app, control, page }) => {
   await app.openAt(null, 'ExploreScreen');
   const tab = page.getByRole('tab', { name: 'Profile' });
   for (let press = 0; press < 2; press += 1) {
@@ -260,7 +260,7 @@ test('a guest who wants a profile signs in first, and the tab leads to the first
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('the visitors of a profile are those that their notification tells of', async ({ app }) => {
+test('a notification about profile visits opens the list of these visitors', async ({ app }) => {
   await app.openAt('812', 'ProfileVisitScreen', { id_notif: '40003' });
   const visitors = app.screen('ProfileVisitScreen');
   for (const name of ['Nadia Kirana', 'Budi', 'Dimas Wicaksono']) await expect(visitors.getByText(name)).toBeVisible();

@@ -12,7 +12,7 @@ const PASSWORD = '/v1/users/change_password';
 const REPORT = '/v1/feedback/send_feedback';
 const PICTURE = 'assets/images/collaboration.png';
 
-test('a new name is sent with all else as it was, and stays until the service takes it', async ({ app, control, page }) => {
+test('a new name is saved with all other fields unchanged, and stays in the form until then', async ({ app, control, page }) => {
   await app.openAt('813', 'TimelineScreen');
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   const ownPost = (author: string) => page.getByTestId(/^post-/).filter({ visible: true }).getByText(author, { exact: true }).first();
@@ -59,7 +59,7 @@ test('a new name is sent with all else as it was, and stays until the service ta
   await expect(ownPost('Ayu Senja')).toBeVisible();
 });
 
-test('picture, city, profession, genres and dates are picked, and an unfinished profile is not sent', async ({ app, control, page }) => {
+test('the profile form saves a new picture, city, profession and date, but requires a genre', async ({ app, control, page }) => {
   await app.openAt('813', 'ProfileForm');
   const save = button(page, 'Simpan');
   await button(page, 'Ganti foto profil').click();
@@ -99,7 +99,7 @@ test('picture, city, profession, genres and dates are picked, and an unfinished 
   expect(String(sent?.body.profile_picture)).toMatch(/^\/9j\//);
 });
 
-test('without the record there is no form, and the next try brings it', async ({ app, control, page }) => {
+test("the profile form opens only after the member's data has loaded", async ({ app, control, page }) => {
   await app.openAt('813', 'ExploreScreen');
   await control.answer({ path: '/v1/users', drop: true });
   await app.goTo('ProfileForm');
@@ -109,10 +109,10 @@ test('without the record there is no form, and the next try brings it', async ({
   await expect(page.getByLabel('Nama', { exact: true })).toHaveValue('Ayu Larasati');
 });
 
-/** In the form that the service takes. */
+/** Returns a date in the format of the service, for example `2026-12-31`. */
 const dayIn = (days: number) => new Date(Date.now() + days * 86400000).toISOString().slice(0, 10);
 
-/** Opens the form of a new concert and fills in all but its date. */
+/** Opens the form for a new concert and fills in everything except the date. */
 async function nameConcert(app: App, page: Page) {
   await app.openAt('813', 'ProfileScreen');
   await page.getByRole('tab', { name: 'SCHEDULE' }).click();
@@ -127,12 +127,12 @@ async function dateConcert(page: Page) {
   await page.getByLabel('Pilih tanggal').last().fill(dayIn(7));
   await button(page, 'OK').click();
   await page.getByRole('button', { name: /^Waktu Tampil/ }).click();
-  // Hours that have passed today are free on another day.
+  // On another day, the member can also choose a time that has already passed today.
   await page.getByLabel('Pilih jam').last().fill('00:05');
   await button(page, 'OK').click();
 }
 
-test('a concert whose answer was lost is announced once', async ({ app, control, page }) => {
+test('a concert whose response was lost is created only once', async ({ app, control, page }) => {
   const LIST = '/v1/schedule';
   await nameConcert(app, page);
   await dateConcert(page);
@@ -141,7 +141,7 @@ test('a concert whose answer was lost is announced once', async ({ app, control,
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
   await button(page, 'Tambah').click();
-  // Nobody knows yet, and nothing was sent.
+  // The app can't check whether the concert exists, so it has sent nothing.
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Tambah').click();
   await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak');
@@ -151,11 +151,11 @@ test('a concert whose answer was lost is announced once', async ({ app, control,
   expect((await concerts.text()).match(/Panggung Hujan/g)).toHaveLength(1);
 });
 
-test('a concert is told to all followers, can be changed, and goes when its owner says so', async ({ app, control, page }) => {
+test('a concert is announced to all followers, and its owner can edit and delete it', async ({ app, control, page }) => {
   const profile = app.screen('ProfileScreen');
   await nameConcert(app, page);
   const add = button(page, 'Tambah');
-  // It begins with this very minute.
+  // Without a choice, the concert would start in the current minute, which is too early.
   await add.click();
   await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
   expect(await control.requests(ADD)).toEqual([]);
@@ -168,14 +168,15 @@ test('a concert is told to all followers, can be changed, and goes when its owne
     await closeAlert(page, 'Oops!');
   }
   const SCHEDULE = '/v1/schedule';
-  // The first question looks for the concert whose answer was lost, the second one is the list's.
+  // The first request checks whether the concert exists, because a response was lost. The second one reloads the list and
+  // fails.
   let isLooked = false;
   await page.route(/v1\/schedule\?/, async (route) => {
     await (isLooked ? route.abort() : route.continue());
     isLooked = true;
   }, { times: 2 });
   await add.click();
-  // It is announced, though the list can't tell yet.
+  // The concert was created, but the list couldn't be reloaded.
   await button(page, /Coba lagi/).click();
   const concert = profile.getByRole('button', { name: /Panggung Hujan/ });
   await expect(concert.first()).toBeVisible();
@@ -211,7 +212,7 @@ test('a concert is told to all followers, can be changed, and goes when its owne
   await expect(concert).toHaveCount(0);
 });
 
-/** What the phone keeps of a member. */
+/** Returns everything in the app's storage except the cache of Explore, which is the same for everybody. */
 const ownStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify(Object.entries(window.localStorage).filter(([key]) => !key.endsWith('cache:explore'))));
 
@@ -223,7 +224,7 @@ async function expectGuest(app: App, page: Page) {
   await expect(app.screen('LoginScreen')).toBeVisible();
 }
 
-test('a new password needs the old one, and then lets the member go', async ({ app, control, page }) => {
+test('a new password requires the old one, and then signs the member out', async ({ app, control, page }) => {
   const { email } = await control.member('premium');
   await app.openAt('813', 'SettingScreen');
   await button(page, 'Change Password').click();
@@ -252,7 +253,7 @@ test('a new password needs the old one, and then lets the member go', async ({ a
   expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
 });
 
-test('a new password whose answer got lost lets the member go, too', async ({ app, page }) => {
+test('a new password whose response was lost signs the member out, too', async ({ app, page }) => {
   await app.openAt('813', 'ProfileUpdatePasswordScreen');
   await page.getByLabel('Current Password').fill('velumo123');
   await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
@@ -262,7 +263,7 @@ test('a new password whose answer got lost lets the member go, too', async ({ ap
   await expectGuest(app, page);
 });
 
-test('settings lead to support and out of the app', async ({ app, control, page }) => {
+test('the settings open the support chat and sign the member out', async ({ app, control, page }) => {
   await control.patchMember('813', { registered_via: 'google' });
   await app.openAt('813', 'SettingScreen');
   await expect(button(page, 'Premium Member Benefit')).toBeVisible();
@@ -275,11 +276,11 @@ test('settings lead to support and out of the app', async ({ app, control, page 
   const before = (await opened()).length;
   await button(page, 'Log out').click();
   await expectGuest(app, page);
-  // Nobody has been to the sign-in before.
+  // The app opens directly, not by way of the sign-in screen.
   await expect.poll(async () => (await opened())[before]).toBe('AppNavigator');
 });
 
-test('a report needs words and a picture, and is kept until the service has it', async ({ app, control, page }) => {
+test('a problem report needs a text and a picture, and keeps both until it was sent', async ({ app, control, page }) => {
   await app.openAt('813', 'SettingScreen');
   await button(page, 'Feedback & Report').click();
   const words = page.getByLabel('Jelaskan masalah yang kamu alami');
@@ -289,7 +290,7 @@ test('a report needs words and a picture, and is kept until the service has it',
   await button(page, 'Upload Foto').click();
   await chooseFile(button(page, 'Choose from Library'), PICTURE);
   await expect(page.getByText('collaboration.png')).toBeVisible();
-  // Until it has gone, the menu is what the back button closes.
+  // Wait until the menu has closed. Until then the back button would close the menu instead of the form.
   await expect(button(page, 'Choose from Library')).toHaveCount(0);
 
   await app.phone('back');
@@ -311,6 +312,6 @@ test('a report needs words and a picture, and is kept until the service has it',
 
   const sent = (await control.requests(REPORT)).at(-1)?.body;
   expect(sent).toMatchObject({ id_user: '813', feedback: 'report', description: 'Lagu saya berhenti sendiri' });
-  // As it was picked: neither cut nor made smaller.
+  // The picture is sent unchanged, neither cropped nor resized.
   expect(sent?.attachment).toBe(readFileSync(PICTURE, 'base64'));
 });

@@ -8,7 +8,7 @@ import { answerDuplicateDialog } from './page';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
-/** Pictures that are told apart by their proportions. */
+/** Photos with different proportions, so that the tests can tell them apart. */
 const PHOTO = {
   a: 'service/media/news/studio.jpg',
   b: 'service/media/posters/malam-akustik-taman.jpg',
@@ -36,7 +36,7 @@ const addPhoto = async (page: Page, file: string) => {
   await expect(photos).toHaveCount(before + 1);
 };
 
-/** Writes a post for the circle with two photos and two topics, up to the last button. */
+/** Prepares a post for the circle with two photos and two topics, up to the "Publish" button. */
 const write = async (app: App, page: Page) => {
   await page.getByRole('button', { name: 'Buat postingan' }).click();
   for (const file of Object.values(PHOTO)) await addPhoto(page, file);
@@ -58,7 +58,7 @@ const write = async (app: App, page: Page) => {
   const topics = app.screen('FeedPostTopic');
   for (const name of ['Kolaborasi', 'Karya Baru']) {
     await topics.getByRole('button', { name, exact: true }).click();
-    // Its card moves the next ones down.
+    // Wait for the card of the chosen topic, because it moves the other topics down.
     await expect(topics.getByRole('button', { name: `Hapus ${name}` })).toBeInViewport({ ratio: 1 });
   }
   await expect(topics.getByRole('button', { name: 'Obrolan' })).toBeDisabled();
@@ -68,7 +68,7 @@ const publishButton = (page: Page) => page.getByRole('button', { name: 'Publish'
 const strip = (page: Page) => page.getByRole('status').filter({ visible: true });
 const ownPost = (page: Page, text = TEXT) => page.getByTestId(/^post-/).filter({ hasText: text }).filter({ visible: true });
 
-/** What a photo of the request shows: width to height. */
+/** Returns the width of a sent photo divided by its height. */
 const ratioOf = (page: Page, base64: string) =>
   page.evaluate(async (content) => {
     const picture = new Image();
@@ -77,11 +77,11 @@ const ratioOf = (page: Page, base64: string) =>
     return picture.naturalWidth / picture.naturalHeight;
   }, base64);
 
-test('a post for the circle is seen by who follows its author, and by nobody else', async ({ app, control, page }) => {
+test("a post for the circle is visible only to its author's followers", async ({ app, control, page }) => {
   const release = await delayResponses(page, /create_journey/);
   await openCircle(app, page);
   await write(app, page);
-  // The topics are still there after a look at the text.
+  // The chosen topics are kept when the member goes back to the text.
   await app.phone('back');
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByText('2/2')).toBeVisible();
@@ -113,18 +113,18 @@ test('a post for the circle is seen by who follows its author, and by nobody els
 
 const failures: [string, Partial<MockResponse>][] = [
   ['refused', { refuse: { code: 400, message: 'Coba nanti' } }],
-  ['left without an answer', { drop: true }],
+  ['left without a response', { drop: true }],
 ];
 
 for (const [name, failure] of failures) {
-  test(`a post that was ${name} comes back whole and goes through the second time`, async ({ app, control, page }) => {
+  test(`a post that was ${name} keeps its content and succeeds on the second try`, async ({ app, control, page }) => {
     await page.clock.install();
     await control.answer({ path: CREATE, times: 1, ...failure });
     await openCircle(app, page);
     await write(app, page);
     await publishButton(page).click();
     await expect(strip(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
-    // Longer than good news would stay.
+    // A success message would disappear in this time.
     await page.clock.fastForward(10_000);
     await strip(page).getByRole('button').click();
 
@@ -142,7 +142,7 @@ for (const [name, failure] of failures) {
   });
 }
 
-test('a post whose answer was lost is published once', async ({ app, control, page }) => {
+test('a post whose response was lost is published only once', async ({ app, control, page }) => {
   const OWN = '/v1/users/timeline';
   await openCircle(app, page);
   await write(app, page);
@@ -158,7 +158,7 @@ test('a post whose answer was lost is published once', async ({ app, control, pa
   expect(await control.requests(CREATE)).toHaveLength(1);
 });
 
-test('a post that failed can still be tried again after a later one has gone through', async ({ app, control, page }) => {
+test('a failed post can still be retried after a later one has succeeded', async ({ app, control, page }) => {
   await control.answer({ path: CREATE, times: 1, drop: true });
   await openCircle(app, page);
   await write(app, page);
@@ -172,7 +172,7 @@ test('a post that failed can still be tried again after a later one has gone thr
   await expect(page.getByRole('button', { name: /^Hapus foto/ })).toHaveCount(2);
 });
 
-test('a photo post that the service takes 40 seconds to answer is published, once', async ({ app, control, page }) => {
+test('a post with photos is published once, even if the service takes 40 seconds to respond', async ({ app, control, page }) => {
   await page.clock.install();
   await control.answer({ path: CREATE, delayMs: 2000 });
   await openCircle(app, page);
@@ -194,10 +194,10 @@ test('a photo post that the service takes 40 seconds to answer is published, onc
   await expect(ownPost(page)).toHaveCount(1);
 });
 
-test('a post is shared with a comment, also after a first try that failed', async ({ app, control, page }) => {
+test('a post can be shared with a comment, also after a failed first try', async ({ app, control, page }) => {
   await control.answer({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
   await openFeed(app, page);
-  // Shares another post, which is the one that is meant.
+  // This post shares another post. Its share button shares that other post.
   await ownPost(page, 'Setuju dengan ini!').getByRole('button', { name: 'Share' }).click();
   const share = app.screen('ShareScreen');
   const preview = share.getByRole('article');
@@ -229,7 +229,7 @@ test('a post is shared with a comment, also after a first try that failed', asyn
   );
 });
 
-test('what was deleted since it was shared is named as gone, and is not shared again', async ({ app, page }) => {
+test("shared content that was deleted is shown as unavailable and can't be shared again", async ({ app, page }) => {
   await openFeed(app, page);
   const read = async (text: string) => {
     const post = ownPost(page, text);
@@ -251,7 +251,7 @@ test('what was deleted since it was shared is named as gone, and is not shared a
   await expect(listing.getByText('Halaman sudah tidak tersedia')).toBeVisible();
 });
 
-test('a post is only dropped by choice, and guests are led to sign in', async ({ app, page }) => {
+test('an unfinished post asks before it closes, and guests are sent to the sign-in', async ({ app, page }) => {
   await openFeed(app, page);
   await page.getByRole('button', { name: 'Buat postingan' }).click();
   await page.getByPlaceholder('Ada apa hari ini?').fill(TEXT);
@@ -282,13 +282,13 @@ test('a post is only dropped by choice, and guests are led to sign in', async ({
   expect(await page.title()).toBe('Velumo');
 });
 
-test('the second of two quick clicks presses nothing that the first one has brought', async ({ app, page }) => {
+test('the second click of a double click presses nothing on the screen that has just opened', async ({ app, page }) => {
   const clickTwice = async (target: Locator) => {
     await target.click();
     await page.waitForTimeout(110);
     await page.mouse.down({ clickCount: 2 });
     await page.mouse.up({ clickCount: 2 });
-    // Whatever it pressed would have opened or closed by then.
+    // If the second click presses something, that opens or closes in this time.
     await page.waitForTimeout(500);
   };
   await app.openAt('812', 'FeedPostScreen', {});
@@ -300,7 +300,7 @@ test('the second of two quick clicks presses nothing that the first one has brou
   await expect(page.getByRole('alertdialog', { name: 'Pilih tanggal dan jam' })).toBeVisible();
 });
 
-test('what is gone can not be shared', async ({ app, page }) => {
+test("deleted content can't be shared", async ({ app, page }) => {
   for (const [type, id] of [['song', '5268'], ['explore', '2999']] as const) {
     await app.openAt('812', 'ShareScreen', { id, type, title: 'Bagikan' });
     await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
-/** A picture as a bitmap file. Nothing makes noise smaller. */
+/** Creates a bitmap file with random pixels, which can't be compressed. */
 export function randomBitmap(width: number, height: number): Buffer {
   const head = Buffer.alloc(54);
   head.write('BM');

@@ -19,7 +19,7 @@ async function codeOf(control: Control, email: string): Promise<string> {
   return member?.recovery_code ?? '';
 }
 
-test('a forgotten password is replaced by way of a code from the mail', async ({ app, control, page }) => {
+test('a forgotten password can be replaced with a code from an e-mail', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   await app.openAt(null, 'ForgotPasswordScreen');
   await askForCode(page, email);
@@ -77,7 +77,7 @@ for (const [route, entries, follows] of [
   ['ResetPasswordScreen', { 'Password Baru': NEW, 'Konfirmasi Password': NEW }, 'Incorrect email address'],
   ['RegisterV3', { Email: 'nobody@velumo.test', Password: NEW }, 'Lanjutkan buat akun dengan nobody@velumo.test'],
 ] as const) {
-  test(`the return key in the last field of ${route} sends`, async ({ app, page }) => {
+  test(`the return key in the last field of ${route} sends the form`, async ({ app, page }) => {
     await app.openAt(null, route);
     for (const [label, text] of Object.entries(entries)) await page.getByLabel(label, { exact: true }).fill(text);
     await page.keyboard.press('Enter');
@@ -85,7 +85,7 @@ for (const [route, entries, follows] of [
   });
 }
 
-test('nobody leaves the recovery while something of it is sent', async ({ app, control, page }) => {
+test("the password recovery can't be left while a request is pending", async ({ app, control, page }) => {
   const { email } = await control.member('free');
   const stay = async (url: RegExp, route: string, send: () => Promise<void>) => {
     const release = await delayResponses(page, url, 1);
@@ -102,14 +102,14 @@ test('nobody leaves the recovery while something of it is sent', async ({ app, c
   await stay(/check_forgot_password_code/, 'ResetPasswordScreen', () => press(page, 'Next'));
 });
 
-test('a password that was changed without an answer is changed', async ({ app, control, page }) => {
+test('a password change whose response was lost still counts', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   await app.openAt(null, 'ForgotPasswordScreen');
   await askForCode(page, email);
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
   await press(page, 'Next');
   await dropResponses(page, /change_password/);
-  // Nothing tells at first.
+  // The app checks the new password by signing in. The first check gets no response.
   await control.answer({ path: '/v1/authentication/login', drop: true });
   await page.getByLabel('Password Baru').fill(NEW);
   await page.getByLabel('Konfirmasi Password').fill(NEW);
@@ -119,7 +119,7 @@ test('a password that was changed without an answer is changed', async ({ app, c
   await expect(page.getByText('Password berhasil diubah')).toBeVisible();
 });
 
-test('an address that nobody has leads to the registration or to another try', async ({ app, page }) => {
+test('an unknown e-mail address leads to the registration or to another try', async ({ app, page }) => {
   await app.openAt(null, 'ForgotPasswordScreen');
   await askForCode(page, 'nobody@velumo.test');
   await expect(page.getByText('Sorry, can’t find your account')).toBeVisible();
@@ -133,9 +133,9 @@ test('an address that nobody has leads to the registration or to another try', a
 
 for (const [how, answer] of [
   ['refused', { refuse: { code: 503, message: 'Coba sebentar lagi ya' } }],
-  ['not answered', { drop: true }],
+  ['left without a response', { drop: true }],
 ] as const) {
-  test(`each step of the recovery that is ${how} stays as it was, and a second try goes through`, async ({ app, control, page }) => {
+  test(`a recovery step that is ${how} keeps its entries and succeeds on the second try`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
     for (const path of ['/v1/authentication/forgot_password', CODE, CHANGE]) await control.answer({ path, ...answer });
     const dismiss = async (button: string) => {

@@ -7,7 +7,7 @@ import { button, pullDown } from './page';
 const MEDIA = /\/media\//;
 const CARD = '/v1/share/dataShare';
 
-/** Waits until so many pictures of the service's are there, or none. */
+/** Waits until the screen shows more than two pictures from the service, or none if `areThere` is false. */
 async function waitForImages(page: Page, app: App, screen: string, areThere: boolean) {
   const there = () =>
     app.screen(screen).locator('img[src*="/media/"]').evaluateAll((all: HTMLImageElement[]) => all.filter((one) => one.naturalWidth > 0).length);
@@ -15,7 +15,7 @@ async function waitForImages(page: Page, app: App, screen: string, areThere: boo
   else await expect.poll(there).toBe(0);
 }
 
-test('pictures that failed come once the phone is online again, and after a pull', async ({ app, page }) => {
+test('pictures that failed to load appear once the phone is online, or after a refresh', async ({ app, page }) => {
   for (const goesOn of [() => app.phone('network', { connected: true }), () => pullDown(page)]) {
     await page.route(MEDIA, (route) => route.abort());
     const refused = page.waitForEvent('requestfailed', { predicate: (request) => MEDIA.test(request.url()) });
@@ -28,7 +28,7 @@ test('pictures that failed come once the phone is online again, and after a pull
   }
 });
 
-test('what could not be loaded is asked for once the phone is online again, behind other screens when they are back', async ({ app, control, page }) => {
+test('failed requests are repeated once the phone is online and their screen is visible', async ({ app, control, page }) => {
   const [ORDERS, OFFER] = ['/v1/payment/list', '/v1/users/premium_membership'];
   const paths = new RegExp(`${ORDERS}|${OFFER}`);
   const asked = async () => [(await control.requests(ORDERS)).length, (await control.requests(OFFER)).length];
@@ -52,7 +52,7 @@ test('what could not be loaded is asked for once the phone is online again, behi
 const send = (control: Control, path: string, body: object) =>
   fetch(`${control.url}${path}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) });
 
-test("a shared song's card follows the member's own change at once, and another phone's after a pull", async ({ app, control, page }) => {
+test("a shared song's card shows changes from this phone at once, others after a refresh", async ({ app, control, page }) => {
   await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
   await app.openAt('812', 'TimelineScreen');
   const post = page.getByTestId(/^post-/).filter({ hasText: 'Dengarkan ini' });
@@ -73,7 +73,7 @@ test("a shared song's card follows the member's own change at once, and another 
   expect((await control.requests(CARD)).length).toBeGreaterThan(length);
 });
 
-test('on the timeline, too, whatever failed is asked for again: once, also when the phone never said that it was offline', async ({ app, control, page }) => {
+test('failed parts of the timeline load again, and only once, when the phone is online', async ({ app, control, page }) => {
   const POSTS = '/v1/timeline/topic';
   const timeline = app.screen('TimelineScreen');
   const again = timeline.getByText('Coba lagi').filter({ visible: true });
@@ -99,7 +99,7 @@ test('on the timeline, too, whatever failed is asked for again: once, also when 
   }
 });
 
-test('a phone that tells of its new connection step by step loads chats and notifications once', async ({ app, control, page }) => {
+test('several reports that the phone is online load chats and notifications only once', async ({ app, control, page }) => {
   for (const [screen, path] of [
     ['ChatScreen', '/api/v2/sdk/user_rooms'],
     ['NotificationScreen', '/v1/notification'],
@@ -122,7 +122,7 @@ test('a phone that tells of its new connection step by step loads chats and noti
   }
 });
 
-/** The app lies behind others for so many minutes. */
+/** Simulates that the app has been in the background for some minutes. */
 const stayInBackground = (page: Page, minutes: number) =>
   page.evaluate((time) => {
     const look = (state: string) => {
@@ -135,7 +135,7 @@ const stayInBackground = (page: Page, minutes: number) =>
     look('visible');
   }, minutes * 60_000);
 
-test('back after a long time members see what is new, unless they hear a song or read further down', async ({ app, control, page }) => {
+test('after a long absence new posts load, unless a song plays or the member has scrolled down', async ({ app, control, page }) => {
   const feed = page.getByTestId('feed').filter({ visible: true });
   const asked = async () => (await control.requests('/v1/timeline/topic')).length;
   const scrollTo = (top: number) =>
@@ -168,7 +168,7 @@ test('back after a long time members see what is new, unless they hear a song or
   await expect.poll(asked).toBe(before + 1);
 });
 
-test('a blink of the connection leaves whoever reads or hears a song where they are, and brings what had failed', async ({ app, control, page }) => {
+test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({ app, control, page }) => {
   const POSTS = /timeline\/topic/;
   const feed = page.getByTestId('feed').filter({ visible: true });
   const blink = async () => {
@@ -197,7 +197,7 @@ test('a blink of the connection leaves whoever reads or hears a song where they 
   await expect(feed.getByTestId(last ?? '')).toBeInViewport();
 });
 
-test('after a night the circle is new for whoever comes back to it, and so are the news', async ({ app, control, page }) => {
+test('after a night in the background, the circle and the news are loaded again', async ({ app, control, page }) => {
   const asked = async (path: string) => (await control.requests(path)).length;
   await app.openAt('812', 'TimelineScreen', { defaultTab: 'circle' });
   await expect(page.getByTestId('feed').filter({ visible: true }).getByTestId(/^post-/).first()).toBeVisible();

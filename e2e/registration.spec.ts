@@ -25,13 +25,13 @@ async function idOf(control: Control, email = EMAIL): Promise<string> {
 }
 
 interface Step {
-  /** Of its header. */
+  /** The title of the step. */
   name: string;
-  /** What its button sends, and where. */
+  /** The path of the request that the step sends. */
   path: string;
   fill: (page: Page) => Promise<void>;
   send: (page: Page) => Promise<void>;
-  /** What was given is still there. */
+  /** Expects that the entries are still there. */
   isFilled: (page: Page) => Promise<void>;
 }
 
@@ -136,7 +136,7 @@ async function expectRegistered(app: App, control: Control, page: Page) {
   expect(await storageItem(page, DRAFT)).toBeNull();
 }
 
-test('a musician registers from an empty phone, closing the app on every page', async ({ app, control, page }) => {
+test('a musician can register even if the app restarts at every step', async ({ app, control, page }) => {
   test.slow();
   await openRegistration(app);
   await account.fill(page);
@@ -201,7 +201,7 @@ test('a musician registers from an empty phone, closing the app on every page', 
   expect(JSON.stringify(await control.telemetry())).not.toContain(PASSWORD);
 });
 
-test('a band registers without being asked for a profession, and finds its way back past it', async ({ app, control, page }) => {
+test('a band registers without choosing a profession, and back skips that step, too', async ({ app, control, page }) => {
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
   await openRegistration(app);
   await account.fill(page);
@@ -237,7 +237,7 @@ test('a band registers without being asked for a profession, and finds its way b
   await expectRegistered(app, control, page);
 });
 
-test('who goes back while a profile is sent chooses anew, and the service keeps the later choice', async ({ app, control, page }) => {
+test('going back while a profile is being sent allows another choice, and the later one counts', async ({ app, control, page }) => {
   const person = profile('Personal', 'Nama', 'Laras');
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
   await openRegistration(app);
@@ -258,7 +258,7 @@ test('who goes back while a profile is sent chooses anew, and the service keeps 
   expect((await requestBodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
 });
 
-test('the second tap of two reaches nothing on the page that the first one has brought', async ({ app, control, page }) => {
+test('the second tap of a double tap presses nothing on the step that has just opened', async ({ app, control, page }) => {
   await openRegistration(app);
   await account.fill(page);
   await account.send(page);
@@ -274,9 +274,9 @@ test('the second tap of two reaches nothing on the page that the first one has b
 
 for (const [how, answer] of [
   ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
-  ['not answered', { drop: true }],
+  ['left without a response', { drop: true }],
 ] as const) {
-  test(`a step that is ${how} stays as it was filled in, and a second try goes through`, async ({ app, control, page }) => {
+  test(`a registration step that is ${how} keeps its entries and succeeds on the second try`, async ({ app, control, page }) => {
     test.slow();
     const expectTold = async () => {
       await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
@@ -297,7 +297,7 @@ for (const [how, answer] of [
     await control.answer({ path: '/v1/users', method: 'GET', ...answer });
     await button(page, 'Mulai Sekarang').click();
     if (how === 'refused') {
-      // Its account may be gone: nothing of it keeps the phone from beginning anew.
+      // The account may no longer exist. So the app deletes the draft, and the member can start again.
       await expectTold();
       await expect(app.screen('LoginScreen')).toBeVisible();
       await expect(app.screen('RegisterV3')).toHaveCount(0);
@@ -309,7 +309,7 @@ for (const [how, answer] of [
     await expectRegistered(app, control, page);
   });
 
-  test(`"Skip" that is ${how} can be pressed again`, async ({ app, control, page }) => {
+  test(`"Skip" can be pressed again if its request is ${how}`, async ({ app, control, page }) => {
     await signInUnfinished(app, control, page, '3');
     await expect(title(app, 'Kategori')).toBeVisible();
     await control.answer({ path: `${V3}/skip_registration`, ...answer });
@@ -331,7 +331,7 @@ async function signInUnfinished(app: App, control: Control, page: Page, step: st
   await button(page, 'Log In').click();
 }
 
-test('the verification letter can be sent again after half a minute, and a verified address leads on', async ({ app, control, page }) => {
+test('the verification e-mail can be sent again after 30 seconds, and a verified address continues', async ({ app, control, page }) => {
   await page.clock.install();
   await openRegistration(app);
   await account.fill(page);
@@ -352,7 +352,7 @@ test('the verification letter can be sent again after half a minute, and a verif
   await expect(page.getByText('Email verifikasi telah terkirim')).toHaveCount(0);
 });
 
-test('starting anew asks for another address, and leaving a registration forgets it', async ({ app, control, page }) => {
+test('a restarted registration needs another e-mail address, and leaving it deletes the entries', async ({ app, control, page }) => {
   await openRegistration(app);
   await account.fill(page);
   await account.send(page);
@@ -376,7 +376,7 @@ test('starting anew asks for another address, and leaving a registration forgets
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('an address and a password are checked while they are typed, and only for what stands there', async ({ app, control, page }) => {
+test('e-mail address and password are checked while typing, and only the newest check counts', async ({ app, control, page }) => {
   const { email: taken } = await control.member('free');
   await openRegistration(app);
   const email = field(page, 'Email');
@@ -388,7 +388,7 @@ test('an address and a password are checked while they are typed, and only for w
   await expect(page.getByText('Password minimal 6 karakter')).toHaveCount(0);
   expect(await control.requests(CHECK)).toEqual([]);
 
-  // The late answer for the taken address must not count for the free one.
+  // The late response about the taken address must not count for the new one.
   const release = await delayResponses(page, /check_email/, 1);
   await email.fill(taken);
   await page.waitForRequest((request) => (request.postData() ?? '').includes(taken));
@@ -411,7 +411,7 @@ test('an address and a password are checked while they are typed, and only for w
   await expect(email).toHaveValue(taken);
 });
 
-test('a double tap on “Buat Akun” only asks, though the answer lies under the finger', async ({ app, control, page }) => {
+test('a double tap on "Buat Akun" (create account) only opens the question', async ({ app, control, page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openRegistration(app);
   await account.fill(page);
@@ -430,7 +430,7 @@ test('a double tap on “Buat Akun” only asks, though the answer lies under th
   }
   expect(await control.requests(account.path)).toEqual([]);
 
-  // Where the check takes its time, the button says so.
+  // If the check takes longer, the button shows a spinner.
   const release = await delayResponses(page, /check_email/);
   await field(page, 'Email').fill(`x${EMAIL}`);
   await button(page, 'Buat Akun').click();
@@ -440,7 +440,7 @@ test('a double tap on “Buat Akun” only asks, though the answer lies under th
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 
-test('only a confirmed referral code is sent, and a list of categories that failed can be asked for again', async ({ app, control, page }) => {
+test('only a valid referral code is sent, and a list of categories that failed can be retried', async ({ app, control, page }) => {
   await signInUnfinished(app, control, page, '2');
   await profile('Personal', 'Nama', 'Laras').fill(page);
   const none = page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' });
@@ -467,10 +467,10 @@ test('only a confirmed referral code is sent, and a list of categories that fail
   expect((await requestBodies(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
 });
 
-test('a registration stays its own while an earlier sign-in ends late', async ({ app, control, page }) => {
+test("a registration isn't replaced by an earlier sign-in that finishes late", async ({ app, control, page }) => {
   const { full_name } = await control.member('unfinished older registration with Google');
   await app.openAt(null, 'LoginScreen');
-  // Everything has come but the picture.
+  // The sign-in only waits for the member's picture and city.
   const release = await delayResponses(page, /location\/city|\/media\//);
   await button(page, 'Continue with Google').click();
   await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
@@ -486,7 +486,7 @@ test('a registration stays its own while an earlier sign-in ends late', async ({
 });
 
 for (const way of ['Google', 'Email']) {
-  test(`a registration goes on with ${way} though its picture never comes`, async ({ app, control, page }) => {
+  test(`a registration continues with ${way} even if its picture never loads`, async ({ app, control, page }) => {
     const { full_name, email, password } = await control.member('unfinished older registration with Google');
     await app.openAt(null, 'LoginScreen');
     await page.route(/\/media\//, () => undefined);
@@ -502,7 +502,7 @@ for (const way of ['Google', 'Email']) {
   });
 }
 
-test('an address that is corrected while its account is being made gets an account of its own', async ({ app, control, page }) => {
+test('an e-mail address that is corrected while it is being sent gets its own account', async ({ app, control, page }) => {
   await openRegistration(app);
   await field(page, 'Email').fill('laras.bru@velumo.test');
   await field(page, 'Password').fill(PASSWORD);
@@ -520,15 +520,15 @@ test('an address that is corrected while its account is being made gets an accou
   expect((await requestBodies(control, verification.path)).map(({ email }) => email)).toEqual([EMAIL]);
 });
 
-test('an account that was made without an answer is the one that the registration goes on with', async ({ app, control, page }) => {
+test('the registration continues with its account if the response to its creation was lost', async ({ app, control, page }) => {
   await openRegistration(app);
   await account.fill(page);
   await dropResponses(page, /registration\/submit/);
-  // Nothing tells at first.
+  // The app checks whether the account exists by signing in. The first check gets no response.
   await control.answer({ path: '/v1/authentication/login', drop: true });
   await account.send(page);
   await closeAlert(page, 'Please try again');
-  // Also for whoever begins anew.
+  // The account is also found if the member starts the registration again.
   await app.phone('back');
   await page.getByText('Daftar disini').click();
   await account.send(page);

@@ -7,12 +7,15 @@ import { button, closeAlert, storageItem, text } from './page';
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
 
-/** The question for a review would lie over the popup: it has been asked today. */
+/**
+ * Prevents the question for an app review, which would cover the popup. The app asks once a day, and this stores that it has
+ * asked.
+ */
 const noReviews = (page: Page) =>
   page.addInitScript(() => window.localStorage.setItem('@velumo:reviewlasttime', String(Math.floor(Date.now() / 1000))));
 
 test.describe('the points programme', () => {
-  test('a check-in counts once, and without answers what was there stays', async ({ app, control, page }) => {
+  test('a check-in counts once, and a failed reload keeps the points on the screen', async ({ app, control, page }) => {
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(text(page, '40 points')).toBeVisible();
     await control.answer({ path: CHECK_IN, refuse: { code: 500, message: 'Programnya sedang istirahat' } });
@@ -24,7 +27,7 @@ test.describe('the points programme', () => {
     await button(page, 'Check-In').dblclick();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
-    // It is time to ask for a review, but first the member takes the prize.
+    // The question for an app review is due, but it waits until the member has closed the popup.
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await button(page, 'Ambil Poin').click();
     await button(page.getByRole('alertdialog', { name: 'Suka Velumo?' }), 'Tutup').click();
@@ -46,7 +49,7 @@ test.describe('the points programme', () => {
     await expect(button(page, /Wira Atmaja/)).toBeVisible();
   });
 
-  test('a check-in on a remembered overview counts, though the service then falls silent', async ({ app, control, page }) => {
+  test('a check-in on stored data counts, even if the service stops responding afterwards', async ({ app, control, page }) => {
     await noReviews(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();
@@ -61,7 +64,7 @@ test.describe('the points programme', () => {
     await expect(button(page, 'Check-In')).toBeDisabled();
   });
 
-  test('a first load that fails offers another try; guests look round, and sign in to take part', async ({ app, control, page }) => {
+  test('a failed first load can be retried, and guests must sign in to take part', async ({ app, control, page }) => {
     await control.answer({ path: OVERVIEW, drop: true });
     await app.openAt(null, 'LuckyTovoScreen');
     await button(page, 'Coba lagi').click();
@@ -70,7 +73,7 @@ test.describe('the points programme', () => {
     expect(await control.requests(CHECK_IN)).toEqual([]);
   });
 
-  test('the seventh day wins a lucky box, which waits in the gift box', async ({ app, control, page }) => {
+  test('the check-in on the seventh day wins a lucky box, which appears in the gift box', async ({ app, control, page }) => {
     await noReviews(page);
     await app.openAt((await control.member('lucky box day')).id_user, 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
@@ -80,7 +83,7 @@ test.describe('the points programme', () => {
     await expect(button(page, /^Lucky Box/)).toHaveCount(1);
   });
 
-  test('lucky boxes hold points, vouchers and things, and one that stays shut is still there', async ({ app, control, page }) => {
+  test("lucky boxes contain points, vouchers or items, and one that fails to open isn't lost", async ({ app, control, page }) => {
     await app.openAt('812', 'LuckyBoxScreen');
     const boxes = button(page, /^Lucky Box/);
     await control.answer({ path: '/v2/gamification/open_luckyBox', drop: true });
@@ -95,7 +98,7 @@ test.describe('the points programme', () => {
     await boxes.last().click();
     await expect(page.getByRole('heading', { name: 'Kaos Velumo' })).toBeVisible();
     await expect(page.getByText(/undefined/)).toHaveCount(0);
-    // The list behind the prize has it, too.
+    // The cross of the popup has the same name, so choose the button below it.
     await button(page, 'Tutup').last().click();
     await expect(boxes).toHaveCount(1);
     await boxes.click();
@@ -104,7 +107,7 @@ test.describe('the points programme', () => {
     await expect(text(page, 'Tiket Velumo Connect')).toBeVisible();
   });
 
-  test('a lucky box that has run out wins nothing', async ({ app, control, page }) => {
+  test('a lucky box that has expired wins nothing', async ({ app, control, page }) => {
     await app.openAt('812', 'LuckyBoxScreen');
     const boxes = button(page, /^Lucky Box/);
     await expect(boxes).toHaveCount(3);
@@ -115,7 +118,7 @@ test.describe('the points programme', () => {
     await expect(page.getByText(/Selamat!/)).toHaveCount(0);
   });
 
-  test('what a check-in or a lucky box gave is told, though the answer got lost', async ({ app, control, page }) => {
+  test('the prize of a check-in or a lucky box is shown even if the response was lost', async ({ app, control, page }) => {
     await noReviews(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await dropResponses(page, /checkin/);
@@ -141,19 +144,19 @@ test.describe('the points programme', () => {
     expect(await control.requests(open)).toHaveLength(2);
   });
 
-  test('the question for a review stays with the screen that it belongs to', async ({ app, page }) => {
+  test("the question for an app review doesn't appear on another screen", async ({ app, page }) => {
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await app.goTo('MissionScreen');
     await expect(button(page, /^Misi harian, 35/)).toBeVisible();
-    // Time enough for the popup to go, and for the question to come.
+    // Enough time for the popup to close and for the question to appear.
     await page.waitForTimeout(1000);
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 
-  test('a mission leads to where it is done, and has counted when the member comes back', async ({ app, control, page }) => {
+  test('a mission opens the screen where it is done, and then shows its new progress', async ({ app, control, page }) => {
     await app.openAt('812', 'MissionScreen');
     await button(page, /^Misi harian, 35/).click();
     await button(page, /Sukai 5 post 3\/5/).click();
@@ -164,12 +167,12 @@ test.describe('the points programme', () => {
     await expect(button(page, /Sukai 5 post 4\/5/)).toBeVisible();
   });
 
-  test('a link opens the programme at its ranking', async ({ app, page }) => {
+  test('a link opens the points programme at its ranking', async ({ app, page }) => {
     await app.openAs('812', '/lucky_tovo/ranking');
     await expect(page.getByRole('heading', { name: 'Peringkat Sementara' })).toBeInViewport();
   });
 
-  test('points buy a reward once the service has accepted', async ({ app, control, page }) => {
+  test('a reward is paid with points only after the service has accepted the claim', async ({ app, control, page }) => {
     await noReviews(page);
     const CLAIM = '/v2/gamification/claim_reward';
     await app.openAt((await control.member('points to spend')).id_user, 'RewardDetailScreen', { id_reward: '21' });
@@ -196,7 +199,7 @@ test.describe('the points programme', () => {
     await app.phone('back');
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /Mikrofon kondensor/)).toBeVisible();
-    // The programme's home was opened beneath the gift box, and has never been in front.
+    // The main screen of the programme was opened below the gift box and hasn't been visible yet.
     await expect(text(page, '300 points')).toBeAttached();
     const loads = (await control.requests(OVERVIEW)).length;
     await app.phone('back');
@@ -204,7 +207,7 @@ test.describe('the points programme', () => {
     await expect.poll(() => control.requests(OVERVIEW)).toHaveLength(loads + 1);
   });
 
-  test('whoever is short of points is led to the missions, and can claim once they suffice', async ({ app, control, page }) => {
+  test('a member without enough points is sent to the missions, and can claim once they have enough', async ({ app, control, page }) => {
     const detail = { path: '/v2/gamification/reward' };
     await app.openAt('812', 'RewardDetailScreen', { id_reward: '22' });
     await button(page, 'Tukar Poinmu').click();
@@ -222,10 +225,10 @@ test.describe('the points programme', () => {
   });
 });
 
-test.describe('on a phone in New York', () => {
+test.describe('on a phone in the time zone of New York', () => {
   test.use({ timezoneId: 'America/New_York' });
 
-  test('the next day begins at midnight in Jakarta, and the countdown is right after a pause', async ({ app, control, page }) => {
+  test('the next day starts at midnight in Jakarta, and the countdown is right after a pause', async ({ app, control, page }) => {
     await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(page.getByRole('timer')).toContainText(/^00:00:/);
@@ -238,7 +241,7 @@ test.describe('on a phone in New York', () => {
     await expect(page.getByRole('timer')).toContainText(/^22:5/);
   });
 
-  test('who has checked in can do so again after midnight, though the phone has no connection yet', async ({ app, control, page }) => {
+  test('a member can check in again after midnight, even without a connection', async ({ app, control, page }) => {
     await noReviews(page);
     await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
     await app.openAt('812', 'LuckyTovoScreen');
@@ -250,7 +253,7 @@ test.describe('on a phone in New York', () => {
     await expect(button(page, 'Check-In')).toBeEnabled();
   });
 
-  test('yesterday’s check-in is over for whoever comes back the next day', async ({ app, control, page }) => {
+  test('a member who comes back the next day can check in again', async ({ app, control, page }) => {
     await noReviews(page);
     await page.clock.install({ time: new Date('2026-12-25T16:00:00Z') });
     await app.openAt('812', 'LuckyTovoScreen');
@@ -267,7 +270,7 @@ test.describe('on a phone in New York', () => {
   });
 });
 
-test('an invitation carries the code, and the friend counts after the next start', async ({ app, control, page }) => {
+test('an invitation contains the referral code, and a new friend counts after the next start', async ({ app, control, page }) => {
   await app.openAt('812', 'InviteFriendsScreen');
   await expect(text(page, '2 Teman diajak')).toBeVisible();
   await page.getByText('Salin').click();
@@ -284,7 +287,7 @@ test.describe('star rewards', () => {
   const CHECK = '/v1/gamification/check_claim';
   const CLAIM = '/v1/gamification/claim';
 
-  /** The button of the reward with this name. */
+  /** Finds the "Claim" button of a reward by the reward's name. */
   const claimOf = (page: Page, name: string) =>
     page.getByTestId('MyRewardScreen').getByRole('button', { name: 'Claim', exact: true }).nth(REWARDS.indexOf(name));
   const REWARDS = [
@@ -297,7 +300,7 @@ test.describe('star rewards', () => {
     return id_user;
   }
 
-  test('an album opens once, and what lies higher is refused without a request', async ({ app, control, page }) => {
+  test('a free album can be claimed only once, and rewards of a higher level not yet', async ({ app, control, page }) => {
     await app.openAt('812', 'MyRewardScreen');
     await button(page, /^Tulis post di Feed/).click();
     await expect(app.screen('TimelineScreen')).toBeVisible();
@@ -306,7 +309,7 @@ test.describe('star rewards', () => {
     await expect(page.getByText(/^You’re not there yet/)).toBeVisible();
     await button(page, 'Get My Stars').click();
     expect(await control.requests(CHECK)).toEqual([]);
-    // Nothing in the app claims a badge.
+    // A badge can't be claimed. It appears on the profile by itself.
     await claimOf(page, 'Lencana Pro di profilmu').click();
     await expect(text(page, 'Your badge shows on your profile by itself')).toBeVisible();
     await button(page, 'Get My Stars').click();
@@ -326,7 +329,7 @@ test.describe('star rewards', () => {
     await expect(text(page, 'You have already claimed this reward')).toBeVisible();
   });
 
-  test('a session’s registration has the ticket', async ({ app, control, page }) => {
+  test('a claimed ticket is already filled in on the registration form of the session', async ({ app, control, page }) => {
     await openAsLegend(app, control);
     await claimOf(page, 'Tiket gratis Velumo Connect').click();
     await page.getByRole('checkbox').first().click();
@@ -344,7 +347,7 @@ test.describe('star rewards', () => {
     await expect(page.getByPlaceholder(/voucher/i)).toHaveValue(/^VL\d+/);
   });
 
-  test('an answer that comes after the member has gone on calls nobody back', async ({ app, control, page }) => {
+  test("a late response doesn't take the member away from the screen that is open now", async ({ app, control, page }) => {
     await openAsLegend(app, control);
     const answerCheck = await delayResponses(page, /gamification\/check_claim/, 1);
     await claimOf(page, 'Akses gratis satu album podcast').click();
@@ -370,7 +373,7 @@ test.describe('star rewards', () => {
     await expect(app.screen('ExploreScreen')).toBeVisible();
   });
 
-  test('a claim whose answer was lost is called claimed, not refused', async ({ app, control, page }) => {
+  test('a claim whose response was lost counts as claimed, not as refused', async ({ app, control, page }) => {
     await openAsLegend(app, control);
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await page.getByRole('checkbox').first().click();
@@ -386,7 +389,7 @@ test.describe('star rewards', () => {
     await expect(app.screen('MyRewardScreen')).toBeVisible();
   });
 
-  test('a prize is sent to an address that survives a lost answer', async ({ app, control, page }) => {
+  test('the delivery address of a prize is kept if the first request gets no response', async ({ app, control, page }) => {
     const id_user = await openAsLegend(app, control);
     await claimOf(page, 'Paket merchandise Velumo').click();
     await page.getByPlaceholder('Enter Full Name for Delivery').fill('Ratna Kencana');

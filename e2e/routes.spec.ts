@@ -10,7 +10,7 @@ import type { App } from './fixtures';
 import { compareWithNativeLayout } from './nativeLayout/compareWithNativeLayout';
 import { clippedAtBottomBar, PHONES, targetsUnderBars, simulateSystemBars, overlappingTargets } from './touch';
 
-/** In groups of alike size, each of which shares one start of the app. */
+/** Splits the screens into groups of similar size. Each group needs only one start of the app. */
 function inGroups<T>(all: readonly T[]): T[][] {
   const count = Math.ceil(all.length / 20);
   return Array.from({ length: count }, (_, group) => all.filter((_item, index) => index % count === group));
@@ -21,10 +21,10 @@ const auth = Object.keys(authRoutes) as AuthRoute[];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
-/** What the offers say when nobody told where the member came from, as here. */
+/** The app reports this if a membership offer opens without its source. These tests never pass one. */
 const UNTRACKED = 'Untracked paymentSource';
 
-/** What the page throws from now on and, as text, what the app reports. */
+/** Collects the errors that the page throws and those that the app reports, from now on. */
 function listenForFailures(page: Page) {
   const thrown: string[] = [];
   const reported: string[] = [];
@@ -36,7 +36,7 @@ function listenForFailures(page: Page) {
   return { thrown, reported };
 }
 
-/** Gives whether the service owes the app no answer. */
+/** Returns a function that returns true if no request to the service is pending. */
 function listenForAnswers(page: Page): () => boolean {
   const open = new Set<unknown>();
   page.on('request', (request) => {
@@ -47,7 +47,7 @@ function listenForAnswers(page: Page): () => boolean {
   return () => open.size === 0;
 }
 
-/** Not by the back button: some screens ask first. */
+/** Leaves a screen without the back button, because some screens would ask for a confirmation. */
 async function leave(app: App, route: string) {
   await app.goTo('ExploreScreen');
   await expect(app.screen(route), route).toHaveCount(0);
@@ -55,7 +55,7 @@ async function leave(app: App, route: string) {
 }
 
 for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
-  test(`every screen is drawn, with the tab bar where it belongs, clear of the system's bars, as phones lay it out, and nothing fails (${index + 1})`, async ({ app, page }) => {
+  test(`every screen renders without errors or covered buttons, and has the same layout on phones (${index + 1})`, async ({ app, page }) => {
     const isAnswered = listenForAnswers(page);
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
@@ -77,18 +77,18 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   });
 }
 
-/** Without an id or a record there is nothing to show, and they go back by themselves. */
+/** Screens that close by themselves if the link contains no id, because they have nothing to show. */
 const goBackWithoutId: readonly SharedRoute[] = [
   'CollaborationPreview', 'RewardScreen', 'ClaimAlbumList', 'ClaimSessionList', 'ClaimRewardForm', 'ClaimRewardScreen',
 ];
-/** The same for a list of a category that there isn't. */
+/** Screens that close by themselves if the link contains an unknown category. */
 const goBackFromNonsense: readonly SharedRoute[] = ['VmListScreen'];
 
-/** What opens in place of a screen that a link can't give what it is about. */
+/** The screens that open instead of those whose data can't be part of a link. */
 const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
   ...FIRST_STEPS,
   ...FIRST_STEPS_OF_PURCHASES,
-  // A link never brings the tab's own profile, but the one that stands alone.
+  // Links open the separate profile screen, not the one of the tab.
   ProfileScreen: 'ProfileScreenNoTab',
   ChatRoomScreen: 'ChatScreen',
   GroupDetailScreen: 'ChatScreen',
@@ -97,7 +97,7 @@ const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
 };
 
 for (const [index, group] of inGroups(shared).entries()) {
-  test(`links with nothing or nonsense in them harm no screen (${index + 1})`, async ({ app, control, page }) => {
+  test(`links with missing or invalid parameters don't break any screen (${index + 1})`, async ({ app, control, page }) => {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
     const result = Object.fromEntries(group.map((route) => [`to-${route}`, { screen: route, payloadKey: parametersOf(route) }]));
     await control.answer({

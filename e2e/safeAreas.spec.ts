@@ -3,7 +3,7 @@ import type { TestRoute } from '../test/sampleRouteParams';
 import { expect, test } from './fixtures';
 import { simulateSystemBars } from './touch';
 
-/** Screens with a picture behind their header, and a text on the picture or right below it. */
+/** Screens with a picture behind their header, each with a text on the picture or right below it. */
 const heads = [
   ['SubmissionPreview', /^Promoted by/],
   ['VelucastDetail', 'Play'],
@@ -18,7 +18,7 @@ const heads = [
   ['HomeStartupScreen', 'GENERAL'],
 ] as const satisfies readonly (readonly [TestRoute, string | RegExp])[];
 
-test('under a notch the page moves down with its header, so that titles stay clear of what is drawn below them', async ({ app, page }) => {
+test('below a notch, the page moves down with its header, so that no title is covered', async ({ app, page }) => {
   await app.openAt('812', 'ExploreScreen');
   for (const [route, text] of heads) {
     await app.goTo(route, sampleRouteParams[route]);
@@ -35,7 +35,7 @@ test('under a notch the page moves down with its header, so that titles stay cle
   }
 });
 
-test("the bar below a page goes on to the window's edge, also behind the tab bar", async ({ app, page }) => {
+test("the bar at the bottom of a page reaches the window's edge, also behind the tab bar", async ({ app, page }) => {
   await app.openAt('812', 'AdsDetailScreen', { id_ads: '2601' });
   const end = page.getByRole('button', { name: 'Pesan Sekarang' }).evaluate((button) => {
     let bar = button.parentElement;

@@ -10,11 +10,11 @@ const tab = (page: Page, name: string) => page.getByTestId('SearchScreen').getBy
 const row = (page: Page, name: string | RegExp) => page.getByTestId('SearchScreen').getByRole('button', { name });
 const recents = (page: Page) => page.getByTestId('SearchScreen').getByRole('button', { name: /^Hapus / });
 
-/** What was searched for; suggestions aren't. */
+/** Returns the queries of all searches, without the requests for suggestions. */
 const searches = async (control: Control) =>
   (await control.requests(SEARCH)).map(({ query }) => query).filter(({ action }) => !action);
 
-test('a search waits for a pause in typing, and a tab asks only for its own', async ({ app, control, page }) => {
+test('the search waits for a pause in typing, and each tab requests only its own results', async ({ app, control, page }) => {
   await app.openAt('812', 'SearchScreen');
   await page.keyboard.type('jaz');
   await page.keyboard.type('z');
@@ -33,7 +33,7 @@ test('a search waits for a pause in typing, and a tab asks only for its own', as
   expect((await searches(control)).slice(3)).toEqual([{ ...asked, show: 'people', start: '3', limit: '5' }]);
   await expect(row(page, 'See More Artist')).toBeVisible();
 
-  // Nothing of the former keyword stays.
+  // No result of the previous keyword is left.
   await field(page).fill('zzzz');
   await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “zzzz”')).toBeVisible();
   await expect(row(page, /Jazz/)).toHaveCount(0);
@@ -41,7 +41,7 @@ test('a search waits for a pause in typing, and a tab asks only for its own', as
   await expect(recents(page)).toHaveCount(1);
 });
 
-test('the last five keywords that found something are remembered', async ({ app, page }) => {
+test('the last five keywords with results are remembered', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
   for (const [keyword, person] of [['jazz', /Ana Sari/], ['Folk', /Eko/], ['soul', /Anisa/], ['funk', /Bagas/], ['ska', /Panji/], ['lo-fi', /Salsabila/]] as const) {
     await field(page).fill(keyword);
@@ -57,7 +57,7 @@ test('the last five keywords that found something are remembered', async ({ app,
   await expect(row(page, /Anisa/)).toBeVisible();
 });
 
-test('the newest keyword wins, and a search without an answer can be sent again', async ({ app, page }) => {
+test('only the results of the newest keyword are shown, and a failed search can be retried', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
   const release = await delayResponses(page, /search=jazz/);
   const sent = page.waitForRequest(/search=jazz/);
@@ -73,13 +73,13 @@ test('the newest keyword wins, and a search without an answer can be sent again'
   await delayResponses(page, /search=soul/, 1);
   await field(page).fill('soul');
   await expect(page.getByLabel('Mencari')).toBeVisible();
-  // The app itself gives up after ten seconds.
+  // The app itself stops waiting after ten seconds.
   await page.getByText('Coba lagi').click({ timeout: 20_000 });
   await expect(row(page, /Anisa/)).toBeVisible();
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
 });
 
-test('people are listed by a filter alone, also on the next visit', async ({ app, page }) => {
+test('people can be filtered without a keyword, and the filter is kept for the next visit', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();
   await page.getByText('Semua Kota').click();
@@ -98,7 +98,7 @@ test('people are listed by a filter alone, also on the next visit', async ({ app
   await expect(page.getByText('Semua Kota')).toBeVisible();
 });
 
-test('a category chosen in one tab hides nothing in another', async ({ app, control, page }) => {
+test("a category that is chosen in one tab doesn't filter the others", async ({ app, control, page }) => {
   await control.answer({ path: SEARCH, query: { type: 'news' }, refuse: { code: 500, message: 'Nanti' } });
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'ACTIVITY').click();
@@ -107,12 +107,12 @@ test('a category chosen in one tab hides nothing in another', async ({ app, cont
   await expect(heading('Collaboration')).toHaveCount(0);
   await tab(page, 'VIDEO').click();
   await expect(heading('Video')).toBeVisible();
-  // Suggestions that didn't come are asked for with their tab.
+  // Suggestions that failed to load are requested again when their tab opens.
   await tab(page, 'NEWS').click();
   await expect(heading('News')).toBeVisible();
 });
 
-test('people who did not come are asked for again where the member pressed', async ({ app, control, page }) => {
+test('if more people fail to load, the retry appears where the member has tapped', async ({ app, control, page }) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();
   await field(page).fill('jazz');
@@ -127,7 +127,7 @@ test('people who did not come are asked for again where the member pressed', asy
   expect((await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`)).toEqual(['artist 3', 'artist 3']);
 });
 
-test('asking for more of the former keyword does not lose the new one', async ({ app, page }) => {
+test("loading more results of the previous keyword doesn't replace the new keyword", async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();
   await field(page).fill('jazz');

@@ -12,9 +12,9 @@ async function fillIn(page: Page) {
   await page.getByLabel('Nomor Whatsapp').fill('0812 3456 7890');
 }
 
-/** From a held voucher to the filled form of the first session. */
+/** Opens a voucher, chooses the first session that accepts it, and fills in the registration form. */
 async function registerWithTicket(page: Page, app: App, isFromTab = false) {
-  // The tab where it ends has been open before.
+  // The registration must end in the notification tab, even if that tab was open before.
   await app.openAt('812', 'NotificationScreen');
   if (isFromTab) {
     await button(page, 'My Voucher').click();
@@ -24,7 +24,7 @@ async function registerWithTicket(page: Page, app: App, isFromTab = false) {
   await button(page, 'Gunakan Sekarang').click();
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Kontrak dan royalti tanpa takut')).toBeVisible();
-  // One registers on a page of its own, and what is over can't be paid.
+  // These sessions are left out: a voucher can't pay for past sessions or for those with their own registration page.
   await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toHaveCount(0);
   await expect(hub.getByText('Sesi sebelumnya')).toHaveCount(0);
   await hub.getByText('Mixing vokal yang hangat').click();
@@ -33,7 +33,7 @@ async function registerWithTicket(page: Page, app: App, isFromTab = false) {
   return hub;
 }
 
-test('a guest reads both tabs, and signs in for all else', async ({ app, page }) => {
+test('guests can read both tabs, but must sign in for anything else', async ({ app, page }) => {
   await app.openAt(null, 'VelumeetScreen');
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Belajar langsung dari pelaku industri musik')).toBeVisible();
@@ -50,21 +50,21 @@ test('a guest reads both tabs, and signs in for all else', async ({ app, page })
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
-test('a list that fails offers another try, an empty one says so', async ({ app, control, page }) => {
+test('a list that fails offers a retry, and an empty one says that there are no sessions', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, refuse: { code: 500, message: 'Ads is empty' } });
   await control.answer({ path: '/v1/ads', query: { category: 'vm_session', status: 'expired' }, refuse: { code: 500, message: 'Ads is empty' } });
   await control.answer({ path: '/v1/ads', query: { category: 'vm_speaker' }, drop: true });
   await app.openAt('813', 'VelumeetScreen');
   await expect(page.getByText(/belum ada\s+Sesi yang tersedia/)).toBeVisible();
   await expect(page.getByText('Sesi sebelumnya')).toHaveCount(0);
-  // Opening it is one load.
+  // Opening the screen loads each list only once.
   expect(await control.requests('/v1/ads').then((all) => all.filter(({ query }) => query.category === 'vm_speaker'))).toHaveLength(1);
   await page.getByRole('tab', { name: 'PEMBICARA' }).click();
   await button(page, /Coba lagi/).click();
   await expect(app.screen('VelumeetScreen').getByText('Wulan Safitri')).toBeVisible();
 });
 
-test('a voucher lowers the price, and the payment choice leaves the form as it was', async ({ app, control, page }) => {
+test("a voucher reduces the price, and going back from the payment keeps the form's entries", async ({ app, control, page }) => {
   await app.openAt('813', 'SessionDetail', { id_ads: '2701' });
   await expect(page.getByText('10+ tiket tersedia')).toBeVisible();
   await button(page, 'Daftar').click();
@@ -102,10 +102,10 @@ test('a voucher lowers the price, and the payment choice leaves the form as it w
   expect(order?.body).not.toHaveProperty('feature');
 });
 
-test('a ticket pays one session, whose link is still to come', async ({ app, control, page }) => {
+test("a ticket pays for one session, whose link isn't available yet", async ({ app, control, page }) => {
   const hub = await registerWithTicket(page, app);
   await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
-  // What it takes off is asked for, so that the price is read before the order.
+  // The app requests the value of the voucher first, so that the member sees the price before ordering.
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await button(page, 'Ikuti Sesi').dblclick();
   await expect(app.screen('NotificationScreen')).toBeVisible();
@@ -124,8 +124,8 @@ test('a ticket pays one session, whose link is still to come', async ({ app, con
   await expect(app.screen('VoucherListScreen').getByText('Tiket Velumo Connect')).toHaveCount(0);
 });
 
-test('a join that fails keeps the form and the ticket', async ({ app, control, page }) => {
-  // It also holds while nobody knows what it is worth.
+test('a registration that fails keeps its entries and the ticket', async ({ app, control, page }) => {
+  // The voucher stays active even if its value can't be loaded.
   await control.answer({ path: CHECK, drop: true });
   await registerWithTicket(page, app, true);
   await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
@@ -147,7 +147,7 @@ test('a join that fails keeps the form and the ticket', async ({ app, control, p
 });
 
 for (const isTold of [true, false]) {
-  test(`a seat whose confirmation was lost is not paid for a second time, ${isTold ? 'and is there at once' : 'once somebody can tell'}`, async ({ app, control, page }) => {
+  test(`a session whose response was lost isn't paid twice${isTold ? '' : ', even if the first check fails'}`, async ({ app, control, page }) => {
     await app.openAt('812', 'NotificationScreen');
     await app.goTo('SessionRegisterForm', { id_ads: '2701' });
     await button(page, 'Use Voucher').click();
@@ -167,7 +167,7 @@ for (const isTold of [true, false]) {
   });
 }
 
-test('a ticket that can no longer be used is not spent on the full price', async ({ app, control, page }) => {
+test('a ticket that has become invalid stops the order instead of charging the full price', async ({ app, control, page }) => {
   await registerWithTicket(page, app);
   await control.answer({ path: CHECK, drop: true });
   await button(page, 'Ikuti Sesi').click();
@@ -180,14 +180,14 @@ test('a ticket that can no longer be used is not spent on the full price', async
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
 });
 
-test('a ticket that is refused as the form opens is no longer called valid', async ({ app, control, page }) => {
+test('a ticket that is refused when the form opens is no longer shown as valid', async ({ app, control, page }) => {
   await control.answer({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
   await registerWithTicket(page, app);
   await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
 });
 
-test('who leaves while the voucher is checked is led to no payment', async ({ app, page }) => {
+test("a member who leaves during the voucher check isn't taken to the payment", async ({ app, page }) => {
   await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
   await fillIn(page);
   await page.getByPlaceholder('Tulis kode vouchermu').fill('CONNECT50');
@@ -199,13 +199,13 @@ test('who leaves while the voucher is checked is led to no payment', async ({ ap
   await button(page, 'Batalkan').click();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
   await answerCheck();
-  // A screen that opened meanwhile is there by the time that the next one is.
+  // If the payment screen had opened by mistake, it would be there by the time this screen has loaded.
   await app.goTo('VoucherListScreen');
   await expect(page.getByText('Belum ada Voucher')).toBeVisible();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
 });
 
-test('a seat that is being taken can’t be given back', async ({ app, page }) => {
+test("a registration can't be cancelled while it is being sent", async ({ app, page }) => {
   await registerWithTicket(page, app);
   const form = app.screen('SessionRegisterForm');
   const answerCheck = await delayResponses(page, /voucher\/detail/);
@@ -213,7 +213,8 @@ test('a seat that is being taken can’t be given back', async ({ app, page }) =
   await button(page, 'Ikuti Sesi').click();
   await app.phone('back');
   await expect(button(page, 'Batalkan')).toBeVisible();
-  // Asked before anything was sent; by now there is nothing left to choose.
+  // The question appeared before the order was sent. Now the order is being sent and can't be cancelled, so the question
+  // closes.
   await answerCheck();
   await expect(button(page, 'Batalkan')).toHaveCount(0);
   await app.phone('back');
@@ -229,14 +230,14 @@ test('a member who has vouchers is offered the first one', async ({ app, control
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await fillIn(page);
-  // Not quite free after all: what is left is paid as after any order.
+  // The session isn't free after all. The rest is paid on the payment page.
   await control.answer({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } } });
   await button(page, 'Daftar Sesi Ini').click();
   await expect(app.screen('PaymentWebView')).toBeVisible();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
 });
 
-test('the link of a joined session is copied, and a past one asked for again', async ({ app, context, control, page }) => {
+test('the link of a joined session can be copied, and a past session requested again', async ({ app, context, control, page }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await app.openAt('812', 'SessionDetail', { id_ads: '2709' });
   await expect(page.getByText('Cek emailmu untuk info lengkap sesi ini')).toBeVisible();
@@ -265,7 +266,7 @@ async function changedDetail(control: Control, id_ads: string, change: object) {
   await control.answer({ path: '/v1/ads/detail', query: { id_ads }, times: 0, body: { ...answer, result: { ...answer.result, ...change } } });
 }
 
-test('from a session to its speaker and on to the same session leads back step by step', async ({ app, control, page }) => {
+test('back returns step by step from a session to its speaker and to the session before', async ({ app, control, page }) => {
   await changedDetail(control, '2701', { description: UNSAFE });
   await app.openAt('813', 'SessionDetail', { id_ads: '2701' });
   await expect(page.getByText('Kata pertama')).toBeVisible();
@@ -286,8 +287,8 @@ test('from a session to its speaker and on to the same session leads back step b
   await expect(speaker).toHaveCount(0);
 });
 
-test('what is gone says so, and what registers elsewhere leads there', async ({ app, control, page }) => {
-  // An answer that holds nothing says nothing about the session.
+test('a deleted session says so, and one with its own registration page opens that page', async ({ app, control, page }) => {
+  // An empty response doesn't mean that the session is gone, so the app offers a retry.
   await control.answer({ path: '/v1/ads/detail', body: { code: 200, result: {} } });
   await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Coba lagi').click();
@@ -300,14 +301,14 @@ test('what is gone says so, and what registers elsewhere leads there', async ({ 
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
 });
 
-test('links open the list of a category', async ({ app, page }) => {
+test('a link opens the list of its category', async ({ app, page }) => {
   await app.openAs('813', '/sessions/speaker');
   await expect(page.getByRole('heading', { name: 'Speaker List' })).toBeVisible();
   await app.screen('VmListScreen').getByText('Wulan Safitri').click();
   await expect(page.getByText('Tentang Wulan Safitri:')).toBeVisible();
 });
 
-test('a proposal keeps its entries on the way, and is sent once', async ({ app, control, page }) => {
+test('a proposed session keeps its entries between the steps and after a refusal', async ({ app, control, page }) => {
   await app.openAt('813', 'CreateSessionContentForm');
   const next = button(page, 'Next');
   await page.getByLabel('Judul').fill('Merekam gitar di kamar');
@@ -356,7 +357,7 @@ test('a proposal keeps its entries on the way, and is sent once', async ({ app, 
   await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
   await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
 
-  // Without a picture of its own it is sent at once, and nobody goes back meanwhile.
+  // Without an uploaded picture, the form can't be closed while it is being sent.
   await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
   await page.getByLabel('Tentang pembicara').fill('Penyanyi');
   const answerProposal = await delayResponses(page, /create_session/);
@@ -371,7 +372,7 @@ const CONTENT = {
   title: 'a', description: 'b', available_presentation: 0, date_schedule: '03/2030', session_moderator: 'Tim Velumo', price: '35.000', total_seats: 10,
 };
 
-test('vouchers say what they are for', async ({ app, control, page }) => {
+test('a voucher shows its terms, and then only the sessions that accept it', async ({ app, control, page }) => {
   await app.openAt('812', 'VoucherListScreen');
   await page.getByText('Tiket hemat Maestro').click();
   await expect(page.getByText('Tidak dapat diuangkan')).toBeVisible();
@@ -381,7 +382,7 @@ test('vouchers say what they are for', async ({ app, control, page }) => {
   await page.getByText('Lihat Syarat & Ketentuan').click();
   await expect(page.getByText('Berlaku sampai akhir bulan depan')).toBeVisible();
 
-  // Whoever comes back from the sessions hasn't chosen it any more.
+  // After going back, the voucher is no longer selected. So all sessions are shown again.
   await button(page, 'Gunakan Sekarang').click();
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Mengatur panggung kecil')).toBeVisible();

@@ -8,12 +8,12 @@ const SHARE = '/v1/share/dataShare';
 
 type Row = Record<string, unknown>;
 
-/** Shows the posts with these texts only, changed as given. */
+/** Opens a gallery page with only the posts that start with these texts. `change` replaces some of their fields. */
 async function openPosts(app: App, control: Control, texts: readonly string[], change: Row = {}, title = 'Posts') {
   const answer = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
   const { result } = (await answer.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
-  // Not for the guest as whom the gallery begins, nor for the next page.
+  // Only for the first page of this member. The gallery starts with a request as a guest, which gets the usual response.
   await control.answer({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
   await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
 }
@@ -37,7 +37,7 @@ const CARDS: readonly (readonly [post: string, card: RegExp, opens: string])[] =
   ['Kenalkan, musisi', /Visit Profile.*Ayu Larasati/, 'ProfileScreenNoTab {"idUser":"813"}'],
 ];
 
-test('everything that can be shared has its card, and the card opens it', async ({ page, app, control }) => {
+test('everything that can be shared has a card that opens it', async ({ page, app, control }) => {
   for (let start = 0; start < CARDS.length; start += 5) {
     const some = CARDS.slice(start, start + 5);
     await openPosts(app, control, some.map(([text]) => text));
@@ -48,7 +48,7 @@ test('everything that can be shared has its card, and the card opens it', async 
   }
 });
 
-test('a shared performance tells when and where it is', async ({ page, app, control }) => {
+test('a shared performance shows its date and place', async ({ page, app, control }) => {
   await openPosts(app, control, ['Catat tanggalnya!']);
   await page.getByRole('button').filter({ hasText: 'See Schedule' }).click();
   const dialog = page.getByRole('dialog');
@@ -58,7 +58,7 @@ test('a shared performance tells when and where it is', async ({ page, app, cont
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('what was deleted is named as gone', async ({ page, app, control }) => {
+test('deleted content is shown as unavailable', async ({ page, app, control }) => {
   const gone = ['Sayang sekali acaranya batal.', 'Lagu ini pernah ada di sini.', 'Tadinya ada post bagus'];
   await openPosts(app, control, gone);
   for (const text of gone) await expect(card(page, text)).toContainText('Halaman sudah tidak tersediaVelumo');
@@ -73,7 +73,7 @@ test('an event that is over says so and opens nothing', async ({ page, app, cont
   await expect(event).toBeDisabled();
 });
 
-test('a shared work that could not be loaded offers another try', async ({ page, app, control }) => {
+test('a shared work that fails to load offers a retry', async ({ page, app, control }) => {
   await control.answer({ path: SHARE, drop: true, times: 1 });
   await openPosts(app, control, ['Gambar baru']);
   await page.getByRole('button', { name: /Coba lagi/ }).click();
@@ -83,7 +83,7 @@ test('a shared work that could not be loaded offers another try', async ({ page,
   );
 });
 
-test('text shows as typed, its links open, and the first one has a preview', async ({ page, app, control }) => {
+test('text is shown exactly as typed, with working links and a preview of the first one', async ({ page, app, control }) => {
   const description = '<b>Tebal</b> & 1 < 2: majalahnada.example.com/gitar lalu https://youtu.be/Vlm0Live_01 javascript:alert(1)';
   await openPosts(app, control, ['Selamat pagi!'], { description });
   const post = card(page, 'Tebal');
@@ -95,15 +95,15 @@ test('text shows as typed, its links open, and the first one has a preview', asy
   await expect(page.getByText('BrowserScreenNoTab {"url":"http://majalahnada.example.com/gitar"}')).toBeVisible();
 });
 
-test('a post in a post is previewed and opened by itself', async ({ page, app, control }) => {
+test('a post inside another post has its own preview and opens by itself', async ({ page, app, control }) => {
   await openPosts(app, control, ['Setuju dengan ini!']);
   await page.getByRole('article').getByRole('article').getByText('Kami butuh pemain biola').click();
   await expect(page.getByText(/^FeedDetailScreen {"idTimeline":"\d+"}$/)).toBeVisible();
 });
 
-test('a refused follow goes back, an accepted one shows wherever the member does', async ({ page, app, control }) => {
+test('a refused follow is undone, and an accepted one shows on all posts of that member', async ({ page, app, control }) => {
   await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 400, message: 'Tidak bisa' }, times: 1 });
-  // Both are by the same member.
+  // Both posts are by the same member.
   await openPosts(app, control, ['Selamat pagi!', 'Audisinya terbuka'], {}, 'Posts in detail');
   const follow = page.getByRole('button', { name: /^Follow/ });
   await expect(follow).toHaveCount(2);

@@ -4,7 +4,10 @@ import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 import { button } from './page';
 
-/** The service has left a record out of the first page, and has more all the same. */
+/**
+ * Keeps only the first `kept` records of the first page, although more pages follow. The real service sends such pages if it
+ * hides records.
+ */
 async function shortenFirstPage(page: Page, path: string, kept: number, field?: string) {
   await page.route(
     ({ pathname, searchParams }) => pathname === path && searchParams.get('start') === '0',
@@ -36,7 +39,7 @@ const LISTS: Record<string, { path: string; kept: number; field?: string; open: 
 };
 
 for (const [name, { path, kept, field, open }] of Object.entries(LISTS)) {
-  test(`a short page of ${name} isn't the last`, async ({ app, control, page }) => {
+  test(`a first page with too few ${name} isn't the last`, async ({ app, control, page }) => {
     await shortenFirstPage(page, path, kept, field);
     await open(app, page);
     await expect(async () => {
@@ -46,7 +49,7 @@ for (const [name, { path, kept, field, open }] of Object.entries(LISTS)) {
   });
 }
 
-test('the earlier auditions wait for no page after a short one, and stay when it fails', async ({ app, control, page }) => {
+test('past auditions appear after a short page, even if the next page fails', async ({ app, control, page }) => {
   const path = '/v2/ads/event_audition';
   await shortenFirstPage(page, path, 1, 'event_audition');
   await control.answer({ path, query: { start: 1 }, times: 0, drop: true });

@@ -9,7 +9,7 @@ const PASSWORD = 'velumo123';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
-/** A guest who wants to like a post is asked to sign in. */
+/** Opens the sign-in by liking a post as a guest. */
 async function openChooser(app: App, page: Page, path = '/') {
   await app.open(path);
   await page.getByRole('tab', { name: 'Feed' }).click();
@@ -23,7 +23,7 @@ async function logIn(page: Page, email: string, password: string) {
   await press(page, 'Log In');
 }
 
-/** The provider's own page, on which the person says who they are. */
+/** The provider's own sign-in page, which is shown in a frame. */
 const provider = (page: Page, name: string) => page.frameLocator(`iframe[title="Masuk dengan ${name.toLowerCase()}"]`);
 
 async function expectSignedIn(app: App, page: Page, idUser: string) {
@@ -32,13 +32,13 @@ async function expectSignedIn(app: App, page: Page, idUser: string) {
   await expect(app.screen('LoginScreen')).toHaveCount(0);
 }
 
-/** Nothing that only the member may know is in reports or analytics. */
+/** Expects that neither error reports nor analytics contain these secrets. */
 async function expectNoSecrets(control: Control, secrets: readonly string[]) {
   const told = JSON.stringify(await control.telemetry());
   for (const secret of secrets) expect(told).not.toContain(secret);
 }
 
-test('an address without an account, and a wrong password, each show the way on', async ({ app, control, page }) => {
+test('an unknown e-mail address and a wrong password each offer a next step', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   await app.openAt(null, 'LoginEmailScreen');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeDisabled();
@@ -61,7 +61,7 @@ test('an address without an account, and a wrong password, each show the way on'
   await expectNoSecrets(control, ['rahasia']);
 });
 
-test('the right password opens the app for the member, also after a reload, and leaves nothing of the guest', async ({ app, control, page }) => {
+test("the right password signs the member in, also after a reload, and deletes the guest's data", async ({ app, control, page }) => {
   const { id_user, email } = await control.member('free');
   await app.openAt(null, 'LoginEmailScreen');
   await page.evaluate(() => window.localStorage.setItem('@velumo:recent:search', '["dangdut"]'));
@@ -76,7 +76,7 @@ test('the right password opens the app for the member, also after a reload, and 
   await expectNoSecrets(control, [PASSWORD]);
 });
 
-test('the first tap on "Log In" counts while the keyboard takes half of the screen', async ({ app, control, page }) => {
+test('the first tap on "Log In" works while the keyboard covers half of the screen', async ({ app, control, page }) => {
   const { id_user, email } = await control.member('free');
   await app.openAt(null, 'LoginEmailScreen');
   await page.setViewportSize({ width: 360, height: 380 });
@@ -87,11 +87,11 @@ test('the first tap on "Log In" counts while the keyboard takes half of the scre
 });
 
 for (const [how, answer] of [
-  // A "failed" in `status` would speak of address and password.
+  // With `status: 'failed'`, the response would mean a wrong address or password.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
-  ['not answered', { drop: true }],
+  ['left without a response', { drop: true }],
 ] as const) {
-  test(`a sign-in that is ${how} keeps what was typed, and a second try goes through`, async ({ app, control, page }) => {
+  test(`a sign-in that is ${how} keeps its entries and succeeds on the second try`, async ({ app, control, page }) => {
     const { id_user, email } = await control.member('free');
     await app.openAt(null, 'LoginEmailScreen');
     await control.answer({ path: LOGIN, ...answer });
@@ -103,7 +103,7 @@ for (const [how, answer] of [
     await expectSignedIn(app, page, id_user);
   });
 
-  test(`a provider's sign-in that is ${how} says so, and a second try goes through`, async ({ app, control, page }) => {
+  test(`a provider's sign-in that is ${how} shows an error and succeeds on the second try`, async ({ app, control, page }) => {
     await openChooser(app, page);
     await control.answer({ path: '/v3/registration/social_media/google', ...answer });
     await control.answer({ path: '/v1/users', method: 'GET', ...answer });
@@ -120,7 +120,7 @@ for (const [how, answer] of [
   });
 }
 
-test('a member whose record does not arrive is signed in all the same, and gets it once it can be had', async ({ app, control, page }) => {
+test('a member whose data fails to load is still signed in, and gets the data later', async ({ app, control, page }) => {
   const { id_user, email } = await control.member('free');
   await control.answer({ path: '/v1/users', drop: true, times: 0 });
   await app.openAt(null, 'LoginEmailScreen');
@@ -145,7 +145,7 @@ test('a member whose record does not arrive is signed in all the same, and gets 
   await expect(page.getByText('Raka Baru')).toBeVisible();
 });
 
-test('a cancelled provider sends nothing, and a chosen one brings the member back to where they were', async ({ app, control, page }) => {
+test("cancelling a provider's page sends nothing, and signing in leads to the previous screen", async ({ app, control, page }) => {
   await openChooser(app, page);
   await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveText([/Facebook/, /Google/]);
   for (const name of ['Facebook', 'Google']) {
@@ -162,7 +162,7 @@ test('a cancelled provider sends nothing, and a chosen one brings the member bac
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
-test('who goes on by e-mail before the provider has answered is signed in as nobody else', async ({ app, control, page }) => {
+test('choosing the sign-in by e-mail cancels a pending sign-in with a provider', async ({ app, control, page }) => {
   await openChooser(app, page);
   const release = await delayResponses(page, /social_media/, 1);
   await press(page, 'Continue with Google');
@@ -174,7 +174,7 @@ test('who goes on by e-mail before the provider has answered is signed in as nob
   await expect(app.screen('LoginEmailScreen')).toBeVisible();
   expect(await storageItem(page, '@velumo:user:id')).toBeNull();
 
-  // The chooser doesn't wait for what was left.
+  // A sign-in that the member has abandoned doesn't block the next one.
   await delayResponses(page, /social_media\/google/, 1);
   await app.phone('back');
   await press(page, 'Continue with Google');
@@ -186,7 +186,7 @@ test('who goes on by e-mail before the provider has answered is signed in as nob
   await expectSignedIn(app, page, '812');
 });
 
-test('a sign-in that was left says nothing over the app', async ({ app, control, page }) => {
+test('a sign-in that the member has abandoned shows no error later', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   const leave = async (url: RegExp, path: string, begin: () => Promise<void>) => {
     await openChooser(app, page);
@@ -228,17 +228,17 @@ test('a sign-in that was left says nothing over the app', async ({ app, control,
   });
 });
 
-test('on iOS there is Apple, too', async ({ app, control, page }) => {
+test('iOS also offers the sign-in with Apple', async ({ app, control, page }) => {
   await openChooser(app, page, '/?os=ios');
   await press(page, 'Continue with Apple');
   await provider(page, 'apple').getByRole('button', { name: /Raka Pratama/ }).click();
   await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/apple');
-  // Apple tells the address only at the first sign-in.
+  // Apple sends the e-mail address only with the first sign-in.
   expect(sent?.body).toEqual({ id: 'apple-812', name: 'Raka Pratama' });
 });
 
-test('"Skip" and back both lead to the app, and an unfinished registration goes on', async ({ app, control, page }) => {
+test('"Skip" leads back to the app, and signing in continues an unfinished registration', async ({ app, control, page }) => {
   const { email } = await control.member('unfinished registration step 3');
   await openChooser(app, page);
   await press(page, 'Skip untuk sekarang');
@@ -249,14 +249,14 @@ test('"Skip" and back both lead to the app, and an unfinished registration goes 
   expect(await storageItem(page, '@velumo:user:id')).toBeNull();
 });
 
-test('a member with an older registration gets into the app without a photo', async ({ app, control, page }) => {
+test('a member with an old registration can enter the app without a photo', async ({ app, control, page }) => {
   const { id_user } = await control.member('unfinished older registration');
   await app.openAs(id_user);
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   await press(page, /^Skip$/);
   for (const genre of ['Rock', 'Pop', 'Jazz']) await press(page, genre);
   await app.screen('RegisterGenreScreen').getByRole('button', { name: 'Next' }).click();
-  // The address has been verified before.
+  // The e-mail address is already verified, so this step is skipped.
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(app.screen('RegisterVerificationScreen')).toHaveCount(0);
 });
@@ -265,7 +265,7 @@ for (const [what, tap] of [
   ['a link', (app: App) => app.phone('link', { path: 'profile/813' })],
   ['a notification', (app: App) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url: 'profile/813' } })],
 ] as const) {
-  test(`${what} that a guest has opened waits for the sign-in`, async ({ app, control, page }) => {
+  test(`${what} that a guest has opened appears after the sign-in`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
     await app.openAt(null, 'LoginEmailScreen');
     await tap(app);
@@ -276,7 +276,7 @@ for (const [what, tap] of [
   });
 }
 
-test('notifications open their targets also when nothing tells the new member where they lead', async ({ app, control, page }) => {
+test('notifications open their targets even if the mapping of URLs to screens fails to load', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   const mapping = { path: '/v1/settings/detail', query: { key_name: 'mapping_screen' } };
   const tap = (url: string) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url } });
@@ -287,7 +287,7 @@ test('notifications open their targets also when nothing tells the new member wh
   await tap('timeline/9001');
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 
-  // On a phone that never had the list it is asked for again, also while the first answer is still awaited.
+  // A phone without a stored mapping requests it again, even while the first request is still pending.
   await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
   await delayResponses(page, /mapping_screen/, 1);
   await page.reload();
@@ -298,7 +298,7 @@ test('notifications open their targets also when nothing tells the new member wh
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 });
 
-test('a page that is opened while somebody registers lies over the registration', async ({ app, control, page }) => {
+test('a page that opens during the registration appears above it, and back returns to it', async ({ app, control, page }) => {
   await app.openAt(null, 'RegisterV3');
   await page.getByLabel('Email', { exact: true }).fill('laras.baru@velumo.test');
   await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
@@ -308,7 +308,7 @@ test('a page that is opened while somebody registers lies over the registration'
   await expect(page.getByLabel('Email', { exact: true })).toHaveValue('laras.baru@velumo.test');
 });
 
-test('live events of the former member count nothing for the next one', async ({ app, control, page }) => {
+test("live events of the previous member don't count for the next one", async ({ app, control, page }) => {
   const unread = () => storageItem(page, 'unreadMessageCount');
   const next = await control.member('premium');
   await app.openAs('812');
@@ -332,7 +332,7 @@ test('live events of the former member count nothing for the next one', async ({
   await logIn(page, next.email, PASSWORD);
   await expectSignedIn(app, page, next.id_user);
   const seen = async () => (await control.telemetry()).events;
-  // Nobody's, as long as nobody is signed in; also the one that leads away from the screen for good.
+  // Events before the sign-in have no user. That includes the last one, which opens the loading screen.
   await expect.poll(seen).toContainEqual({ name: 'LoginEmailScreen', user: '' });
   await expect.poll(seen).toContainEqual({ name: 'LoadingScreen', user: '' });
 

@@ -20,7 +20,7 @@ test('the free trial is offered until the service has accepted it', async ({ app
   await expect(page.getByRole('button', { name: 'Upload Sekarang' })).toBeVisible();
 });
 
-test('what the spotlight shows stays when a reload brings nothing', async ({ app, control, page }) => {
+test('a reload that fails or returns nothing keeps the content of the spotlight', async ({ app, control, page }) => {
   await control.answer({ path: '/v2/artist', drop: true });
   await app.openAt('812', HOME);
   const home = app.screen(HOME);
@@ -42,14 +42,14 @@ test('what the spotlight shows stays when a reload brings nothing', async ({ app
   await expect(home.getByText('Maaf')).toHaveCount(0);
 });
 
-test('a spotlight without anybody says so, and offers no other try', async ({ app, control, page }) => {
+test('an empty spotlight says so and offers no retry', async ({ app, control, page }) => {
   await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
   await app.openAt('812', HOME);
   await expect(app.screen(HOME).getByText(/^Maaf, untuk saat ini belum ada/)).toHaveCount(4);
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
 });
 
-test('artists are found by what the field says now, and visits are remembered', async ({ app, control, page }) => {
+test('the search for artists uses the newest text, and visited artists are remembered', async ({ app, control, page }) => {
   await app.openAt('812', SEARCH);
   const search = app.screen(SEARCH);
   const field = search.getByRole('textbox');
@@ -80,7 +80,7 @@ test('artists are found by what the field says now, and visits are remembered', 
   await keep();
   await expect(visited).toHaveCount(1);
 
-  // What two letters have found goes on, also when one of them is gone.
+  // One letter is too short for a search. So the results for "an" stay, and more of them can be loaded.
   await field.fill('an');
   await expect(search.getByText('Tampilkan lainnya')).toBeVisible();
   await field.fill('a');
@@ -92,7 +92,7 @@ test('artists are found by what the field says now, and visits are remembered', 
   expect((await control.requests('/v2/artist')).at(-1)?.query).toEqual({ id_viewer: '812', show: 'search_suggestion', start: '0', limit: '5' });
 });
 
-test('all music grows by five songs, and the new music stays', async ({ app, control, page }) => {
+test('the list of new music loads five more songs at a time', async ({ app, control, page }) => {
   await app.openAt('812', 'NewMusicListScreen');
   const list = app.screen('NewMusicListScreen');
   await list.getByText('Music Terbaru').hover();
@@ -103,7 +103,7 @@ test('all music grows by five songs, and the new music stays', async ({ app, con
   }).toPass();
 });
 
-test('a song of the new music goes on in the spotlight where its row can pause it, and only there', async ({ app, page }) => {
+test('a new song keeps playing only on screens that can pause it', async ({ app, page }) => {
   const playing = await trackPlayingSongs(page);
   await app.openAt('812', HOME);
   const home = app.screen(HOME);
@@ -117,7 +117,7 @@ test('a song of the new music goes on in the spotlight where its row can pause i
     await app.phone('back');
     await expect(list).toHaveCount(0);
   };
-  // Sooner than by its own end.
+  // The timeout is shorter than the song, which would otherwise stop at its own end.
   const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
   await play('Nyala');
   await leave();

@@ -5,10 +5,10 @@ import { button, storageItem } from './page';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** A setting's answer, as the service sends it. */
+/** Returns a setting in the format of the service's response. */
 const setting = (value: unknown) => ({ code: 200, message: 'OK', result: { value } });
 
-test('a guest on a new phone gets the four tabs, and nobody asks for a member', async ({ app, control, page }) => {
+test('a guest on a new phone sees the four tabs, and no member data is requested', async ({ app, control, page }) => {
   await app.open();
   for (const name of ['Home', 'Feed', 'Notifications', 'Profile']) await expect(tab(page, name)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Buat postingan' })).toBeVisible();
@@ -21,7 +21,7 @@ test('a guest on a new phone gets the four tabs, and nobody asks for a member', 
   expect(await control.requests('/v1/users')).toEqual([]);
 });
 
-test('the "+" takes the whole screen, and back leads out of the app from the first tab', async ({ app, page }) => {
+test('the "+" screen hides the tab bar, and back leaves the app from the first tab', async ({ app, page }) => {
   await app.openAs('812');
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
@@ -37,7 +37,7 @@ test('the "+" takes the whole screen, and back leads out of the app from the fir
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
   const left = page.evaluate(() => new Promise((resolve) => window.addEventListener('velumo:left', resolve, { once: true })));
-  // The first press on the first tab may only ask for a second one.
+  // On the first tab, the first press may only show the hint to press again.
   await app.phone('back');
   await app.phone('back');
   await left;
@@ -56,18 +56,18 @@ test('each tab keeps its own history', async ({ app, page }) => {
 });
 
 for (const [name, answer] of [
-  ['refuses', { refuse: { code: 500, message: 'Later' } }],
-  ["doesn't answer", { drop: true }],
-  ['takes too long', { delayMs: 600_000 }],
+  ['refuses all requests', { refuse: { code: 500, message: 'Later' } }],
+  ["doesn't respond", { drop: true }],
+  ['takes too long to respond', { delayMs: 600_000 }],
 ] as const) {
-  test(`the tabs come when the service ${name}`, async ({ app, control, page }) => {
+  test(`the tabs appear even if the service ${name}`, async ({ app, control, page }) => {
     for (const path of ['/v1/settings/detail', '/v1/users']) await control.answer({ path, times: 0, ...answer });
     await app.openAs('812');
     await expect(tab(page, 'Home')).toBeVisible();
   });
 }
 
-test('a member is loaded, and known again while the service is away', async ({ app, control, page }) => {
+test("a member's data is loaded at the start, and kept for when the service is unavailable", async ({ app, control, page }) => {
   const { full_name } = await control.member('free');
   await app.openAs('812');
   await expect(tab(page, 'Profile')).toBeVisible();
@@ -80,7 +80,7 @@ test('a member is loaded, and known again while the service is away', async ({ a
   await expect(app.screen('ProfileScreen').getByText(full_name)).toBeVisible();
 });
 
-test('a member whom the service no longer knows signs in anew', async ({ app, control, page }) => {
+test('a member whom the service no longer knows must sign in again', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/users', times: 0, refuse: { code: 404, message: 'User not found' } });
   await app.openAs('812');
   await expect(app.screen('LoginScreen')).toBeVisible();
@@ -89,24 +89,24 @@ test('a member whom the service no longer knows signs in anew', async ({ app, co
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
-test('an unfinished registration goes on where it stopped, above the tabs', async ({ app, control, page }) => {
+test('an unfinished registration continues at the step where it stopped, above the tabs', async ({ app, control, page }) => {
   await control.patchMember('812', { registration_step: '2', email_status: 'waiting' });
   await app.openAs('812');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
-  // There is nothing behind it yet.
+  // There is no screen behind the registration, so back does nothing.
   await app.phone('back');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();
 });
 
-test('an app that is too old asks for its update until it has it', async ({ app, control, page }) => {
+test('an app that is too old asks for an update until it is installed', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('41.0.0') });
   await app.open();
   const title = page.getByText('Update Available');
   await expect(title).toBeVisible();
   await app.phone('back');
   await expect(title).toBeVisible();
-  // It is away for half a second, so it is watched for from before the press.
+  // The dialog disappears for only half a second, so start to watch before the press.
   const away = page.waitForFunction(() => !document.body.innerText.includes('Update Available'), null, { polling: 50 });
   await page.getByRole('button', { name: 'Update Now' }).click();
   await away;
@@ -118,7 +118,7 @@ test('an app that is too old asks for its update until it has it', async ({ app,
   await expect(title).toBeHidden();
 });
 
-test('a popup banner comes three times a day at most, and never twice within an hour', async ({ app, control, page }) => {
+test('a popup banner appears at most three times a day, and never twice within an hour', async ({ app, control, page }) => {
   const banners = [{ bannerId: 'promo', link: '' }];
   await control.answer({
     path: '/v1/settings/detail', query: { key_name: 'pop_up' }, times: 0, body: setting(JSON.stringify(banners)),
@@ -139,7 +139,7 @@ test('a popup banner comes three times a day at most, and never twice within an 
   }
 });
 
-test('a screen whose file did not arrive can be asked for again', async ({ app, page }) => {
+test('a screen whose script failed to load can be retried', async ({ app, page }) => {
   const screens = /\/js\/web\/(?!index-|__expo)/;
   await page.route(screens, (route) => route.abort());
   await app.openAs('812');
@@ -151,13 +151,13 @@ test('a screen whose file did not arrive can be asked for again', async ({ app, 
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
-test('a page from before a release starts anew when the file of a screen or of the chat library is gone', async ({ app, page }) => {
+test('a retry reloads the whole page if a new release has removed one of its scripts', async ({ app, page }) => {
   const again = page.getByRole('button', { name: 'Coba lagi' });
   await page.route(/LikesScreen-|qiscus/, (route) => route.fulfill({ status: 404 }));
   await app.openAs('812');
   for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
     await open();
-    // The page that a browser gets now begins with another file.
+    // After a release, the page starts with a script of another name.
     await page.route('/', async (route) => {
       const response = await route.fetch();
       await route.fulfill({ response, body: (await response.text()).replace('/index-', '/index-0') });
@@ -167,7 +167,7 @@ test('a page from before a release starts anew when the file of a screen or of t
   }
 });
 
-test('a text font and the live events come although their files fail at first', async ({ app, control, page }) => {
+test('a font and the live events load even if their files fail at first', async ({ app, control, page }) => {
   const failed = new Set<string>();
   await page.route(/\/js\/web\/__common-|\/Figtree_400Regular\./, (route) => {
     const url = route.request().url();
@@ -187,7 +187,7 @@ test('a text font and the live events come although their files fail at first', 
     .not.toBeNull();
 });
 
-test('the screens opened most are there before the tap, also without a connection', async ({ app, context, page }) => {
+test('frequently used screens are loaded in advance and open without a connection', async ({ app, context, page }) => {
   const composer = page.waitForResponse(/FeedPostScreen-[^/]*\.js/);
   const next = page.waitForResponse(/LoginScreen-[^/]*\.js/);
   await app.openAs('812');
@@ -198,7 +198,7 @@ test('the screens opened most are there before the tap, also without a connectio
   await expect(page.getByRole('button', { name: 'Coba lagi' })).toBeHidden();
 });
 
-test('a screen that fails while it is drawn leaves an apology, a way back, and the rest of the app', async ({ app, control, page }) => {
+test('a screen that fails to render shows an apology and a way back, and the app keeps running', async ({ app, control, page }) => {
   await page.route(/LikesScreen-[^/]*\.js/, async (route) => {
     const response = await route.fetch();
     const broken = 'render(){if(window.isBroken)throw new Error("Broken on purpose");';
@@ -228,7 +228,7 @@ test('a screen that fails while it is drawn leaves an apology, a way back, and t
   expect(await failures()).toEqual(['Broken on purpose']);
 });
 
-test('while the phone is offline the screen says so, and keeps what it showed', async ({ app, page }) => {
+test('a screen says that the phone is offline, and keeps its content', async ({ app, page }) => {
   await app.open();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   const notice = app.screen('ExploreScreen').getByText('You seem to be offline');
@@ -239,7 +239,7 @@ test('while the phone is offline the screen says so, and keeps what it showed', 
   await expect(notice).toBeHidden();
 });
 
-test('stored text that nobody can read keeps no one out', async ({ app, page }) => {
+test("unreadable data in the storage doesn't prevent the start", async ({ app, page }) => {
   await app.openAs('812');
   await expect(tab(page, 'Home')).toBeVisible();
   await page.evaluate(() => {
@@ -253,7 +253,7 @@ test('stored text that nobody can read keeps no one out', async ({ app, page }) 
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('links open the record they name, also above another one', async ({ app, page }) => {
+test('links open their record, even above another one of the same kind', async ({ app, page }) => {
   await app.openAs('812', '/profile/813');
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();
@@ -265,7 +265,7 @@ test('links open the record they name, also above another one', async ({ app, pa
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
 
-  // An open menu would lie over what the link opens.
+  // An open menu must not cover the screen that a link opens.
   await app.goTo('SessionDetail', { id_ads: '2701' });
   await button(page, 'Opsi lainnya').click();
   await expect(button(page, 'Buat Sesi Sendiri')).toBeVisible();
@@ -276,7 +276,7 @@ test('links open the record they name, also above another one', async ({ app, pa
   await expect(button(page, 'Buat Sesi Sendiri')).toBeVisible();
 });
 
-test('the link that starts the app may name what only the newest mapping knows', async ({ app, control, page }) => {
+test('a link that starts the app can use a path that only the newest mapping contains', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
   await control.answer({

@@ -5,7 +5,7 @@ const VIDEOS = '/v2/ads/video';
 const EDIT = '/v2/profile/edit';
 const HUB = 'HomeStartupScreen';
 
-test('a founder finds the own profile of the programme, and edits it without a company', async ({ app, control, page }) => {
+test('a founder can edit their profile in the startup programme without having a company', async ({ app, control, page }) => {
   await control.patchMember('812', { company: '', profile_picture: '' });
   await app.openAs('812');
   await page.getByTestId('ExploreScreen').getByRole('button', { name: '1000 Zidaroz Portal' }).first().click();
@@ -18,7 +18,7 @@ test('a founder finds the own profile of the programme, and edits it without a c
   const profile = app.screen('StartUpProfileScreen');
   await expect(profile.getByRole('heading', { name: 'Profile', exact: true })).toBeVisible();
   await expect(profile.getByText('Belum melengkapi Profile')).toBeVisible();
-  // No picture, so nothing to open in full.
+  // Without a profile picture there is nothing to show in full size.
   await expect(profile.getByRole('button', { name: /Foto profil/ })).toHaveCount(0);
   for (const name of ['STARTUP', 'TEAM', 'ACTIVITY', 'PERSONAL']) await profile.getByRole('tab', { name }).click();
   const asked = (await control.requests()).filter(({ path, query }) => /schedule/.test(path) || query.timeline_from === '812');
@@ -40,7 +40,7 @@ test('a founder finds the own profile of the programme, and edits it without a c
   expect((await control.requests(EDIT))[1]?.body).toMatchObject({ company_name: 'Senja Berisik' });
 });
 
-test('the programme’s videos come in the service’s order, and load anew behind placeholders', async ({ app, control, page }) => {
+test("the programme's videos have the service's order, and show placeholders while reloading", async ({ app, control, page }) => {
   await control.answer({ path: VIDEOS, drop: true });
   await app.openAt('812', HUB, { tabToShow: 1 });
   const hub = app.screen(HUB);
@@ -69,7 +69,7 @@ test('the programme’s videos come in the service’s order, and load anew behi
   await expect.poll(async () => (await control.requests(VIDEOS)).length).toBe(loads + 1);
   await expect(rows).toHaveCount(3);
 
-  // Tapped again, the tab brings its tiles back.
+  // A tap on the open tab shows its tiles again.
   await hub.getByRole('tab', { name: 'LEARN' }).click();
   await hub.getByRole('button', { name: /^Articles/ }).click();
   await expect(hub.getByText('Belum ada konten')).toBeVisible();

@@ -16,7 +16,7 @@ const topic = (page: Page, name: string) => page.getByTestId('TimelineScreen').g
 
 const feed = (page: Page) => page.getByTestId('feed').filter({ visible: true });
 
-/** Scrolls one window at a time, as far as the list goes, and gives every post that was there. */
+/** Scrolls to the end of the list in small steps and returns the test ids of all posts. */
 async function readAll(page: Page): Promise<string[]> {
   return feed(page).evaluate(async (list) => {
     const seen: string[] = [];
@@ -41,7 +41,7 @@ const postsOf = async (control: Control, idTopic: string) => {
   return result;
 };
 
-test('the timeline opens on its first topic, and both pages are asked for once', async ({ app, control, page }) => {
+test('the timeline opens on its first topic, and requests both tabs once', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await expect(topic(page, 'Obrolan')).toHaveAttribute('aria-pressed', 'true');
   const trending = page.getByRole('heading', { name: 'Trending Now' }).locator('..');
@@ -53,7 +53,7 @@ test('the timeline opens on its first topic, and both pages are asked for once',
   expect(await queries('/v1/timeline/trending')).toHaveLength(1);
 });
 
-test('topics and "Trending Now" have their room before they come', async ({ app, page }) => {
+test('topics and "Trending Now" have their space before they have loaded', async ({ app, page }) => {
   const release = await delayResponses(page, /list_topic|trending/);
   await openTimeline(app, page);
   const top = async () => (await page.getByTestId(/^post-/).first().boundingBox())?.y;
@@ -64,7 +64,7 @@ test('topics and "Trending Now" have their room before they come', async ({ app,
   expect(await top()).toBeCloseTo(Number(before), 0);
 });
 
-test('what posts share is asked for once, and the post being read stays in its place', async ({ app, control, page }) => {
+test("shared content is requested once, and doesn't move the post that is being read", async ({ app, control, page }) => {
   const posts = await postsOf(control, '10');
   const loadsItself = ({ additional_data: share }: Record<string, unknown>) => /id_(journey|user|schedule|episode)/.test(String(share));
   const sharing = posts.filter((post) => post.source && loadsItself(post) && !post.multiple_post).slice(0, 10);
@@ -80,7 +80,7 @@ test('what posts share is asked for once, and the post being read stays in its p
     const edge = list.getBoundingClientRect().top;
     const topOf = (post: Element | undefined) => Math.round(post?.getBoundingClientRect().top ?? 0);
     const moves: (string | null)[] = [];
-    // On the first way down everything is new, and takes the room that it needs.
+    // On the first way down, the posts are still loading and may change their height.
     let isNew = true;
     for (const step of [600, -600, 600, -600, 600, -600, 600, -600]) {
       for (let before = -1; before !== list.scrollTop; ) {
@@ -103,7 +103,7 @@ test('what posts share is asked for once, and the post being read stays in its p
   expect(new Set(asked).size).toBe(asked.length);
 });
 
-test('a song stops when its card goes with the topic or the tab', async ({ app, control, page }) => {
+test('a song stops when its post disappears with the topic or the tab', async ({ app, control, page }) => {
   const result = (await postsOf(control, '10')).filter(({ description }) => String(description).startsWith('Dengarkan sampai habis'));
   await control.answer({ path: TOPIC, query: { id_topic: 10 }, times: 0, body: { code: 200, result } });
   await openTimeline(app, page);
@@ -121,7 +121,7 @@ test('a song stops when its card goes with the topic or the tab', async ({ app, 
     await expect(song('Putar')).toBeVisible();
   }
 
-  // The tab that is in front already takes nothing away.
+  // A tap on the tab that is already open doesn't stop the song.
   await song('Putar').click();
   await expect(song('Jeda')).toBeVisible();
   await page.getByRole('tab', { name: 'Feed' }).click();
@@ -131,7 +131,7 @@ test('a song stops when its card goes with the topic or the tab', async ({ app, 
   await expect(song('Putar')).toBeVisible();
 });
 
-test('a deleted post leaves "Trending Now"', async ({ app, control, page }) => {
+test('a deleted post disappears from "Trending Now"', async ({ app, control, page }) => {
   const response = await fetch(`${control.url}/v1/timeline/trending?id_user=812&start=0&limit=5`);
   const { result } = (await response.json()) as { result: Record<string, unknown>[] };
   const [, own] = result;
@@ -145,7 +145,7 @@ test('a deleted post leaves "Trending Now"', async ({ app, control, page }) => {
   await expect(tile).toHaveCount(0);
 });
 
-test('a topic read to its end shows every post once', async ({ app, control, page }) => {
+test('scrolling to the end of a topic shows every post once', async ({ app, control, page }) => {
   const all = await postsOf(control, '2');
   expect(all.length).toBeGreaterThan(40);
   await openTimeline(app, page);
@@ -154,7 +154,7 @@ test('a topic read to its end shows every post once', async ({ app, control, pag
   expect(await readAll(page)).toEqual(all.map(({ id_timeline: id }) => `post-${String(id)}`));
 });
 
-test('the answer for a topic that was left is dropped', async ({ app, control, page }) => {
+test('a late response for a topic that was left is ignored', async ({ app, control, page }) => {
   const [late] = await postsOf(control, '6');
   const [wanted] = await postsOf(control, '8');
   const release = await delayResponses(page, /id_topic=6(&|$)/);
@@ -167,12 +167,12 @@ test('the answer for a topic that was left is dropped', async ({ app, control, p
   await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
 });
 
-test('a tap anywhere inside a topic opens it, also among all of them', async ({ app, page }) => {
+test('a tap anywhere on a topic opens it, also in the list of all topics', async ({ app, page }) => {
   await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: 'Semua topik' }).click();
   const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
   const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
-  // As high as a finger needs it.
+  // Fingers need a height of at least 44 pixels.
   expect(height).toBeGreaterThanOrEqual(44);
   for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
     await topic('Obrolan').click();
@@ -183,7 +183,7 @@ test('a tap anywhere inside a topic opens it, also among all of them', async ({ 
   }
 });
 
-test('a post is cut after five lines, blank ones among them', async ({ app, control, page }) => {
+test('a post is cut after five lines, including empty ones', async ({ app, control, page }) => {
   await fetch(`${control.url}/v1/journey/create_journey/post`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -195,7 +195,7 @@ test('a post is cut after five lines, blank ones among them', async ({ app, cont
   expect((await post.boundingBox())?.height).toBeLessThan(400);
 });
 
-test('keys reach the link of a long post once and open it, and only what shows of the post is drawn', async ({ app, control, page }) => {
+test('the link of a long post gets the focus once, and only the visible text is rendered', async ({ app, control, page }) => {
   const [post] = await postsOf(control, '10');
   const description = `https://youtu.be/Vlm0Live_01 ${'ابت '.repeat(12_500)}`;
   await control.answer({ path: TOPIC, body: { code: 200, result: [{ ...post, description }] } });
@@ -211,9 +211,9 @@ test('keys reach the link of a long post once and open it, and only what shows o
   await expect(app.screen('YoutubePreviewScreen')).toBeVisible();
 });
 
-test('a like holds wherever the post shows', async ({ app, control, page }) => {
+test('a like is shown everywhere the post appears', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
-  // A post of somebody the member follows stands on both pages.
+  // The member follows the author, so the post appears in both tabs.
   await topic(page, 'Kolaborasi').click();
   const post = page.getByTestId(/^post-/).filter({ hasText: 'Cari vokalis perempuan untuk duet pop jazz' }).filter({ visible: true });
   const like = post.getByRole('button', { name: /^Like/ });
@@ -234,7 +234,7 @@ test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await post.last().getByText('Cari vokalis perempuan').click();
   await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
 
-  // Whoever comes back from the post finds the others' likes on its card, too.
+  // When the member goes back from the post, its card also shows new likes by others.
   await app.phone('back');
   await fetch(`${control.url}/v1/timeline/send_like`, {
     method: 'POST',
@@ -247,7 +247,7 @@ test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await expect(like).toHaveAccessibleName('Like 2');
 });
 
-test('whom the member has followed elsewhere is in their circle when they come back', async ({ app, control, page }) => {
+test('posts of a member who was followed elsewhere appear in the circle after going back', async ({ app, control, page }) => {
   const [post] = await postsOf(control, '10');
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
@@ -262,7 +262,7 @@ test('whom the member has followed elsewhere is in their circle when they come b
   await expect(theirs).toBeVisible();
 });
 
-test('a deleted post is gone at once, and back when the service refuses', async ({ app, control, page }) => {
+test('a deleted post disappears at once, and returns if the service refuses', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   const own = feed(page).getByTestId(/^post-/).filter({ has: page.getByRole('button', { name: 'Opsi lainnya' }) }).first();
@@ -288,7 +288,7 @@ test('a deleted post is gone at once, and back when the service refuses', async 
   await expect(post).toHaveCount(0);
 });
 
-test('a topic of a post opens the timeline on that topic', async ({ app, page }) => {
+test('a tap on the topic of a post opens the timeline on that topic', async ({ app, page }) => {
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   await feed(page).getByRole('button', { name: 'Karya Baru', exact: true }).first().click();
@@ -296,14 +296,14 @@ test('a topic of a post opens the timeline on that topic', async ({ app, page })
   await expect(topic(page, 'Karya Baru')).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('a first page that failed loads after another try', async ({ app, control, page }) => {
+test('a first page that failed to load can be retried', async ({ app, control, page }) => {
   await control.answer({ path: TOPIC, drop: true, times: 1 });
   await control.answer({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
   await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 
-  // The topics come when the member comes back.
+  // The topics load when the member opens the tab again.
   await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();
@@ -316,7 +316,7 @@ test('back leads from the timeline to the first tab', async ({ app, page }) => {
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('news stand in place of posts, page by page', async ({ app, control, page }) => {
+test('the topic "News" shows articles instead of posts', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await topic(page, 'News').click();
   await expect(page.getByRole('heading', { name: 'Latest News' })).toBeVisible();
@@ -328,7 +328,7 @@ test('news stand in place of posts, page by page', async ({ app, control, page }
   await expect(app.screen('NewsDetailScreen')).toBeVisible();
 });
 
-test('among 500 posts a like draws one card', async ({ app, control, page }) => {
+test('a like among 500 posts re-renders only one card', async ({ app, control, page }) => {
   const samples = await postsOf(control, '2');
   const result = Array.from({ length: 500 }, (_, index) => ({ ...samples[index % samples.length], id_timeline: 50000 + index }));
   await control.answer({ path: TOPIC, body: { code: 200, result } });
@@ -346,7 +346,7 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
   expect(await drawnAgain()).toEqual(['post-50001']);
 });
 
-test('a linked page of broken tags holds nobody up', async ({ app, control, page }) => {
+test("a linked page with broken HTML doesn't block the app", async ({ app, control, page }) => {
   const [first, ...others] = await postsOf(control, '10');
   const result = [{ ...first, description: 'Baca https://berat.example.com/' }, ...others];
   await control.answer({ path: TOPIC, times: 0, body: { code: 200, result } });

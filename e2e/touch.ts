@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test';
 
 type Point = readonly [x: number, y: number];
 
-/** A finger that is put down, moved and lifted; others may come after it, and rest. */
+/**
+ * Moves a finger from one point to another and lifts it. The `resting` fingers touch the screen at the same time, but don't
+ * move.
+ */
 export async function swipe(page: Page, from: Point, to: Point, ...resting: readonly Point[]) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: readonly Point[]) =>
@@ -17,21 +20,23 @@ export async function swipe(page: Page, from: Point, to: Point, ...resting: read
   await touch('touchEnd');
 }
 
-/** What the system's bars take of the screen: of an iPhone with a notch, and of an Android phone with three buttons. */
+/**
+ * Heights of the system bars in pixels: on an iPhone with a notch, and on an Android phone with three navigation buttons.
+ */
 const BARS = { none: { top: 0, bottom: 0 }, notch: { top: 59, bottom: 34 }, buttons: { top: 24, bottom: 48 } };
 
 type Phone = keyof typeof BARS;
 export const PHONES = ['notch', 'buttons'] as const;
 
-/** Has the page stand on such a phone from now on. */
+/** Gives the page the system bars of this phone from now on. */
 export async function simulateSystemBars(page: Page, phone: Phone = 'buttons'): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { ...BARS[phone], left: 0, right: 0 } });
 }
 
 /**
- * Names what can be pressed under the bars. What can still be scrolled out from there doesn't count, nor does room to touch
- * round something drawn beside them.
+ * Returns the names of buttons, links and fields that are covered by a system bar. Leaves out those that can be scrolled
+ * into the free area, and those of which only the touch area reaches under the bar.
  */
 export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ top, bottom }) => {
@@ -57,7 +62,8 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
         above += frame.scrollTop;
         below += frame.scrollHeight - frame.clientHeight - frame.scrollTop;
       }
-      // A button that is a bar itself goes on to the window's edge, but its text stands above the system's bar.
+      // A button that fills the bottom of the screen may reach the window's edge, but its text must end above the system
+      // bar.
       const end = box.bottom < window.innerHeight || !target.textContent ? box.bottom : endOfText(target);
       const isClear = y < top ? box.top + above >= top - 1 : end - below <= edge + 1;
       if (!isClear) found.add(target.getAttribute('aria-label') ?? target.textContent);
@@ -69,7 +75,9 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
     return [...found];
   }, BARS[phone]);
 
-/** What scrolls, but ends where the system's lower bar begins: its rows are cut there, above an empty strip. */
+/**
+ * Returns the texts of scrolling areas that end at the lower system bar. Their rows are cut off there, above an empty strip.
+ */
 export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ bottom }) => {
     const edge = window.innerHeight - bottom;
@@ -77,17 +85,17 @@ export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promis
       const { bottom: end, left, width } = frame.getBoundingClientRect();
       const isCut = width > 0 && Math.abs(end - edge) < 2 && frame.scrollHeight > frame.clientHeight + 1;
       if (!isCut || !/auto|scroll/.test(getComputedStyle(frame).overflowY)) return [];
-      // The tab bar lies over the end of others.
+      // An area whose end is covered by the tab bar isn't cut off.
       return frame.contains(document.elementFromPoint(left + width / 4, end - 3)) ? [frame.textContent.slice(0, 80)] : [];
     });
   }, BARS[phone]);
 
-/** Names what doesn't get the taps that fall into it, because the room to touch of a neighbour reaches over it. */
+/** Returns the names of buttons and links that lose taps, because the touch area of a neighbour covers a part of them. */
 export const overlappingTargets = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const targets = 'button, a, [role=button], [role=tab]';
     const parts = [0.05, 0.5, 0.95];
-    // Boxes end between pixels, what a tap hits ends with one.
+    // The edge of a box can lie between two pixels, but a tap always hits a whole one. So allow one pixel more.
     const isIn = ({ left, right, top, bottom }: DOMRect, x: number, y: number) =>
       x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1;
     return Array.from(document.querySelectorAll(targets)).flatMap((target) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 
-/** It has 32 comments and no like yet. */
+/** This post has 32 comments and no likes. */
 const POST = '9001';
 const NOT_FOUND = { code: 500, message: 'User not found' };
 
@@ -11,7 +11,7 @@ async function signInAsRaka(page: Page): Promise<void> {
   await page.frameLocator('iframe[title="Masuk dengan facebook"]').getByRole('button', { name: /Raka Pratama/ }).click();
 }
 
-test('a post that a guest has open shows what its new viewer likes', async ({ app, control, page }) => {
+test("a post that a guest has open shows the member's own like after the sign-in", async ({ app, control, page }) => {
   const screen = app.screen('FeedDetailScreen');
   const like = screen.getByRole('button', { name: /^Like/ }).first();
   const likes = screen.getByText('1 orang menyukai');
@@ -31,7 +31,7 @@ test('a post that a guest has open shows what its new viewer likes', async ({ ap
   await expect.poll(async () => (await control.requests('/v1/timeline/send_like')).length).toBe(2);
 });
 
-test("whoever signs in on a member's screen finds it ready", async ({ app, page }) => {
+test('a screen for members that a guest has opened is ready after the sign-in', async ({ app, page }) => {
   await app.openAt(null, 'ExploreScreen');
   await app.goTo('CollaborationForm', { id: '2201' });
   await signInAsRaka(page);
@@ -39,7 +39,7 @@ test("whoever signs in on a member's screen finds it ready", async ({ app, page 
   await expect(app.screen('LoginScreen')).toHaveCount(0);
 });
 
-test('a refusal about somebody else signs nobody out, one about the member does', async ({ app, control, page }) => {
+test('the response "User not found" signs members out only if it is about themselves', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/timeline/detail', times: 2, refuse: NOT_FOUND });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await page.getByText('User not found').waitFor();
@@ -50,7 +50,7 @@ test('a refusal about somebody else signs nobody out, one about the member does'
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await expect(app.screen('FeedDetailScreen')).toHaveCount(0);
-  // What Explore offers to everybody is also by him.
+  // Leave out the cache of Explore: it contains public items by this member, which everybody sees.
   const own = await page.evaluate(() => Object.entries(window.localStorage).filter(([key]) => !key.endsWith('cache:explore')));
   expect(JSON.stringify(own)).not.toContain('812');
 
@@ -59,7 +59,7 @@ test('a refusal about somebody else signs nobody out, one about the member does'
   expect(JSON.stringify(errors)).not.toContain(POST);
 });
 
-test('a refusal that brings a record in place of a text leaves the screen usable', async ({ app, control, page }) => {
+test("an error whose message isn't a text leaves the screen usable", async ({ app, control, page }) => {
   const body = { code: 422, message: { id_timeline: ['wajib'] } };
   await control.answer({ path: '/v1/timeline/create_comment', body });
   await control.answer({ path: '/v1/timeline/detail', body });
@@ -71,7 +71,7 @@ test('a refusal that brings a record in place of a text leaves the screen usable
   await expect(page.getByTestId('chat_input_text')).toHaveValue('halo');
 });
 
-test('a post is liked under the id that it was asked by, whatever its record says', async ({ app, control }) => {
+test('a like uses the id with which the post was requested, even if the response has none', async ({ app, control }) => {
   const answer = await fetch(`${control.url}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) => response.json());
   const { id_timeline: _id, ...result } = answer.result;
   await control.answer({ path: '/v1/timeline/detail', times: 0, body: { ...answer, result } });

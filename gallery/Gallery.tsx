@@ -71,17 +71,20 @@ function Page({ navigation, route }: ScreenProps<'Page'>) {
   );
 }
 
-/** `?page=Title` opens one page at once. */
+/** Opens the page that the URL names, as in `?page=Buttons`. Otherwise opens the table of contents. */
 function firstRoutes() {
   const title = isBrowser ? new URLSearchParams(window.location.search).get('page') : null;
   const gallery = { name: 'Gallery' } as const;
   return { routes: title ? [gallery, { name: 'Page', params: { title } } as const] : [gallery] };
 }
 
-/** A chat client holds itself, and can't be written down. */
+/** Leaves out the chat client. It contains a reference to itself, so `JSON.stringify` would throw. */
 const withoutClient = (key: string, value: unknown) => (key === 'qiscus' ? undefined : value);
 
-/** The screens of the app aren't here: what would open them says so. */
+/**
+ * Shows the name and parameters of a route in a toast when a button would open it. The gallery doesn't contain the app's
+ * screens.
+ */
 function tellRoute({ payload }: NavigationAction): void {
   if (payload && 'name' in payload) {
     toast(`${String(payload.name)} ${JSON.stringify('params' in payload ? payload.params : {}, withoutClient)}`);
@@ -90,7 +93,7 @@ function tellRoute({ payload }: NavigationAction): void {
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
-/** All parts of the kit in their states, to be looked at and tried; the widgets' parts stand beside them. */
+/** Shows the components of `ui/kit` in all their states, and some larger components from `ui/widgets` and `features`. */
 export class Gallery extends Component<object, { isReady: boolean }> {
   state = { isReady: false };
 

@@ -7,12 +7,12 @@ import { Text } from '@/ui';
 
 interface Props {
   title: string;
-  /** Side by side. */
+  /** Places the states side by side instead of one below the other. */
   inline?: boolean;
   children: ReactNode;
 }
 
-/** The states of one part under its name. */
+/** Shows several states of a component below its name. */
 export const Samples = ({ title, inline = false, children }: Props) => (
   <View style={{ padding: WP4, gap: WP2 }}>
     <Text size="tiny" weight={500} color={SHIP_GREY}>

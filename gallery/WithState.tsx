@@ -6,7 +6,7 @@ interface Props<V> {
   children: (value: V, set: (value: V) => void) => ReactNode;
 }
 
-/** Stands for the screen that owns the value of a part. */
+/** Holds the value of a controlled component, as a screen would do in the app. */
 export function WithState<V>({ first, children }: Props<V>) {
   const [value, setValue] = useState(first);
   return children(value, (next) => setValue(() => next));

@@ -5,7 +5,10 @@ import { Container, HeaderNormal } from '@/ui';
 
 import type { KitPage } from './kitPage';
 
-/** A page whose content reaches the edges of the screen; a list scrolls by itself. */
+/**
+ * Returns a page whose content reaches the edges of the screen. For a list, which scrolls by itself, set `scrollable` to
+ * false.
+ */
 export const framedPage = (title: string, render: () => ReactNode, scrollable = true): KitPage => ({
   title,
   bare: true,

@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
 
-/** One page of the gallery. */
 export interface KitPage {
   title: string;
-  /** A screen of the app takes what it is given here as its properties. */
+  /** Receives the navigation props, for pages that show a screen of the app. */
   render: (screen: { navigation: ScreenNavigation; route: ScreenRoute }) => ReactNode;
-  /** The page draws its own frame and header, like a screen of the app. */
+  /** True if the page renders its own container and header, like a screen of the app. */
   bare?: boolean;
 }

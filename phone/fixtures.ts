@@ -18,7 +18,10 @@ export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os
     await control.reset();
     await use(control);
   },
-  /** Fails the test when the app does, or asks native code for what that refuses. */
+  /**
+   * Opens the app on a new simulated phone. The test fails if the app reports an error, or if it calls native code in a way
+   * that a real phone refuses.
+   */
   openApp: async ({ control, os }, use) => {
     const phones: Phone[] = [];
     const newNode = await layoutEngine;

@@ -8,33 +8,35 @@ export interface Layer {
 const MOTION = 500;
 
 /**
- * What lies over an iPhone's app: UIKit's chain of presented view controllers, with its rules.
- * - `present` on one that presents another already is dropped, and nobody is told.
- * - `dismiss` on one that presents another dismisses only that one, not itself.
- * - One counts as presented until its animation has ended.
+ * The screens and sheets that iOS shows over an app: UIKit's chain of presented view controllers.
  *
- * RCTModalHostViewComponentView.mm calls each once for a modal, and never looks whether it came to anything.
+ * `present` has no effect on a layer that already has another one above it, and UIKit doesn't report that. `dismiss` on a
+ * layer with another one above it closes only the upper one. A layer counts as presented until its closing animation has
+ * ended.
+ *
+ * React Native (RCTModalHostViewComponentView.mm) calls both only once for each modal, and doesn't check whether the call
+ * had an effect.
  */
 export class Layers {
   readonly app: Layer = { name: 'the app' };
 
   constructor(private readonly refuse: (what: string) => void) {}
 
-  /** The one that takes every touch. */
+  /** The topmost layer. It receives every touch. */
   get top(): Layer {
     let layer = this.app;
     while (layer.above) layer = layer.above;
     return layer;
   }
 
-  /** The one that libraries put theirs on: RCTPresentedViewController. */
+  /** The topmost layer that isn't closing. Libraries present their own screens on this one: RCTPresentedViewController. */
   get front(): Layer {
     let layer = this.app;
     while (layer.above && !layer.above.isLeaving) layer = layer.above;
     return layer;
   }
 
-  /** Gives whether it is shown. */
+  /** Returns false if the layer can't be shown. */
   present(layer: Layer, on: Layer, isAnimated = true, done = () => undefined as void): boolean {
     if (on.above || on.isLeaving) {
       this.refuse(`${layer.name} is never shown: ${on.name} ${on.above ? `still shows ${on.above.name}` : 'is leaving'}`);

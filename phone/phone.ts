@@ -8,7 +8,7 @@ import { System } from './system';
 import { INPUT, MODAL } from './tree';
 import type { Family } from './tree';
 
-/** These only end what hangs: on a busy machine every step may take many times as long as usual. */
+/** This limit only ends tests that hang. On a busy machine, every step may take many times longer than usual. */
 const TIMEOUT_MS = 40_000;
 
 interface Navigation {
@@ -20,11 +20,13 @@ interface Navigation {
   };
 }
 
-/** A phone with the app on it, in the hands of a member: what tests are written with. */
+/** A phone with the running app, and everything that a member can do with it. The tests use this class. */
 export class Phone extends System {
   private found?: Navigation;
 
-  /** Modules have numbers in a release: the service is found by what its module exports. */
+  /**
+   * In a release build, modules have numbers instead of names. So look for the module that exports the navigation service.
+   */
   private get navigation(): Navigation {
     if (!this.found) {
       const source = readFileSync(this.options.bundle, 'utf8');
@@ -35,7 +37,7 @@ export class Phone extends System {
     return this.found;
   }
 
-  // ---- Where the app is
+  // ---- Navigation
 
   get route(): string {
     const { navigationRef } = this.navigation;
@@ -46,7 +48,7 @@ export class Phone extends System {
     this.opened = route;
     const { navigate, navigationRef } = this.navigation;
     const params = parameters ?? {};
-    // The screens of the sign-in lie in a navigator of their own, above everything else.
+    // The sign-in screens are in a navigator of their own, above all other screens.
     const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
     this.task(() => (route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params)));
     await this.waitForRoute(route);
@@ -56,14 +58,14 @@ export class Phone extends System {
     if (!(await this.until(() => this.route === route))) throw new Error(`${route} never opened. ${this}`);
   }
 
-  // ---- Eyes and hands of the member
+  // ---- The member's actions
 
   private async until(isTrue: () => unknown): Promise<boolean> {
     for (const end = Date.now() + TIMEOUT_MS; Date.now() < end; await pause(20)) if (isTrue()) return true;
     return false;
   }
 
-  /** Waits for a text, a label or anything else that has to become true. */
+  /** Waits until a text, label or placeholder is visible, or until a function returns something truthy. */
   async waitFor(what: TextMatcher | (() => unknown)): Promise<void> {
     if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what)))) throw new Error(`${what} never came. ${this}`);
   }
@@ -72,7 +74,10 @@ export class Phone extends System {
     return `${this.route} shows: ${this.screen.texts().join(' | ').replace(/\s+/g, ' ').slice(0, 600)}`;
   }
 
-  /** Waits until everything is answered and nothing changes any more. */
+  /**
+   * Waits until every request has a response and the screen has stopped changing. `quiet` is the time between two checks, in
+   * milliseconds.
+   */
   async waitForIdle(quiet = 250): Promise<void> {
     const state = () => `${this.screen.commits} ${this.requestLog.length}`;
     let before = '';
@@ -82,13 +87,13 @@ export class Phone extends System {
     }
   }
 
-  /** Waits for the connection that live events come by. */
+  /** Waits for the WebSocket connection that delivers live events. */
   async waitForLiveEvents(): Promise<void> {
     await this.waitFor(() => this.network.isConnectedTo('/app/'));
     await this.waitForIdle(700);
   }
 
-  /** By its text, label or placeholder. `times` is for impatient fingers. */
+  /** Presses the element with this text, label or placeholder. `times` is the number of taps. */
   async press(what: TextMatcher, times = 1): Promise<void> {
     const { layers, screen } = this;
     const touchable = () => {
@@ -98,7 +103,7 @@ export class Phone extends System {
     };
     const isUncovered = () => this.isAndroid || layers.top === this.layerOf(touchable()?.target);
     await this.until(() => touchable() && isUncovered());
-    // People need a moment to find it, and wait until it stands still.
+    // People need a moment to find the element, and wait until it has stopped moving.
     await this.waitForIdle();
     const { target, at } = touchable() ?? {};
     if (!target || !at) throw new Error(`${what} can't be touched. ${this}`);
@@ -113,7 +118,7 @@ export class Phone extends System {
     await pause(60);
   }
 
-  /** Into the first field, or the one with this label or placeholder. */
+  /** Types into the field with this label or placeholder. The default is the first field on the screen. */
   async type(text: string, what?: TextMatcher): Promise<void> {
     const field = () => (what ? this.screen.find(what) : [...this.screen.visibleViews()].find(({ name }) => INPUT.test(name)));
     await this.waitFor(field);
@@ -121,12 +126,13 @@ export class Phone extends System {
     this.screen.type(field()!, text);
   }
 
-  /** A member who hears the screen: the double tap on what was read out. */
+  /** Presses an element as members with a screen reader do: with a double tap, after the element was read out. */
   async doubleTap(what: TextMatcher): Promise<void> {
     await this.waitFor(what);
     await this.waitForIdle();
     let target: Family | undefined;
-    // VoiceOver takes a button with all that is in it for one thing: RCTViewComponentView.
+    // VoiceOver treats a button and everything in it as one element (RCTViewComponentView). So on iOS, take the outermost
+    // one.
     for (let outer = this.screen.find(what); outer && !(target && this.isAndroid); outer = outer.parent) {
       if (outer.node.props.accessible) target = outer;
     }
@@ -135,7 +141,7 @@ export class Phone extends System {
     this.screen.send(target, this.isAndroid ? 'topClick' : 'topAccessibilityTap', {});
   }
 
-  /** The same member's way back from a sheet: Android's button, or two fingers that scrub. */
+  /** Closes a sheet as members with a screen reader do: with Android's back button, or with VoiceOver's two-finger scrub. */
   accessibilityEscape(from: TextMatcher): void {
     if (this.isAndroid) return this.back();
     let leaving = this.screen.find(from);
@@ -158,7 +164,7 @@ export class Phone extends System {
     await pause(100);
   }
 
-  /** After some hours the connections are gone, and nobody has told the app. */
+  /** Brings the app back to the foreground. With `hours`, that much time has passed, and all connections are lost. */
   returnToApp(hours = 0): void {
     if (hours > 0) {
       const { Date } = this.globals;
@@ -170,12 +176,12 @@ export class Phone extends System {
     this.setAppState('active');
   }
 
-  /** A notification, as the libraries' native sides write it. */
+  /** Taps a notification. `response` has the format that the native code of expo-notifications uses. */
   tap(response: object): void {
     this.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
-  /** Android's button. The window in front gets it: ReactModalHostView. */
+  /** Presses Android's back button. If a modal is open, the modal receives the press: ReactModalHostView. */
   back(): void {
     const modal = [...this.screen.visibleViews()].findLast(({ name }) => name === MODAL);
     if (modal) this.screen.send(modal, 'topRequestClose');

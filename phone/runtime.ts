@@ -4,7 +4,7 @@ import { reactModules } from './native/react';
 import type { System } from './system';
 import type { Props, ShadowNode } from './tree';
 
-/** How long a task of each priority can wait, in milliseconds. */
+/** The longest time that a task may wait, in milliseconds. The index is the task's priority. */
 const PRIORITY_TIMEOUTS_MS = [0, 0, 250, 5000, 10_000, 300_000];
 
 interface Task {
@@ -12,7 +12,7 @@ interface Task {
   due: number;
 }
 
-/** RuntimeScheduler_Modern.cpp */
+/** Simulates React Native's scheduler: RuntimeScheduler_Modern.cpp. */
 function scheduler(phone: System) {
   const tasks: Task[] = [];
   let isAwake = false;
@@ -60,7 +60,7 @@ const CONTINUOUS = /^top(TouchMove|Scroll)/;
 
 type EventHandler = (instance: unknown, type: string, payload: object) => void;
 
-/** UIManagerBinding.cpp */
+/** Simulates the native side of React Native's renderer: UIManagerBinding.cpp. */
 function userInterface(phone: System) {
   const { screen } = phone;
   let handle: EventHandler = () => undefined;
@@ -97,7 +97,7 @@ function userInterface(phone: System) {
   };
 }
 
-/** Puts into the engine what React Native's native side installs there, before the app's code runs. */
+/** Installs the global functions and native modules that React Native provides before the app's code runs. */
 export function installRuntime(phone: System) {
   const { screen, globals } = phone;
   const { cancel, schedule } = scheduler(phone);
@@ -110,7 +110,7 @@ export function installRuntime(phone: System) {
 
   const written: Record<string, object | null> = {
     ...modules,
-    // Those that are written in C++.
+    // Modules that React Native implements in C++.
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => phone.task(task)) },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (task: (deadline: object) => void) => schedule(5, () => task({ didTimeout: false, timeRemaining: () => 50 })),
@@ -136,7 +136,7 @@ export function installRuntime(phone: System) {
     },
     RN$registerCallableModule: (name: string, make: () => { emit: () => void }) => void callable.set(name, make),
     nativePerformanceNow: now,
-    // 2 and 3 are warnings and errors.
+    // Levels 2 and 3 are warnings and errors.
     nativeLoggingHook: (text: string, level: number) => level > 1 && phone.addProblem(`the console says "${text}"`),
     setTimeout: timer(false),
     setInterval: timer(true),
@@ -157,7 +157,7 @@ export function installRuntime(phone: System) {
       unstable_IdlePriority: 5,
     },
     nativeFabricUIManager: userInterface(phone),
-    // For views that only older libraries bring: the app has none.
+    // Needed only for views of older libraries. The app has none of them.
     RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [], LazyViewManagersEnabled: true }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     nativeModuleProxy: new Proxy({}, { get: (_target, name) => (typeof name === 'string' && name !== '__esModule' ? moduleOf(name) : undefined) }),

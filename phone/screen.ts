@@ -4,10 +4,10 @@ import { nativeViews } from './views';
 
 const TRANSPARENT = /^(transparentModal|containedTransparentModal|formSheet)$/;
 
-/** A text, label or placeholder. */
+/** Matches a text, an accessibility label or a placeholder. */
 export type TextMatcher = string | RegExp;
 
-/** What a finger touches, and where. */
+/** The view that receives a touch, and the position of the touch in the window. */
 export interface Touchable {
   target: Family;
   at: Place;
@@ -17,12 +17,12 @@ const isPressed = ({ node }: Family) => Boolean(node.props.onStartShouldSetRespo
 
 const isHidden = ({ node: { props } }: Family) => props.display === 'none' || props.opacity === 0;
 
-/** What is seen, what a finger does to it, and what the native views say by themselves. */
+/** The visible part of the app, on which a member can tap, scroll and type. */
 export class Screen extends Tree {
   private readonly views = nativeViews(this.phone, this);
   private focused?: Family;
 
-  /** Tells the app of an event of a view. */
+  /** Sends an event of a view to the app. */
   send: (family: Family, type: string, payload?: object) => void = () => undefined;
 
   protected override mount(): void {
@@ -43,16 +43,19 @@ export class Screen extends Tree {
     this.views.left(family);
   }
 
-  // ---- Eyes
+  // ---- Visible views
 
-  /** Of the screens of a stack, those that are seen. */
+  /**
+   * Returns the children that are visible. In a stack of screens, these are the topmost opaque screen and the transparent
+   * ones above it.
+   */
   visibleChildren({ name, children }: Family): Family[] {
     if (name !== 'RNSScreenStack') return children.filter(({ node }) => !(SCREEN.test(node.name) && node.props.activityState === 0));
     const first = children.findLastIndex(({ node }) => !TRANSPARENT.test(String(node.props.stackPresentation)));
     return children.slice(Math.max(0, first));
   }
 
-  /** Every view that is seen, outer ones first. */
+  /** Yields every visible view, parents before their children. */
   *visibleViews(within?: Family): Generator<Family> {
     this.layOut();
     if (!within) {
@@ -73,7 +76,7 @@ export class Screen extends Tree {
     return [...this.visibleViews(within)].map((family) => this.textOf(family)).filter(Boolean);
   }
 
-  /** Of several, what can be pressed. */
+  /** Returns the view with this text, label or placeholder. If there are several, one that can be pressed is preferred. */
   find(what: TextMatcher): Family | undefined {
     const isIt = (said = '') => (what instanceof RegExp ? what.test(said) : said === what);
     const found = [...this.visibleViews()].filter((family) => {
@@ -83,9 +86,9 @@ export class Screen extends Tree {
     return found.find(isPressed) ?? found[0];
   }
 
-  // ---- Ears
+  // ---- Screen reader
 
-  /** What a screen reader calls it. */
+  /** Returns the text that a screen reader reads out for this view. */
   nameOf(family: Family): string {
     const { accessibilityElementsHidden, accessibilityLabel, importantForAccessibility } = family.node.props;
     const isHiddenFromReader = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
@@ -94,7 +97,7 @@ export class Screen extends Tree {
     return accessibilityLabel || this.textOf(family) || inside();
   }
 
-  /** Buttons and fields that it reaches and can't name. */
+  /** Returns the buttons and fields that a screen reader can reach, but that have no text or label to read out. */
   unlabelled(): Family[] {
     return [...this.visibleViews()].filter((family) => {
       const isReached = INPUT.test(family.name) || (isPressed(family) && family.node.props.accessible);
@@ -102,9 +105,9 @@ export class Screen extends Tree {
     });
   }
 
-  // ---- Fingers
+  // ---- Touches
 
-  /** The innermost view at a place of the window that takes touches. */
+  /** Returns the innermost view that receives a touch at this position of the window. */
   private hit(family: Family, x: number, y: number): Family | undefined {
     const { hitSlop, overflow, pointerEvents } = family.node.props;
     if (isHidden(family) || pointerEvents === 'none') return undefined;
@@ -124,11 +127,14 @@ export class Screen extends Tree {
     return isWithin && pointerEvents !== 'box-none' ? family : undefined;
   }
 
-  /** What a finger at its middle touches. Nothing if it is disabled, or covered by what answers in its place. */
+  /**
+   * Returns the view that receives a touch at the middle of `family`. Returns `undefined` if the button is disabled, or if
+   * something else that can be pressed covers it.
+   */
   touchable(family: Family): Touchable | undefined {
     const [x, y] = this.position(family);
     const at: Place = [x + family.frame[2] / 2, y + family.frame[3] / 2];
-    // A modal's window lies above all else.
+    // A modal has its own window, above everything else.
     const front = [...this.visibleViews()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
     const target = front && this.hit(front, ...at);
     const answering = (one: Family | undefined): Family | undefined => (!one || isPressed(one) ? one : answering(one.parent));
@@ -146,7 +152,7 @@ export class Screen extends Tree {
     this.send(target, type, { ...touch, touches, changedTouches: [touch], targetTouches: touches, targetSurface: rootTag });
   }
 
-  /** Moves the lists around it until it stands in the window. */
+  /** Scrolls the lists around this view until the view is visible. */
   reveal(family: Family): void {
     for (let outer = family.parent; outer; outer = outer.parent) {
       if (!SCROLL.test(outer.name)) continue;
@@ -161,7 +167,7 @@ export class Screen extends Tree {
 
   scrollTo(family: Family, x: number, y: number): void {
     const [, , width, height] = family.frame;
-    // On iPhones the sign of a refresh comes first.
+    // The content is the last child: on iOS the refresh spinner comes before it.
     const [, , wide, high] = family.children.at(-1)!.frame;
     const limited = (value: number, space: number) => Math.max(0, Math.min(value, space));
     family.scroll = [limited(x, wide - width), limited(y, high - height)];
@@ -174,7 +180,7 @@ export class Screen extends Tree {
     }
   }
 
-  // ---- Fields
+  // ---- Commands and text fields
 
   command(family: Family, command: string, [first, second]: readonly unknown[]): void {
     const isSideways = family.node.props.horizontal;
@@ -199,7 +205,9 @@ export class Screen extends Tree {
     this.send(family, 'topBlur');
   }
 
-  /** Letter by letter would be truer; one change shows the same. */
+  /**
+   * Types a text into a field. Real keyboards send a change for each letter; here one change for the whole text is enough.
+   */
   type(family: Family, letters: string): void {
     this.focus(family);
     const text = (family.typed ?? family.node.props.text ?? '') + letters;

@@ -18,9 +18,9 @@ import type { Family } from './tree';
 
 export type Os = 'android' | 'ios';
 
-/** What stays on a phone when the app's process ends. */
+/** The data that stays on the phone when the app's process ends. */
 export interface DeviceStorage {
-  /** The address of the app's files. */
+  /** The URL of the folder with the app's files. */
   folder: string;
   keyValues: Map<string, string>;
   databases: Map<string, number>;
@@ -28,43 +28,45 @@ export interface DeviceStorage {
 
 export interface LaunchOptions {
   os: Os;
-  /** The path of the app's code. */
+  /** The path of the app's JavaScript bundle. */
   bundle: string;
-  /** Where the local service answers. */
+  /** The URL of the local service. */
   service: string;
   newNode: () => Node;
   deviceStorage?: DeviceStorage;
-  /** Has signed in on this phone before. */
+  /** The id of the member who is already signed in when the app starts. */
   member?: string;
-  /** What starts the app: a tapped notification, as the libraries' native sides write it, or a link to a path of the app. */
+  /**
+   * The tapped notification that starts the app, in the format of expo-notifications' native code. Or (`link`) the path of
+   * the shared link that starts it.
+   */
   tap?: object;
   link?: string;
-  /** The phone lies on its side. */
   isLandscape?: boolean;
-  /** Its key store takes nothing. */
+  /** Saving to the phone's keychain fails. */
   hasBrokenKeychain?: boolean;
   /** TalkBack or VoiceOver is on. */
   hasScreenReader?: boolean;
-  /** A new version of the app's code, while it loads. */
+  /** An update of the app's code. The promise resolves when the update is downloaded. */
   update?: Promise<unknown>;
 }
 
-/** What the app's engine has by itself, and what the app puts there. */
+/** The global objects that the JavaScript engine provides, and those that the app adds. */
 export interface AppGlobals {
   Date: DateConstructor;
   Error: ErrorConstructor;
   Promise: PromiseConstructor;
   ErrorUtils: { reportFatalError: (error: unknown) => void };
   RN$AppRegistry: { runApplication: (name: string, parameters: object, displayMode: number) => void };
-  /** The bundle's modules have numbers. */
+  /** Returns the exports of a module. In the bundle, modules have numbers instead of names. */
   __r: (module: number) => Record<string, unknown>;
 }
 
 const ROOT_TAG = 11;
-/** What a song needs until it can be heard. */
+/** How long a song takes to load, in milliseconds. */
 const LOADING = 300;
 
-/** Reading the app's code takes a second. */
+/** The bundles that were already read. Reading one takes about a second. */
 const scripts = new Map<string, vm.Script>();
 function codeOf(path: string): vm.Script {
   const script = scripts.get(path) ?? new vm.Script(readFileSync(path, 'utf8'), { filename: 'main.js' });
@@ -77,7 +79,7 @@ function createDeviceStorage(): DeviceStorage {
   return { folder: `${folder}/`, keyValues: new Map(), databases: new Map() };
 }
 
-/** The app's code in an engine, and around it what a phone's system does. */
+/** Runs the app's code in a JavaScript engine, and simulates the phone's operating system around it. */
 export class System {
   readonly os: Os;
   readonly isAndroid: boolean;
@@ -88,23 +90,25 @@ export class System {
   readonly layers = new Layers((what) => this.reportUnsupported(what));
   readonly screen: Screen;
   readonly audio: ReturnType<typeof soundLibrary>;
-  /** Gives the app an event, as native modules do. */
+  /** Sends an event to the app. `emit` is for React Native's own modules, `emitFrom` for Expo's. */
   readonly emit: (name: string, payload?: unknown) => void;
   readonly emitFrom: (module: string, event: string, payload: unknown) => void;
-  /** To a path of the app, by the link service. */
+  /** Opens a shared link to this path of the app. */
   readonly openLink: (path: string) => void;
   readonly network: ReturnType<typeof installRuntime>['network'];
-  /** What the member does in the system's own screens. */
+  /** The member's choice in the system's pickers. */
   pickerChoice: PickerChoice = {};
-  /** The colour of the clock, as the app has set it last. */
+  /** The colour of the clock that the app has set last, for example `light-content`. */
   clock = 'default';
-  /** Another app or the lock screen is in front. */
+  /** True while another app or the lock screen is in front. On Android, this includes the pickers. */
   isInBackground = false;
-  /** Everything that the app has asked for: `GET http://…`, "the camera opens". */
+  /**
+   * Everything that the app has requested from the network or the system, for example `GET http://…` or `the camera opens`.
+   */
   readonly requestLog: string[] = [];
-  /** Requests that wait for their answer. */
+  /** Requests that are still waiting for a response. */
   readonly waiting = new Set<unknown>();
-  /** What fails every test, with the screen that was opened last. */
+  /** Problems that make the test fail. Each begins with the screen that was opened last (`opened`). */
   readonly problems = new Set<string>();
   opened = 'The start';
   hasEnded = false;
@@ -121,7 +125,7 @@ export class System {
     this.screen = new Screen(this);
     this.audio = soundLibrary(this.isAndroid, (task) => this.later(task), (arrive) => this.after(LOADING, arrive));
 
-    // React Native would bring its own Promise in place of the engine's, if that didn't say that it has one.
+    // Without `hasPromise`, React Native would replace the engine's Promise with its own.
     const HermesInternal = { hasPromise: () => true, enablePromiseRejectionTracker: () => undefined };
     const context = vm.createContext({ HermesInternal, TextEncoder });
     this.globals = vm.runInContext('globalThis', context) as AppGlobals;
@@ -136,7 +140,7 @@ export class System {
     this.task(() => this.globals.RN$AppRegistry.runApplication('main', { rootTag: ROOT_TAG, initialProps: {}, fabric: true }, 1));
   }
 
-  /** The system ends the app's process. What stays on the phone is for the next one. */
+  /** Ends the app's process. Returns the data that stays on the phone, for the next start of the app. */
   end(): DeviceStorage {
     this.hasEnded = true;
     this.network.cutConnections();
@@ -144,9 +148,9 @@ export class System {
     return this.deviceStorage;
   }
 
-  // ---- The engine's turns
+  // ---- Tasks and timers
 
-  /** False until the app's own code can be told of what it throws. */
+  /** False until the app's code is loaded and can handle its own errors. */
   isReady = false;
 
   task<T>(task: () => T): T | undefined {
@@ -168,7 +172,7 @@ export class System {
     setTimeout(() => this.task(task), milliseconds);
   }
 
-  /** The answer of a native function that takes its time. */
+  /** Runs a native function that is asynchronous, and returns a promise of the app's own engine. */
   promise<T>(task: () => T | Promise<T>): Promise<T> {
     return new this.globals.Promise((resolve, reject) => {
       Promise.resolve()
@@ -177,13 +181,13 @@ export class System {
     });
   }
 
-  /** What native code throws: an error of the engine's own. */
+  /** Creates an error with a code, as native code throws it. It uses the `Error` class of the app's own engine. */
   coded(code: string, message: string): Error {
     return Object.assign(new this.globals.Error(message), { code });
   }
 
   private readonly timers = new Map<number, ReturnType<typeof setTimeout>>();
-  /** What fell due while the app was away. */
+  /** Timers that were due while the app was in the background. Their callbacks run when the app returns. */
   private readonly missedTimers = new Map<number, () => void>();
   private lastTimer = 0;
 
@@ -194,7 +198,7 @@ export class System {
       if (!repeats) this.timers.delete(id);
       this.task(task);
     };
-    // JavaTimerManager.kt: none runs while another app, a picker or the lock screen is in front.
+    // On Android, no timer runs while another app, a picker or the lock screen is in front: JavaTimerManager.kt.
     const due = () => (this.isInBackground && this.isAndroid ? void this.missedTimers.set(id, run) : run());
     this.timers.set(id, (repeats ? setInterval : setTimeout)(due, delay));
     return id;
@@ -206,29 +210,33 @@ export class System {
     this.missedTimers.delete(id);
   }
 
-  // ---- What goes wrong
+  // ---- Problems
 
   addProblem(problem: string): void {
     this.problems.add(`${this.opened}: ${problem}`);
   }
 
-  /** Native code would refuse it, or draw it in another way than meant. */
+  /** Reports something that real phones would refuse, or draw differently than intended. */
   reportUnsupported(what: string): void {
     this.addProblem(`on phones ${what}`);
   }
 
-  /** What the app sends to its error reports. */
+  /** Reads an error report that the app has sent, and adds its errors to the problems. */
   readReport(body: Uint8Array): void {
     const { events = [] } = JSON.parse(Buffer.from(body).toString()) as { events?: { exceptions: { message: string }[] }[] };
     for (const { message } of events.flatMap(({ exceptions }) => exceptions)) {
-      // Offers say so when nobody told where the member came from, as here.
+      // The premium screens report this error if they don't know which screen the member came from. That is normal in these
+      // tests.
       if (!message.includes('Untracked paymentSource')) this.addProblem(`reported as an error: ${message}`);
     }
   }
 
-  // ---- Around the app
+  // ---- Network, files and app state
 
-  /** The app knows the local service by its usual port. Nobody else answers. */
+  /**
+   * Replaces the default address of the local service with the address of this test's service. Requests to any other server
+   * fail.
+   */
   resolveUrl(url: string): string {
     const { service } = this.options;
     const own = url.replace('http://127.0.0.1:4000', service).replace('ws://127.0.0.1:4000', service);
@@ -239,7 +247,7 @@ export class System {
     return `${this.deviceStorage.folder}${randomUUID()}${ending}`;
   }
 
-  /** `active`, `background` or, on iPhones, `inactive` in between. */
+  /** On iOS, the app is `inactive` for a moment between `active` and `background`. */
   setAppState(state: 'active' | 'background' | 'inactive'): void {
     this.isInBackground = state === 'background';
     this.audio.phone.lock(this.isInBackground);
@@ -249,7 +257,7 @@ export class System {
     this.missedTimers.clear();
   }
 
-  /** The layer of an iPhone's screen that a view lies in. */
+  /** Returns the layer that contains this view. */
   layerOf(family: Family | undefined) {
     for (let outer = family; outer; outer = outer.parent) if (outer.layer) return outer.layer;
     return this.layers.app;

@@ -23,7 +23,7 @@ export interface Props {
   readonly zIndex?: number;
 }
 
-/** What React makes of an element: it never changes, but is replaced. */
+/** React Native's description of a rendered element. It never changes: an update creates a new one. */
 export interface ShadowNode {
   readonly tag: number;
   readonly name: string;
@@ -42,7 +42,7 @@ export const SCROLL = /^(RCTScrollView|AndroidHorizontalScrollView)$/;
 export const SCREEN = /^RNS(Modal)?Screen$/;
 export const MODAL = 'RCTModalHostView';
 
-/** Views that measure themselves. */
+/** The width and height of native views that choose their own size. */
 const SIZES: Readonly<Record<string, Place | undefined>> = {
   AndroidSwitch: [48, 27], Switch: [51, 31], RNDateTimePicker: [320, 216], AndroidProgressBar: [20, 20], ActivityIndicatorView: [20, 20],
 };
@@ -58,7 +58,10 @@ interface Measured {
   limit?: number;
 }
 
-/** Letters are taken to be half as wide as they are high: what stands where is only nearly right. */
+/**
+ * Estimates the size of a text: each letter is about half as wide as the font size. So positions on the screen are only
+ * approximate.
+ */
 const measured =
   ({ text, size, lineHeight, limit }: Measured): MeasureFunction =>
   (space, widthMode) => {
@@ -70,7 +73,7 @@ const measured =
     return { width, height: Math.min(rows, limit || rows) * (lineHeight || Math.ceil(size * 1.25)) };
   };
 
-/** What stays of a view from one commit to the next. */
+/** A view on the screen. When the app renders it again, this object stays the same and only its `node` is replaced. */
 export class Family {
   parent?: Family;
   children: Family[] = [];
@@ -78,9 +81,9 @@ export class Family {
   scroll: Place = [0, 0];
   isPlaced = false;
   isRemoved = false;
-  /** What a member has written into a field. */
+  /** The text that the member has typed into this field. */
   typed?: string;
-  /** A modal's, on iPhones. */
+  /** Only set for modals on iOS. */
   layer?: Layer;
   private style = '';
   private measures = '';
@@ -133,11 +136,11 @@ export class Family {
 const isBroken = (value: unknown): boolean =>
   typeof value === 'number' ? !Number.isFinite(value) : typeof value === 'object' && value !== null && Object.values(value).some(isBroken);
 
-/** The shadow tree, with every view in its place. */
+/** React Native's shadow tree, with the position of every view. */
 export class Tree {
   readonly families = new Map<number, Family>();
   protected readonly roots = new Map<number, ShadowNode>();
-  /** How often the app has drawn. */
+  /** How often the app has rendered something. */
   commits = 0;
   protected added: Family[] = [];
   protected changed: [Family, Props][] = [];
@@ -146,13 +149,13 @@ export class Tree {
 
   constructor(protected readonly phone: System) {}
 
-  /** What the views themselves do about it comes afterwards, as on phones. */
+  /** Runs after each commit. `Screen` extends this method, and also sends the events of the native views. */
   protected mount(): void {
     this.layOut();
   }
   protected left(_family: Family): void {}
 
-  // ---- What the engine asks for
+  // ---- Called by React Native's renderer
 
   commit(rootTag: number, children: ShadowNode[]): void {
     this.commits += 1;
@@ -176,9 +179,9 @@ export class Tree {
     return family ? this.position(family) : [0, 0];
   }
 
-  // ---- From commit to commit
+  // ---- Layout
 
-  /** Takes over what was committed, and puts everything in its place. */
+  /** Applies what the app has rendered last, and calculates the position of every view. */
   protected layOut(): void {
     if (!this.isStale) return;
     this.isStale = false;
@@ -235,7 +238,7 @@ export class Tree {
     return family;
   }
 
-  /** What native views can't bear, or draw in another way than meant. */
+  /** Reports props that native views can't handle, or draw differently than intended. */
   private validateProps({ name, props }: ShadowNode, parent?: ShadowNode): void {
     const broken = Object.keys(props).filter((key) => isBroken(props[key]));
     if (broken.length > 0) this.phone.reportUnsupported(`${name} gets no number as ${broken.join(', ')}`);
@@ -243,7 +246,7 @@ export class Tree {
       this.phone.reportUnsupported(`"${props.text}" stands in ${parent.name}, outside of any text`);
     }
     const { colors = [], locations = colors } = props as { colors?: unknown[]; locations?: unknown[] };
-    // Android ends the app.
+    // Such a gradient crashes the app on Android.
     if (name.includes('LinearGradient') && (colors.length < 2 || locations?.length !== colors.length)) {
       this.phone.reportUnsupported(`a gradient has ${colors.length} colours and ${locations?.length} places`);
     }
@@ -269,7 +272,7 @@ export class Tree {
   }
 
   private drop(family: Family): void {
-    // What is inside goes first: Differentiator.cpp.
+    // Children are removed before their parent: Differentiator.cpp.
     for (const child of family.children) {
       this.drop(child);
       family.layout.removeChild(child.layout);
@@ -292,7 +295,7 @@ export class Tree {
     for (const child of family.children) this.place(child);
   }
 
-  /** In the window; what lies in a modal stands in a window of its own. */
+  /** Returns the view's position in its window. A modal has a window of its own. */
   position(family: Family): Place {
     if (family.name === MODAL) return [0, 0];
     let [x, y] = family.frame;

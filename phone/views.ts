@@ -12,16 +12,16 @@ interface Source {
   height?: number;
 }
 
-/** What single native views do by themselves. */
+/** Simulates the events that some native views send by themselves. */
 export function nativeViews(phone: System, screen: Screen) {
-  /** The screen in front of each stack. */
+  /** The topmost screen of each stack. */
   const stacks = new Map<Family, Family | undefined>();
   const after = (time: number, family: Family, task: () => void) => phone.after(time, () => !family.isRemoved && task());
 
   function loadPicture(family: Family) {
     const [source] = [family.node.props.source as Source | Source[] | undefined].flat();
     if (!source?.uri) {
-      // iOS reports an error for a source without an address (`reload` in ImageView.swift), Android doesn't.
+      // iOS reports an error for a source without a URL (`reload` in ImageView.swift). Android doesn't.
       if (source && !phone.isAndroid) after(5, family, () => screen.send(family, 'topError', { error: 'Image url is nil' }));
       return;
     }
@@ -53,7 +53,10 @@ export function nativeViews(phone: System, screen: Screen) {
     phone.layers.present(family.layer, below, isAnimated(family), shown);
   }
 
-  /** ScreenStack.kt, ScreenFragment.kt: the screen that goes is told first. */
+  /**
+   * Sends the events of a change between two screens. The screen that disappears gets its event first: ScreenStack.kt and
+   * ScreenFragment.kt.
+   */
   function settleStack(stack: Family, former?: Family) {
     const top = screen.visibleChildren(stack).at(-1);
     if (top === former) return;

@@ -19,7 +19,10 @@ const ON_START = `
   }
 `;
 
-/** The link service's client has no plugin of its own: it has to hear of every start and every opened address. */
+/**
+ * The link service's library has no Expo plugin. This plugin adds the native code that tells the library about every start
+ * of the app and every opened link.
+ */
 module.exports = function withBranch(config, { key }) {
   config = withAndroidManifest(config, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
@@ -59,7 +62,8 @@ module.exports = function withBranch(config, { key }) {
       ],
     ]),
   );
-  // On iOS only the module that JavaScript loads hears what a link means: one that starts the app has to wait for it.
+  // On iOS, the link service's data reaches only the native module that JavaScript loads. So if a link starts the app, the
+  // library has to wait for that module.
   config = withXcodeProject(config, (ios) => {
     const { platformProjectRoot, projectName } = ios.modRequest;
     const filepath = `${projectName}/branch.json`;
@@ -67,7 +71,7 @@ module.exports = function withBranch(config, { key }) {
     IOSConfig.XcodeUtils.addResourceFileToGroup({ filepath, groupName: projectName, project: ios.modResults, isBuildFile: true });
     return ios;
   });
-  // Swift sees the client, which is written in Objective-C, through this header only.
+  // The library is written in Objective-C. Swift code can use it only through this header.
   return withDangerousMod(config, [
     'ios',
     (ios) => {

@@ -12,9 +12,10 @@ const SAFE_SEARCH = `    ReactNativeFeatureFlags.dangerouslyForceOverride(object
 `;
 
 /**
- * When a field on a page that scrolls is pressed, Android looks for the one after it. That ends the app if the page is drawn
- * anew in the same moment: React Native has the mend, but leaves it turned off. All other flags stay as `loadReactNative` sets
- * them.
+ * Turns on a fix for a crash on Android. When a member presses a text field on a page that scrolls, Android searches for the
+ * next field. If React Native updates the page at the same moment, the app crashes.
+ *
+ * React Native has a fix for this, but leaves it turned off. All other flags stay as `loadReactNative` sets them.
  */
 module.exports = (config) =>
   withMainApplication(

@@ -2,7 +2,10 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 const ALLOWED = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
-/** Since Android 16, tablets and open foldables turn and stretch every app that doesn't ask to stay upright. */
+/**
+ * Keeps the app in portrait orientation on tablets and open foldables. Since Android 16, they rotate and stretch every app
+ * without this property.
+ */
 module.exports = (config) =>
   withAndroidManifest(config, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);

@@ -11,7 +11,7 @@ test.each([
   [{ EXPO_PUBLIC_LOCAL_SERVICE: API }, {}, false],
   [{ EXPO_PUBLIC_API_URL: API, VELUMO_CHANNEL: 'prod' }, { VELUMO_CHANNEL: 'prod', EXPO_PUBLIC_API_URL: API }, true],
   [{ VELUMO_ENTRY: 'gallery/index.ts', PORT: '4001' }, {}, true],
-])('what was built with %j serves for %j: %s', (one, other, isSame) => {
+])('files that were built with the settings %j can be reused for %j: %s', (one, other, isSame) => {
   expect(buildSettings(environmentOf(one)) === buildSettings(environmentOf(other))).toBe(isSame);
 });
 
@@ -31,7 +31,7 @@ test.each([
   [{ VELUMO_CHANNEL: 'prod' }, '"prod" has no API address'],
   [{ VELUMO_CHANNEL: 'stagingprod', EXPO_PUBLIC_CHANNELS: PROD }, '"stagingprod" has no API address'],
   [{ EXPO_PUBLIC_CHANNELS: PROD }, '"dev" has no API address'],
-])('a build with %j stops', (settings, sentence) => {
+])('a build with the settings %j is refused', (settings, sentence) => {
   expect(() => configure(settings)).toThrow(sentence);
 });
 
@@ -40,6 +40,6 @@ test.each([
   { VELUMO_CHANNEL: 'dev' },
   { VELUMO_CHANNEL: 'prod', EXPO_PUBLIC_CHANNELS: PROD },
   { VELUMO_CHANNEL: 'stagingdev', EXPO_PUBLIC_CHANNELS: PROD, EXPO_PUBLIC_API_URL: API },
-])('a build with %j is made', (settings) => {
+])('a build with the settings %j is accepted', (settings) => {
   expect(() => configure(settings)).not.toThrow();
 });

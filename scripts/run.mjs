@@ -1,4 +1,4 @@
-// Every command of the project starts here. No packages: on a fresh machine nothing else is there yet.
+// Runs every command of the project. This file can't import packages, because on a new machine none are installed yet.
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -40,7 +40,7 @@ const run = (name, parameters, options) => ended(start(name, parameters, options
 
 const node = (parameters, options) => run(process.execPath, parameters, options);
 
-/** Runs beside others: what it says comes in one piece, when it has ended. */
+/** Runs a command while others are running. Its output is printed all at once, after it has ended. */
 async function runBuffered(title, parameters, env = {}) {
   const began = Date.now();
   const child = start(process.execPath, parameters, {
@@ -55,7 +55,7 @@ async function runBuffered(title, parameters, env = {}) {
   if (failure) throw failure;
 }
 
-/** Every one of them is heard, so that one run tells all that is wrong. */
+/** Returns the results of all tasks. If some have failed, throws one error with all their messages. */
 function allOf(results) {
   const failed = results.filter(({ status }) => status === 'rejected');
   if (failed.length > 0) throw new Error(failed.map(({ reason }) => reason.message).join('\n'));
@@ -64,10 +64,10 @@ function allOf(results) {
 
 const inParallel = async (...tasks) => allOf(await Promise.allSettled(tasks.map((task) => task())));
 
-/** In GB. A container may have less than the machine. */
+/** In GB. A container may have less memory than the machine. */
 const memory = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / 2 ** 30;
 
-/** For what takes several GB: one after the other on a small machine. */
+/** For tasks that need several GB each. On a machine with little memory, they run one after the other. */
 async function inParallelIfMemoryAllows(...tasks) {
   if (memory >= 12) return inParallel(...tasks);
   const results = [];
@@ -78,7 +78,8 @@ async function inParallelIfMemoryAllows(...tasks) {
 function stopAll() {
   for (const child of children) child.kill('SIGTERM');
 }
-// `npm start` begins with `exec` for this: npm ends its shell alone, not what runs in it.
+// npm sends these signals only to its shell, and not to the commands in it. So some npm scripts begin with `exec`, which
+// replaces the shell with this process.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
     stopAll();
@@ -87,8 +88,8 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
 }
 
 /**
- * Installs the packages when the lock or a patch has changed since the last time, or what npm has put there: an update that was
- * tried and taken back leaves its packages behind.
+ * Installs the packages if the lock file, a patch or the list of installed packages has changed since the last time. That
+ * list also changes if somebody tries an update of a package and then reverts the lock file.
  */
 async function install() {
   const stamp = 'node_modules/.setup';
@@ -96,7 +97,7 @@ async function install() {
   const state = () => files.reduce((hash, file) => hash.update(readFileSync(file)), createHash('sha1')).digest('hex');
   const isDone = () => existsSync(stamp) && files.every((file) => existsSync(file)) && readFileSync(stamp, 'utf8') === state();
   if (isDone()) return;
-  // Two commands started together must not install over each other.
+  // Two commands that are started together must not install at the same time.
   const lock = '.installing';
   const isTaken = () => existsSync(lock) && Date.now() - statSync(lock).mtimeMs < 5 * 60_000;
   while (isTaken()) await pause(500);
@@ -111,7 +112,7 @@ async function install() {
   }
 }
 
-/** What the browser build is made of; Expo takes settings from the `.env` files, too. */
+/** The files that a build depends on. Expo reads settings from the `.env` files, too. */
 const BUILD_INPUTS = [
   'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'patches',
   '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/run.mjs',
@@ -143,7 +144,7 @@ const GALLERY_ENTRY = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const MAX_CACHED_BUILDS = 6;
 
-/** Gives the folder of what `make` builds from the sources and settings as they are now; made only when there is none yet. */
+/** Returns the folder with a build of the current sources and settings. Calls `make` only if there is no such build yet. */
 async function cachedBuild(kind, title, sources, make) {
   const name = `${kind}-${fingerprint(sources)}`;
   const folder = join(BUILDS, name);
@@ -153,7 +154,7 @@ async function cachedBuild(kind, title, sources, make) {
     return folder;
   }
   mkdirSync(BUILDS, { recursive: true });
-  // Made beside its place and moved there when whole, so that nobody serves half a build.
+  // The build gets its final name only when it is complete. So no other command can use an unfinished build.
   const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
   console.log(`Building for ${title} …`);
   await make(unfinished);
@@ -163,13 +164,16 @@ async function cachedBuild(kind, title, sources, make) {
     .map((entry) => ({ entry, at: statSync(join(BUILDS, entry), { throwIfNoEntry: false })?.mtimeMs ?? Infinity }))
     .sort((a, b) => b.at - a.at);
   for (const { entry, at } of builds.slice(MAX_CACHED_BUILDS)) {
-    // A young one may still be served by somebody.
+    // Another command may still be serving a build that was used in the last hour.
     if (Date.now() - at > 3_600_000) rmSync(join(BUILDS, entry), { recursive: true, force: true });
   }
   return folder;
 }
 
-/** Its page would load what any two screens share before the first one is drawn: `app/asyncRequire.js` fetches it instead. */
+/**
+ * Removes the script with the code that several screens share from the HTML page, because it would delay the first screen.
+ * `app/asyncRequire.js` loads it instead.
+ */
 function deferShared(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
@@ -184,10 +188,10 @@ function exportWeb(entry) {
   });
 }
 
-/** What phones run, as `android.js` and `ios.js`: the code that releases compile. */
+/** Builds the JavaScript code for phones, as `android.js` and `ios.js`. Releases compile the same code. */
 const exportPhones = () =>
   cachedBuild('phones', 'phones', BUILD_INPUTS, async (folder) => {
-    // Without a key the app hears of no links.
+    // Without a key for the link service, the app receives no links.
     const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
     await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
     for (const os of ['android', 'ios']) {
@@ -205,15 +209,17 @@ function service({ port, dist, lan }) {
 
 const isCode = (name) => /\.ts$/.test(name);
 
-/** Starts again when its own files change, and when somebody presses Return. */
+/** Runs the local service. Restarts it when one of its files has changed, and when somebody presses Return. */
 async function keepServing(parameters) {
   const wishes = new EventEmitter();
-  // Each by itself: a recursive watch misses files that an editor replaces.
+  // Each folder is watched separately, because a recursive watch misses files that an editor replaces.
   const files = readdirSync('service', { recursive: true }).filter(isCode);
   for (const folder of new Set(files.map((name) => dirname(join('service', name))))) {
     watch(folder, (_, name) => isCode(name) && wishes.emit('again'));
   }
-  // Whoever reads from the terminal in the background is stopped, with all that runs beside. This one ends instead.
+  // If a background process reads from the terminal, the signal TTIN suspends it, together with all processes that were
+  // started with it. So a separate process reads the keys. It ignores this signal, and simply ends when it is in the
+  // background.
   const keys = start('sh', ['-c', "trap '' TTIN; exec cat"], { stdio: ['inherit', 'pipe', 'ignore'] });
   keys.stdout.on('data', () => wishes.emit('again'));
   for (;;) {
@@ -232,7 +238,7 @@ async function answers(url, seconds) {
       await response.arrayBuffer();
       if (response.ok) return true;
     } catch {
-      // Not up yet.
+      // The server hasn't started yet.
     }
     await pause(200);
   }
@@ -255,18 +261,21 @@ function lanAddress() {
   return found?.address ?? '127.0.0.1';
 }
 
-/** Resolves once the bundler has made it. After a failure, which it has told, each change is another try. */
+/**
+ * Resolves when the bundler has built this URL. If the build fails, the bundler prints the error, and the next change of a
+ * file starts another attempt.
+ */
 async function bundled(url) {
   const sources = [...BUILD_INPUTS, dirname(GALLERY_ENTRY)];
   while (!(await fetch(url, { method: 'HEAD' })).ok) {
     console.log('\n  The build failed. It is tried again after each change.\n');
     const tried = fingerprint(sources);
-    // The bundler sees a change a moment later.
+    // After a change, this waits for another 500 ms, because the bundler notices the change a little later.
     for (let isChanged = false; !isChanged; await pause(500)) isChanged = fingerprint(sources) !== tried;
   }
 }
 
-/** For people: local service, and the app with its changes shown as they are saved. */
+/** Starts the local service, and the app in development mode, which updates whenever a file is saved. */
 async function develop({ kit = false } = {}) {
   const lan = args.includes('--lan');
   const host = lan ? lanAddress() : '127.0.0.1';
@@ -289,7 +298,7 @@ async function develop({ kit = false } = {}) {
   });
   const url = `http://${host}:${appPort}`;
   if (!(await answers(url, 120))) throw new Error('The app did not start');
-  // The first bundle takes a while; made now, the first visit finds it ready.
+  // The first bundle takes a while. Build it now, so that the first visit doesn't have to wait.
   const page = await (await fetch(url)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
   if (bundle) await bundled(new URL(bundle, url));
@@ -305,7 +314,6 @@ async function serve() {
   if (await answers(`http://127.0.0.1:${port}/`, 30)) console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
 }
 
-/** Types, lint and unit tests. */
 const check = () =>
   inParallel(
     () => runBuffered('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
@@ -322,8 +330,8 @@ async function chromium() {
 const builds = () => inParallelIfMemoryAllows(() => exportWeb(), () => exportWeb(GALLERY_ENTRY));
 
 /**
- * One for each core, as far as the memory goes: a browser with the two services behind it takes about 1 GB. Whoever
- * works on the machine meanwhile keeps half of it.
+ * The number of parallel tests. Each needs a browser and two services, together about 1 GB, and the tests may use only half
+ * of the memory. Outside of CI, half of the cores stay free for the person who works on the machine.
  */
 const workers = () => Math.max(1, Math.min(process.env.CI ? availableParallelism() : availableParallelism() / 2, memory / 2) | 0);
 
@@ -335,12 +343,12 @@ async function e2e([app, gallery]) {
 
 const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 
-/** Takes what phones run through the compiler, as releases do, and runs the tests of `phone/` on it. */
+/** Builds the code for phones. Then checks that it can be compiled as for a release, and runs the tests of `phone/`. */
 async function phones() {
   const folder = await exportPhones();
   const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
   const compile = (os) => run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
-  // They leave room for the e2e tests beside them.
+  // The e2e tests may run at the same time, so use only half of the workers.
   const env = { WORKERS: process.env.WORKERS ?? String(Math.ceil(workers() / 2)), VELUMO_PHONES: folder };
   const tests = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...args];
   await inParallel(() => compile('android'), () => compile('ios'), () => runBuffered('Phone tests', tests, env));
@@ -351,7 +359,10 @@ async function measure() {
   await node([TSX, 'scripts/measure/measure.ts', ...folders, ...args], { env: { CHROMIUM: await chromium() } });
 }
 
-/** The builds are made beside the checks, as those of the phones are beside the e2e tests. */
+/**
+ * Runs the checks and makes the builds. Then runs the e2e tests and the tasks in `beside`. If there is enough memory, the
+ * parts of each step run at the same time.
+ */
 async function test(...beside) {
   const [, made] = await inParallelIfMemoryAllows(check, builds);
   await inParallelIfMemoryAllows(() => e2e(made), ...beside);

@@ -4,7 +4,7 @@ import type { Fields, Id } from '@/core/util/read';
 import type { SentFile, ServiceRequest } from './http/request';
 import type { State } from './state';
 
-/** A request of the web API with its parameters, whether they came in the query or in the body. */
+/** A request to the web API. `parameters` contains the values of the query and of the body. */
 export class ApiRequest {
   readonly parameters: Fields;
   readonly query: Fields;
@@ -33,26 +33,29 @@ export class ApiRequest {
     return readNumber(this.parameters[name], fallback);
   }
 
-  /** A list, also when it came as one value or as text with commas. */
+  /** Returns a parameter as a list. The app may have sent it as a list, as a single value, or as text with commas. */
   list(name: string): string[] {
     const value = this.parameters[name] ?? this.parameters[`${name}[]`];
     const items = Array.isArray(value) ? value : readText(value).split(',');
     return items.map((item) => readText(item).trim()).filter(Boolean);
   }
 
-  /** The asked page of a list: `start` records are already shown. */
+  /** Returns the requested page of a list. `start` is the number of items that the app already has. */
   page<T>(items: readonly T[]): T[] {
     const start = this.number('start', this.number('offset'));
     return items.slice(start, start + this.number('limit', 100));
   }
 }
 
-/** An answer that carries more than a `result`. */
+/** Returned by handlers that define the whole response body, instead of only its `result`. */
 export class FullResponse {
   constructor(readonly body: Fields) {}
 }
 
-/** Thrown by a handler that refuses, for whatever reason. The API sends it with HTTP status 200 and `code` 500; only `message` tells why. */
+/**
+ * Thrown by a handler that refuses a request. The API always sends such a refusal with HTTP status 200 and `code` 500, so
+ * only `message` contains the reason.
+ */
 export class ApiError extends Error {
   constructor(
     message: string,
@@ -67,5 +70,5 @@ export const success = (result: unknown, more: Fields = {}): FullResponse =>
 
 export type Handler = (request: ApiRequest, state: State) => unknown;
 
-/** Keys are a method, a space and the path: `GET v1/timeline`. */
+/** The keys consist of the method, a space and the path: `GET v1/timeline`. */
 export type Handlers = Readonly<Record<string, Handler>>;

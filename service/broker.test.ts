@@ -7,8 +7,8 @@ import { WebSocketConnection } from './http/webSocket';
 
 test.each([
   ['a message without a topic', [0x30, 0]],
-  ['a subscription that breaks off', [0x82, 3, 0, 1, 0]],
-])('%s ends the connection, and not the service', async (_name, packet) => {
+  ['an incomplete subscription', [0x82, 3, 0, 1, 0]],
+])('%s closes only the connection, and the service continues', async (_name, packet) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const socket = new Duplex({ read: () => undefined, write: (_part, _encoding, done) => done() });
   new Broker().connect((events) => new WebSocketConnection(socket, events, {} as IncomingMessage));

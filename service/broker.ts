@@ -18,7 +18,7 @@ interface Client {
   topics: Set<string>;
 }
 
-/** "+" stands for one level of a topic, a final "#" for all that follow. */
+/** In a filter, "+" matches one level of a topic. A "#" at the end matches all levels that follow. */
 function matchesTopic(filter: string, topic: string): boolean {
   const wanted = filter.split('/');
   const levels = topic.split('/');
@@ -44,7 +44,7 @@ const text = (value: string): Buffer => {
   return Buffer.concat([size, bytes]);
 };
 
-/** The message broker of the chat service: MQTT 3.1.1 over web sockets, delivered at most once. */
+/** Simulates the message broker of the chat service: MQTT 3.1.1 over WebSockets. Each message is delivered at most once. */
 export class Broker {
   private readonly clients = new Set<Client>();
 
@@ -58,7 +58,7 @@ export class Broker {
           try {
             while (this.readPacket(client));
           } catch (error) {
-            // A packet may say that it is longer than it is.
+            // Reading fails if a packet is shorter than the length in its header.
             console.error('/mqtt:', error);
             client.connection.close();
           }
@@ -77,7 +77,7 @@ export class Broker {
     }
   }
 
-  /** Takes one packet off what has arrived; false while it isn't there whole. */
+  /** Reads one packet from the received data. Returns false if the packet isn't complete yet. */
   private readPacket(client: Client): boolean {
     const { received } = client;
     let size = 0;

@@ -11,10 +11,10 @@ jest.mock('@/core/api/clientHttp');
 const service = new Service({ port: 0 });
 const get = jest.mocked(clientHttp.get);
 
-/** What most requests carry; each endpoint picks its own. */
+/** Parameters that most requests need. Each endpoint uses only some of them. */
 const COMMON = { id_user: '812', id_viewer: '813', start: 0, limit: 5 };
 
-/** What the others need beside it. */
+/** The other parameters that single endpoints need. */
 const MORE: Partial<Record<keyof typeof ApiEndpoints, Fields>> = {
   getDetailReferralCode: { referral_code: 'velumo812' },
   getProfileDetailArt: { id_journey: '5003' },
@@ -49,12 +49,12 @@ const MORE: Partial<Record<keyof typeof ApiEndpoints, Fields>> = {
   getLogActivity: { type: 'search_artist' },
 };
 
-/** They have nothing to tell about a member who hasn't done anything yet. */
+/** Endpoints that may return nothing for these members. */
 const EMPTY = ['getPaymentList', 'getJoinedProject', 'getLogActivity'];
 
 const reads = Object.entries(ApiEndpoints).flatMap(([name, endpoint]) => (endpoint.route.method === 'GET' ? [[name, endpoint] as const] : []));
 
-test.each(reads)('%s finds something in the seed, and its reader takes it', async (name, endpoint) => {
+test.each(reads)('%s returns seeded data that the app can read', async (name, endpoint) => {
   get.mockImplementation(async (path, options) => {
     const [url = '', fixed = ''] = path.split('?');
     const query = { ...Object.fromEntries(new URLSearchParams(fixed)), ...readFields(options?.params) };

@@ -37,7 +37,7 @@ interface Room {
   options: string;
   members: Set<Id>;
   messages: Message[];
-  /** Up to which message each member has read, received, or emptied the room. */
+  /** For each member, the id of the last message that was read, received (`received`) or deleted (`cleared`). */
   read: Map<Id, number>;
   received: Map<Id, number>;
   cleared: Map<Id, number>;
@@ -50,7 +50,7 @@ interface SyncEvent {
   payload: { data: unknown };
 }
 
-/** An answer of the chat service; its client takes other HTTP statuses than 200 as failures. */
+/** A response of the chat service. Its client library treats every HTTP status except 200 as an error. */
 interface ChatAnswer {
   status: number;
   body: unknown;
@@ -70,7 +70,9 @@ const DEFAULT_AVATAR = `${BASE}/assets/img/default-chatgroup-avatar.png`;
 
 const lastWritten = ({ messages }: Room): number => messages.at(-1)?.at.getTime() ?? 0;
 
-/** The hosted chat service: the part of its HTTP interface that the app's client uses, and its broker. */
+/**
+ * Simulates the hosted chat service: its message broker, and the part of its HTTP API that the app's client library uses.
+ */
 export class Chat {
   private readonly broker = new Broker();
   private state: State;
@@ -91,7 +93,8 @@ export class Chat {
     this.tokens = new Map();
     this.lastId = 500000;
     CHAT_ROOMS.forEach((seeded) => this.seedRoom(seeded));
-    // Later than all of an earlier run: an open room asks for what came after the last message that it has.
+    // New ids must be higher than all ids before the reset, because an open chat requests only the messages after its last
+    // one.
     this.lastId = Date.now();
   }
 
@@ -286,7 +289,7 @@ export class Chat {
     return room;
   }
 
-  /** The web API knows groups too; the app tells it of those that members make. */
+  /** Adds a seeded group to the data of the web API, too. For groups that members create, the app does this itself. */
   private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], made: Date): void {
     const [created_by = ''] = members;
     const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));
@@ -331,7 +334,7 @@ export class Chat {
     for (const id of to) this.tell(id, 'n', { action_topic, payload: { data } });
   }
 
-  /** Every device that a member is signed in on has a topic of its own. */
+  /** Sends a message to all devices of a member. Each device has its own topic. */
   private tell(to: Id, topic: string, body: unknown): void {
     for (const [token, id] of this.tokens) {
       if (id === to) this.broker.publish(`${token}/${topic}`, JSON.stringify(body));
@@ -404,7 +407,8 @@ export class Chat {
       user_avatar: avatar_url,
       room_id: room.id,
       topic_id: room.id,
-      // A one-to-one room is named after the writer: it heads the notice that the other one gets.
+      // In a chat between two members, this is the name of the sender. The app uses it in the text of the recipient's
+      // notification.
       room_name: room.isGroup ? room.name : username,
       room_avatar: room.avatar_url,
       room_type: room.isGroup ? 'group' : 'single',

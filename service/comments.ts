@@ -12,7 +12,10 @@ export const POST_NOT_FOUND = 'Postingan ini sudah tidak ada.';
 
 type CommentTarget = Pick<Comment, 'related_to' | 'id_related_to' | 'id_parent'>;
 
-/** Replies to a reply stand under the same comment. */
+/**
+ * Returns the post or listing to which a new comment belongs. A reply also gets the id of its top-level comment, even if it
+ * replies to another reply.
+ */
 function commentTarget(request: ApiRequest, state: State): CommentTarget {
   const id = request.id('id_related_to');
   const kind = request.text('related_to');
@@ -29,7 +32,7 @@ function commentTarget(request: ApiRequest, state: State): CommentTarget {
   throw new ApiError(POST_NOT_FOUND);
 }
 
-/** The owner of what is discussed, and the path that opens it. */
+/** Returns the owner of the post or listing that has the comment, and the path that opens it in the app. */
 function targetOwner(state: State, { related_to, id_related_to }: CommentTarget): { owner: string; url: string } {
   const owner = related_to === 'id_timeline'
     ? state.posts.find((post) => post.id_timeline === id_related_to)?.id_user
@@ -66,13 +69,13 @@ export function removeComment(request: ApiRequest, state: State) {
 
 const LIKED = ['id_timeline', 'id_journey', 'id_comment'];
 
-/** The same request likes and takes the like back. */
+/** Adds a like. If the member has already liked the same thing, this removes the like. */
 export function toggleLike(request: ApiRequest, state: State) {
   const { id_user } = memberOf(state, request.id('id_user'));
   let kind = request.text('related_to');
   let id = request.id('id_related_to');
   if (!LIKED.includes(kind)) throw new ApiError('Nothing to like');
-  // A post is also known by the id of the journey behind it.
+  // The app may also send a post's `id_journey` instead of its `id_timeline`.
   const post = state.posts.find((one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment');
   if (post) [kind, id] = ['id_timeline', post.id_timeline];
   const comment = kind === 'id_comment' ? state.comments.find((one) => one.id_comment === id) : undefined;

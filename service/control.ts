@@ -17,11 +17,11 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
   ...(recovery_code && { recovery_code }),
 });
 
-/** What people and tests steer the service with; its calls are listed in this folder’s README. */
+/** Handles the control requests of tests and developers. They are listed in the README of this folder. */
 export function answerControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
   const { body, headers } = request;
-  // Any web page that is open on this machine can send a form here.
+  // Other web pages that are open on this machine can send forms to this address, but not with this content type.
   if (request.method !== 'GET' && !headers['content-type']?.startsWith('application/json')) {
     return sendJson(response, { message: 'Send it as application/json' }, 415);
   }

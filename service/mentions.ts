@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 import { boldName, notify } from './notify';
 import type { State } from './state';
 
-/** Tells everybody whom a text mentions. */
+/** Notifies all members who are mentioned in a text. */
 export function notifyMentioned(state: State, text: string, id_sender: Id, url: string): void {
   const ids = new Set([...text.matchAll(/<mention id="?'?(\d+)/g)].map((match) => match[1] ?? ''));
   for (const id_user of ids) {

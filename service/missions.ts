@@ -8,7 +8,7 @@ type Mission = (typeof MISSIONS)[number];
 
 const isToday = (created_at: string): boolean => dateText(new Date(created_at)) === dateText();
 
-/** How far a member is with what a mission counts. */
+/** Returns how often a member has done the action that the mission counts. */
 function progress(state: State, { id_user: id, about_me, invited }: Member, counts: Mission['counts']): number {
   const worksOf = (type: string) => state.journeys.filter((one) => one.id_user === id && one.type === type && !one.deleted_at).length;
   switch (counts) {
@@ -29,11 +29,16 @@ export const serializeMission = (state: State, member: Member | undefined, { cou
   label_type: 'selesai',
 });
 
-/** What is counted by the day can be done again tomorrow. */
+/**
+ * Posts and comments are counted for each day. So the key of these missions contains the date, and members can complete them
+ * again on the next day.
+ */
 const keyOf = ({ id_mission, counts }: Mission, id: Id): string =>
   [id_mission, id, ...(counts === 'posts' || counts === 'comments' ? [dateText()] : [])].join(':');
 
-/** The points for what a member has done since they last looked; each mission pays once. */
+/**
+ * Returns the points for missions that were completed since the last call. Members get the points of a mission only once.
+ */
 export function awardMissionPoints(state: State, member: Member): number {
   return MISSIONS.reduce((sum, mission) => {
     const key = keyOf(mission, member.id_user);

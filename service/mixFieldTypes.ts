@@ -1,8 +1,9 @@
 import { isFields } from '@/core/util/read';
 
 /**
- * The real service isn't strict about types: the same id is a number in one answer and text in the next. The answers
- * here do the same, always alike for one path, so that a screen which forgets to read a value shows it.
+ * The real service isn't strict about types: the same id is a number in one response and a text in another. The local
+ * service does the same, so that errors become visible in screens which don't convert a value. For the same path, the type
+ * never changes.
  */
 const MIXED_FIELDS = /^(id|id_\w+|total_\w+|followed_by|is_liked|is_premium|day_left)$/;
 const WHOLE_NUMBER = /^(0|[1-9]\d{0,8})$/;

@@ -3,7 +3,7 @@ import type { Fields } from '@/core/util/read';
 
 import { cleanPath } from './http/request';
 
-/** What a request is told to meet in place of, or before, its real answer. */
+/** A response that a test has defined for a request. If it has only a delay, the real response is sent after that delay. */
 export interface MockResponse {
   body?: unknown;
   refuse?: { code: unknown; message: unknown };
@@ -16,7 +16,7 @@ interface MockEntry extends MockResponse {
   path: string;
   method?: string;
   query: Fields;
-  /** Infinity when it holds for always. */
+  /** The number of requests that still get this response. Infinity if there is no limit. */
   remaining: number;
 }
 
@@ -31,7 +31,7 @@ const asText = (value: unknown): string =>
 
 const isSamePath = (one: string, other: string): boolean => one.toLowerCase() === other.toLowerCase();
 
-/** The answers that a test has set, newest first. */
+/** The responses that tests have defined, the newest first. */
 export class MockResponses {
   private entries: MockEntry[] = [];
 

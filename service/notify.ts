@@ -7,7 +7,7 @@ import { now } from './seed/dates';
 import { authorFields, findMember } from './serializers/person';
 import type { Notification, State } from './state';
 
-/** A notification as lists, live events and pushes carry it. */
+/** Returns a notification in the format of lists, live events and push notifications. */
 export function serializeNotification(state: State, notification: Notification) {
   const { activity, id_sender, id_user: _recipient, visitors: _visitors, ...fields } = notification;
   const sender = authorFields(findMember(state, id_sender));
@@ -35,7 +35,10 @@ export function serializeNotification(state: State, notification: Notification) 
 
 type NewNotification = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
 
-/** Keeps a notification and, with an event, tells the member's phone at once. Nobody hears of what they did themselves. */
+/**
+ * Saves a notification. With `event`, it is also sent to the member's phone at once. Members get no notifications about
+ * their own actions.
+ */
 export function notify(state: State, told: NewNotification, event?: ActivityEvent): void {
   if (told.id_user === told.id_sender) return;
   const notification: Notification = {

@@ -35,7 +35,7 @@ function startMembership(state: State, { id_user, package_type, duration, renews
 
 export const UNPAID_PAGE = 'unpaid';
 
-/** An artist page that was paid for is looked at next. */
+/** Changes the status of an artist page to "review" after it was paid for. */
 function moveToReview(state: State, id_ads: Id): void {
   const page = state.listings.find((one) => one.id_ads === id_ads && one.status === UNPAID_PAGE);
   if (!page) return;
@@ -47,7 +47,7 @@ function moveToReview(state: State, id_ads: Id): void {
   }
 }
 
-/** What a paid order gives. */
+/** Marks an order as paid, and gives the member what was bought. */
 export function completeOrder(state: State, order: Order): void {
   order.status = 'Pembayaran Berhasil';
   if (order.kind === 'membership') startMembership(state, order);
@@ -61,7 +61,7 @@ const FAILED = 'Pembayaran Gagal';
 export const unpaidSeat = (state: State, session: Listing, id_user: Id): Registration | undefined =>
   state.registrations.find((one) => one.id_ads === session.id_ads && one.id_user === id_user && one.form.status === 'pending');
 
-/** Gives a seat back that its member hasn't paid, and closes the orders for it. */
+/** Releases a seat that the member hasn't paid for, and marks the orders for it as failed. */
 export function dropUnpaidSeat(state: State, session: Listing, id_user: Id): void {
   const unpaid = unpaidSeat(state, session, id_user);
   if (!unpaid) return;
@@ -72,7 +72,7 @@ export function dropUnpaidSeat(state: State, session: Listing, id_user: Id): voi
   }
 }
 
-/** What a payment that didn't go through leaves behind. */
+/** Marks an order as failed. If it was for a live session, the seat is released. */
 export function failOrder(state: State, order: Order): void {
   order.status = FAILED;
   const session = state.listings.find((one) => one.id_ads === order.id_ads && one.category === 'vm_session');

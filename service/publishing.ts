@@ -9,7 +9,7 @@ import { findListing, serializeListing } from './serializers/listing';
 import { findMember } from './serializers/person';
 import type { Listing, State } from './state';
 
-/** Puts a member's own listing up and notes it among their activities. */
+/** Publishes a member's listing, and adds it to the member's activities. */
 export function publish(
   state: State,
   id_user: Id,
@@ -36,7 +36,7 @@ export function ownListing(request: ApiRequest, state: State): Listing {
   return listing;
 }
 
-/** Registers a member for a listing, or changes what they had filled in. */
+/** Registers a member for a listing. If the member is already registered, this only replaces the form's values. */
 export function register(state: State, listing: Listing, id_user: Id, form: Fields, content: string): void {
   const before = state.registrations.find((one) => one.id_ads === listing.id_ads && one.id_user === id_user);
   if (before) {

@@ -3,7 +3,7 @@ import { isFields, readFields, readJson, readText } from '@/core/util/read';
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { withOrigin } from './origin';
 
-/** Seconds of silence after which the client library sends a ping of its own. */
+/** If the client library receives nothing for this number of seconds, it sends a ping. */
 const ACTIVITY_TIMEOUT = 120;
 
 interface Client {
@@ -11,12 +11,12 @@ interface Client {
   channels: Set<string>;
 }
 
-/** The realtime channel service: Pusher's protocol 7, public channels. */
+/** Simulates the service for live events: Pusher's protocol 7, with public channels only. */
 export class Realtime {
   private readonly clients = new Set<Client>();
   private lastId = 0;
 
-  /** `open` makes the web socket with the given events. */
+  /** `open` accepts the WebSocket connection, and calls the given event handlers. */
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
     const client: Client = {
       channels: new Set(),
@@ -57,7 +57,7 @@ export class Realtime {
     }
   }
 
-  /** The protocol carries an event's data as JSON text inside the JSON message. */
+  /** Sends an event. In Pusher's protocol, the event's data is a JSON text inside the JSON message. */
   private send(client: Client, event: string, data: unknown, channel?: string): void {
     const text = isFields(data) || Array.isArray(data) ? JSON.stringify(data) : data;
     const message = JSON.stringify({ event, ...(channel !== undefined && { channel }), data: text ?? '{}' });

@@ -8,36 +8,36 @@ import { sendRequest, control, get, listOf, post, startService } from './testSer
 startService();
 
 describe('routing', () => {
-  test('every endpoint of the catalogue has a handler', () => {
+  test('every endpoint that the app uses has a handler', () => {
     const routes = Object.entries(ApiEndpoints).map(([name, { route }]) => ({ name, ...route }));
     expect(routes.filter(({ method, path }) => !findHandler(method, path.split('?')[0] ?? '')).map(({ name }) => name)).toEqual([]);
   });
 
-  test.each(['/v1/users?id_user=812', '/v1/users/?id_user=812', '//v1/users?id_user=812'])('%s finds the member', async (path) => {
+  test.each(['/v1/users?id_user=812', '/v1/users/?id_user=812', '//v1/users?id_user=812'])('%s returns the member', async (path) => {
     expect((await get(path)).body).toMatchObject({ code: 200, result: { full_name: 'Raka Pratama' } });
   });
 
-  test('"Log" and "log" are one path', async () => {
+  test('"Log" and "log" are the same path', async () => {
     for (const path of ['/v1/Log/activity?type=view_menu', '/v1/log/activity/?type=view_menu']) {
       expect((await post(path, { id_user: 812, value: 'video' })).body.code).toBe(200);
     }
   });
 
-  test('a list in a query, a form and a large body arrive whole', async () => {
+  test('a list in the query and a large body are received completely', async () => {
     expect(await listOf('/v1/users/account_type?id_user[]=812&id_user[]=813')).toMatchObject([{ account_type: 'user' }, { account_type: 'premium' }]);
     const image = Buffer.alloc(20 * 1024 * 1024, 7).toString('base64');
     const { result } = (await post('/v1/message/upload_image', { id_user: '812', image })).body;
     expect(readFields(result).image).toMatch(/^http:\/\/127\.0\.0\.1:\d+\/uploads\//);
   });
 
-  test('a refusal comes with HTTP status 200', async () => {
+  test('a refused request gets a response with HTTP status 200', async () => {
     const answer = await get('/v1/ads?status=active&category=nothing');
     expect(answer).toMatchObject({ status: 200, body: { code: 500, message: 'Ads is empty' } });
   });
 });
 
-describe('what members write', () => {
-  test('a name and a title stand in a notification as they are', async () => {
+describe('special characters', () => {
+  test('names and titles keep their special characters in notifications', async () => {
     await control('PATCH', 'members/813', { full_name: 'Ana & <Budi>' });
     const { followed_by: follower } = readFields((await listOf('/v1/connection/followers?id_user=813&limit=1'))[0]);
     await post('/v1/schedule/create_schedule', { id_user: '813', event_name: 'R&B <3', event_date: '2030-01-01', broadcast_notif: 1 });
@@ -47,14 +47,14 @@ describe('what members write', () => {
     });
   });
 
-  test('a linked page is found with a "%" in its address', async () => {
+  test('a linked page is found even if its address contains "%"', async () => {
     const page = await get(`/outside?url=${encodeURIComponent('https://majalahnada.example.com/100%')}`);
     expect(page).toMatchObject({ status: 200, text: expect.stringContaining('100%') });
   });
 });
 
-describe('control', () => {
-  test('the log holds API requests as they came, oldest first, until the reset', async () => {
+describe('control requests', () => {
+  test('the log contains all API requests since the last reset, the oldest first', async () => {
     await sendRequest('GET', '/v1/users/?id_user=812&show=all', undefined, { 'X-API-KEY': 'k' });
     await post('/v1/timeline/send_like', { related_to: 'id_timeline', id_related_to: 9001, id_user: '812' });
     expect(JSON.parse((await control('GET', 'requests')).text)).toMatchObject([
@@ -65,7 +65,7 @@ describe('control', () => {
     expect((await control('GET', 'requests')).text).toBe('[]');
   });
 
-  test('a reset also forgets what was changed in a record of the seed', async () => {
+  test('a reset also undoes changes of seeded records', async () => {
     const audition = { id_user: '812', id_ads: '2402' };
     const bandName = async () => {
       const { user_submission: sent } = readFields((await get(`/v1/ads/detail?${new URLSearchParams(audition)}`)).body.result);
@@ -77,7 +77,7 @@ describe('control', () => {
     expect(await bandName()).toBe('Raka & Lampu Kota');
   });
 
-  test('pages of others that are open beside the app have no say', async () => {
+  test('web pages of other sites can’t send control requests', async () => {
     const call = (headers: Record<string, string>) => sendRequest('POST', '/__control/reset', {}, headers);
     expect((await call({ 'Content-Type': 'text/plain' })).status).toBe(415);
     expect((await call({ Origin: 'https://evil.example.com' })).status).toBe(403);
@@ -89,12 +89,12 @@ describe('control', () => {
     ['[::1]:4000', 200],
     ['evil.example.com:4000', 403],
     ['127.0.0.1.example.com', 403],
-  ])('a name that leads to this machine has to be its own: %s', async (Host, status) => {
+  ])('control requests are only accepted for a local host name: %s', async (Host, status) => {
     expect((await sendRequest('GET', '/__control/members', undefined, { Host })).status).toBe(status);
     expect((await sendRequest('POST', '/__control/reset', {}, { Host, Origin: `http://${Host}` })).status).toBe(status);
   });
 
-  test('set answers hold as often as they say, the newest first, and change nothing', async () => {
+  test('mock responses are used as often as defined, the newest first, and change no data', async () => {
     const path = '/v1/users';
     await control('POST', 'answers', { path, times: 0, refuse: { code: 500, message: 'always' } });
     await control('POST', 'answers', { path, query: { id_user: 813 }, body: { any: 'thing' } });
@@ -112,7 +112,7 @@ describe('control', () => {
     expect((await get('/v1/connection/status_followed?id_user=814&followed_by=12')).body.result).toEqual({ status: 'followed' });
   });
 
-  test('a dropped request gets no answer, a delayed one the real answer late', async () => {
+  test('a dropped request gets no response, and a delayed one gets the real response later', async () => {
     await control('POST', 'answers', { path: '/v1/users', method: 'get', drop: true });
     await expect(get('/v1/users?id_user=812')).rejects.toThrow();
     await control('POST', 'answers', { path: '/v1/users', delayMs: 120 });
@@ -121,7 +121,7 @@ describe('control', () => {
     expect(Date.now() - start).toBeGreaterThanOrEqual(110);
   });
 
-  test('members are listed with what they are for, and can be changed', async () => {
+  test('members are listed with their purpose, and can be changed', async () => {
     const members = JSON.parse((await control('GET', 'members')).text) as Fields[];
     for (const about of ['free', 'premium', 'free trial', 'popup banner', 'unfinished registration step 2', 'no rooms']) {
       expect(members.filter((member) => member.about === about)).toHaveLength(1);
@@ -130,7 +130,7 @@ describe('control', () => {
     expect((await get('/v1/users?id_user=812')).body.result).toMatchObject({ email_status: 'waiting' });
   });
 
-  test('telemetry understands the short forms and the vendors’ own', async () => {
+  test('telemetry accepts the short formats and those of the libraries', async () => {
     await post('/telemetry/events', { name: 'ExploreScreen', user: 812 });
     await post('/telemetry/events', { api_key: 'k', events: [{ event_type: 'SearchScreen', user_id: '813' }] });
     await post('/telemetry/errors', { events: [{ exceptions: [{ errorClass: 'Error', message: 'Oops' }], breadcrumbs: [{ name: 'navigate back' }] }] });
@@ -141,10 +141,10 @@ describe('control', () => {
   });
 });
 
-describe('open to the local network', () => {
+describe('available in the local network', () => {
   startService({ lan: true });
 
-  test('this machine may have another name', async () => {
+  test('control requests may use another host name of this machine', async () => {
     expect((await sendRequest('GET', '/__control/members', undefined, { Host: 'studio.local:4000' })).status).toBe(200);
   });
 });

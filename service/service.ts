@@ -29,19 +29,24 @@ const MEDIA = join(__dirname, 'media');
 
 interface ServiceOptions {
   port: number;
-  /** The folder of the exported app; without it only the service answers. */
+  /** The folder with the exported app. Without it, the service doesn't serve the app. */
   dist?: string;
-  /** Opens app and API to the local network, never the control calls. */
+  /**
+   * Makes the app and the API available in the local network. Control requests are still accepted only from this machine.
+   */
   lan?: boolean;
 }
 
 const isLocal = (address: string | undefined): boolean =>
   address === '::1' || (address ?? '').replace('::ffff:', '').startsWith('127.');
 
-/** Whoever owns a name can have it lead here, and a page under it then asks as one of this machine's own. */
+/**
+ * The host names that are allowed for control requests. Otherwise, the owner of any domain could point it to this machine,
+ * and the pages of that domain could send control requests.
+ */
 const LOCAL_HOST = /^(localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/i;
 
-/** The file that an address names inside a folder, or nothing when it would lead out of it. */
+/** Returns the path of a file inside a folder. Returns `undefined` if the URL would lead out of the folder. */
 function fileIn(folder: string, path: string): string | undefined {
   let file: string;
   try {
@@ -77,7 +82,8 @@ export class Service {
         else sendJson(response, { code: 500, message: 'Internal error', result: null }, 500);
       });
     });
-    // On a busy machine a connection that a client is about to use again would otherwise close under its request.
+    // A high value, because on a busy machine the server could otherwise close a connection at the moment when a client uses
+    // it again.
     this.server.keepAliveTimeout = 600_000;
     this.server.on('connection', (socket) => {
       this.sockets.add(socket);
@@ -91,7 +97,7 @@ export class Service {
     });
   }
 
-  /** Resolves with the port once requests are taken. */
+  /** Resolves with the port when the service accepts requests. */
   listen(): Promise<number> {
     return new Promise((resolve, reject) => {
       this.server.once('error', reject);
@@ -133,7 +139,7 @@ export class Service {
     }
 
     response.setHeader('Access-Control-Allow-Origin', '*');
-    // Phones read every header, browsers only what they are told of.
+    // Browsers let the app read only those headers that are listed here. Phones have no such limit.
     response.setHeader('Access-Control-Expose-Headers', 'Date');
     if (message.method === 'OPTIONS') {
       response.writeHead(204, {
@@ -155,7 +161,7 @@ export class Service {
     return this.sendRealResponse(request, message, response);
   }
 
-  /** False when the set answer only delays the real one. */
+  /** Returns false if the caller still has to send the real response. */
   private async sendMockResponse(
     { delayMs, drop, refuse, status, ...mock }: MockResponse,
     request: ServiceRequest,
@@ -163,7 +169,7 @@ export class Service {
     response: ServerResponse,
   ): Promise<boolean> {
     const isReal = !drop && !refuse && !status && !('body' in mock);
-    // What a late answer tells is how things stood when the request came in.
+    // A delayed response has to contain the data from the time of the request. So this calls the handler before the delay.
     if (isReal && API.test(request.path)) {
       const body = this.callApi(request, message);
       await wait(delayMs);
@@ -179,7 +185,10 @@ export class Service {
     return true;
   }
 
-  /** Browsers quietly repeat a request whose kept connection is closed; on a broken answer they don't. */
+  /**
+   * Drops a request without a response. If only the connection is closed, browsers may repeat the request by themselves.
+   * They don't do that after an invalid response.
+   */
   private dropConnection(message: IncomingMessage): void {
     if ('sec-fetch-mode' in message.headers) {
       message.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
@@ -228,7 +237,8 @@ export class Service {
       return sendJson(response, { message: 'The local service; the app is served elsewhere.' }, path === '/' ? 200 : 404);
     }
     const file = fileIn(dist, path);
-    // The export names its bundles, pictures and fonts after their content.
+    // The names of exported bundles, pictures and fonts change with their content. So browsers can cache these files for
+    // ever.
     const isExported = path.startsWith('/_expo/') || path.startsWith('/assets/');
     const cache = isExported ? 'public, max-age=31536000, immutable' : 'no-cache';
     if (file && (await sendFile(message, response, file, cache))) return undefined;
@@ -236,7 +246,7 @@ export class Service {
     return sendJson(response, { message: 'Not found' }, 404);
   }
 
-  /** The answer of one API request, as it is sent. */
+  /** Returns the response body for an API request, as text. */
   callApi(request: Omit<ServiceRequest, 'headers' | 'at'>, message: Pick<IncomingMessage, 'headers'>): string {
     const handler = findHandler(request.method, request.path);
     const body = this.handle(() => {

@@ -13,7 +13,10 @@ import { createSeed } from './seed/allSeeds';
 
 export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Schedule };
 
-/** Stands for the service's own origin in everything kept; each answer puts in the one it was asked under. */
+/**
+ * The service's own address in all saved URLs. In each response, `withOrigin` replaces it by the address to which the
+ * request was sent.
+ */
 export const BASE = 'http://velumo.service';
 
 interface Upload {
@@ -28,7 +31,7 @@ export interface Registration {
   form: Fields;
 }
 
-/** What members did, as the app reports it. */
+/** An action of a member that the app has reported. */
 export interface Log {
   id_log_activity: Id;
   type: string;
@@ -44,9 +47,9 @@ export interface Order {
   id_user: Id;
   package_type: string;
   duration: string;
-  /** Of the session that it is for, or of the artist page that it puts up. */
+  /** The id of the live session or the artist page that is paid with this order. Empty for a membership alone. */
   id_ads: Id;
-  /** The months follow on those that the member still has. */
+  /** True if the new months begin after the end of the current membership. */
   renews: boolean;
   item_name: string;
   price: number;
@@ -54,20 +57,20 @@ export interface Order {
   status: string;
 }
 
-/** A group chat as the web API knows it; its room and messages are the chat service's. */
+/** A group chat in the data of the web API. The chat service has its own record of the room and its messages. */
 export interface Group {
   id_group: Id;
   name: string;
   picture: string;
   created_by: Id;
   created_at: string;
-  /** Member id → role. */
+  /** Maps the id of each member to the role: "admin" or "member". */
   users: Map<Id, string>;
 }
 
 type Emit = (channel: string, event: string, data: unknown) => void;
 
-/** All that the service knows. Handlers read and change it in place. */
+/** All data of the service. The handlers read it and change it directly. */
 export interface State {
   members: Member[];
   follows: Follow[];
@@ -76,29 +79,31 @@ export interface State {
   schedules: Schedule[];
   posts: Post[];
   comments: Comment[];
-  /** Who likes what, by kind and id: `id_timeline:9001`. */
+  /** The ids of the members who like something. The key contains its kind and its id: `id_timeline:9001`. */
   likes: Map<string, Set<Id>>;
   notifications: Notification[];
-  /** Who answered which listing, with what they filled in. */
   registrations: Registration[];
   logs: Log[];
   orders: Order[];
   vouchers: Voucher[];
-  /** The points programme: points, what members hold, and star rewards that were claimed. */
+  /**
+   * The members' points, the items in their gift boxes (`gifts`), and the star rewards that they have already claimed
+   * (`claims`).
+   */
   points: Map<Id, Points>;
   gifts: Gift[];
   claims: Set<string>;
   paidMissions: Set<string>;
-  /** The ends of programme, missions and rewards are counted from here. */
+  /** The end dates of the points programme, its missions and its rewards are counted from this date. */
   startedAt: Date;
   groups: Group[];
   feedback: Fields[];
-  /** Uploaded songs that a portfolio item can take, by their id. */
+  /** The URLs of uploaded song files, by id. A new song in a portfolio refers to such an id. */
   songFiles: Map<Id, string>;
-  /** What members sent, by its path. */
+  /** The files that members have uploaded, by path. */
   uploads: Map<string, Upload>;
   emit: Emit;
-  /** Ids never come twice, whatever they are for. */
+  /** Returns a new id, which no record of any kind has. */
   nextId: () => Id;
 }
 
@@ -115,7 +120,7 @@ export function createState(emit: Emit): State {
     emit,
     nextId: () => String((lastId += 1)),
   };
-  // What is done at the start is in everybody's points.
+  // The seeded points already include all missions that are complete at the start. So this marks them as paid.
   for (const member of state.members) awardMissionPoints(state, member);
   return state;
 }

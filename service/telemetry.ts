@@ -17,7 +17,7 @@ const readBreadcrumb = (item: unknown): string => {
   return typeof item === 'string' ? item : name || JSON.stringify(item);
 };
 
-/** Our own short form, or the analytics service's batch. */
+/** Reads the short format of this service, or the format of the analytics library. */
 export function readEvents(body: Fields): TelemetryEvent[] {
   const items = Array.isArray(body.events) ? body.events : [body];
   return readList(items, (item) => {
@@ -29,7 +29,7 @@ export function readEvents(body: Fields): TelemetryEvent[] {
   });
 }
 
-/** Our own short form, or the error-reporting service's payload. */
+/** Reads the short format of this service, or the format of the library for error reports. */
 export function readErrors(body: Fields): TelemetryError[] {
   const items = Array.isArray(body.events) ? body.events : [body];
   return readList(items, (item) => {

@@ -15,7 +15,7 @@ interface Answer {
 
 let port = 0;
 
-/** Starts a service for the tests of a file, seeded anew before each. */
+/** Starts a service for the tests of a file. Its data is reset before each test. */
 export function startService(options: { lan?: boolean } = {}): void {
   const service = new Service({ port: 0, ...options });
   beforeAll(async () => {

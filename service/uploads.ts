@@ -17,8 +17,8 @@ function typeOfPicture(data: Buffer): string {
 }
 
 /**
- * What a member sent as a picture: Base64 text, a data address, the address it already has, "remove", or nothing when
- * it stays as it was.
+ * Saves a picture and returns its URL. `sent` can be Base64 text, a data URL, the URL of a saved picture, or "remove". If it
+ * is empty, the old picture (`before`) stays.
  */
 export function storeImage(state: State, sent: string, before = ''): string {
   if (!sent) return before;
@@ -30,7 +30,10 @@ export function storeImage(state: State, sent: string, before = ''): string {
   return store(state, data, type, ENDINGS[type] ?? 'jpg');
 }
 
-/** Sounds and pictures. What is XML, as SVG is, may hold scripts, which would run as the service's own. */
+/**
+ * Only sounds and pictures keep their type, except XML formats such as SVG. XML can contain scripts, which would run with
+ * the service's own origin.
+ */
 const SAFE_TYPES = /^(audio|image)\/[\w.-]+$/i;
 
 export const storeFile = (state: State, { data, type, name }: SentFile): string =>

@@ -33,7 +33,7 @@ interface Telemetry {
   errors: { message: string; breadcrumbs: unknown[] }[];
 }
 
-/** The control calls of the local service. */
+/** Sends control requests to the local service. They are described in `service/README.md`. */
 export class Control {
   constructor(readonly url: string) {}
 
@@ -55,7 +55,7 @@ export class Control {
   emit = (channel: string, event: string, data: unknown) => this.call<void>('POST', 'emit', { channel, event, data });
   telemetry = () => this.call<Telemetry>('GET', 'telemetry');
 
-  /** The requests since the reset, or only those of one path. */
+  /** Returns the API requests since the last reset. With `path`, only the requests to this path. */
   async requests(path?: string): Promise<LoggedRequest[]> {
     const all = await this.call<LoggedRequest[]>('GET', 'requests');
     return path ? all.filter((request) => request.path === path) : all;

@@ -3,7 +3,10 @@ import { soundLibrary } from '@/phone/native/sound';
 
 const { AudioPlayer, phone, setAudioModeAsync } = soundLibrary(isAndroid, (task) => void setTimeout(task));
 
-/** Stands in for expo-audio. Tests move its phone by hand: nothing loads before `arrive`. */
+/**
+ * Replaces expo-audio in unit tests. `phone` controls the simulated phone: a song is loaded only when a test calls
+ * `phone.arrive()`.
+ */
 export { phone, setAudioModeAsync };
 
 export const createAudioPlayer = (source: { uri: string }, options: { updateInterval: number; keepAudioSessionActive: boolean }) =>

@@ -4,9 +4,9 @@ import { readJourney } from '../core/api/records/journey';
 import type { OpenableRoute } from '../core/services/routeMapping';
 import type { AuthRoute, RouteParams } from '../core/services/routeParams';
 
-/** Where a test can begin. */
+/** The routes that a test can open directly. */
 export type TestRoute = OpenableRoute | AuthRoute;
-/** They open without parameters, too. */
+/** Routes that can also be opened without parameters. */
 type ParamlessRoute = { [K in TestRoute]: undefined extends RouteParams[K] ? K : never }[TestRoute];
 
 type Samples = Readonly<{ [K in ParamlessRoute]?: RouteParams[K] } & { [K in Exclude<TestRoute, ParamlessRoute>]: RouteParams[K] }>;
@@ -72,7 +72,10 @@ const rewardFor = (feature: string) => ({
   description: ['Berlaku satu kali'],
 });
 
-/** What Raka (812) would open each screen with. Functions can't come along. */
+/**
+ * Parameters with which the member Raka (id 812) can open each screen. They contain no functions, because those can't be
+ * sent to the browser.
+ */
 export const sampleRouteParams: Samples = {
   // widgets
   ImagePreviewScreen: { images: [{ url: PICTURE }] },

@@ -20,7 +20,10 @@ async function waitForService(url: string): Promise<void> {
   throw new Error(`Nothing answers at ${url}`);
 }
 
-/** A local service of one's own, serving the build in the folder. */
+/**
+ * Starts a new local service that also serves the app's build in the folder `dist`. Calls `use` with the service's URL, and
+ * stops the service afterwards.
+ */
 export async function withService(dist: string | undefined, use: (url: string) => Promise<void>): Promise<void> {
   if (!dist) throw new Error('Start it with `npm run e2e` or `npm run phones`, which build the app first');
   const port = await freePort();

@@ -6,7 +6,10 @@ import type { Node } from 'yoga-layout/load';
 type Length = number | `${number}%`;
 type Setter = (node: Node, value: never) => void;
 
-/** "flex-start" is `FlexStart` there. */
+/**
+ * Sets a style property whose value is one of several words. Yoga spells these words differently: "flex-start" is
+ * `FlexStart`.
+ */
 const among =
   <E extends object>(values: E, set: (node: Node, value: E[keyof E]) => void) =>
   (node: Node, word: string) => {
@@ -22,7 +25,7 @@ const forSides = (before: string, after: string, set: (node: Node, edge: Edge, v
   ...Object.fromEntries(SIDES.map((side): [string, Setter] => [before + side + after, (node, value) => set(node, Edge[side], value)])),
 });
 
-/** How the engine is told each property that has a say in the layout. */
+/** Sets each style property that affects the layout. Yoga is React Native's layout engine. */
 const SETTERS: Readonly<Record<string, Setter>> = {
   width: (node, value: Length) => node.setWidth(value),
   height: (node, value: Length) => node.setHeight(value),
@@ -66,7 +69,10 @@ export function setStyle(node: Node, style: Readonly<Record<string, unknown>>): 
   }
 }
 
-/** Makes nodes of React Native's layout engine, set as it is there, which keeps some of the engine's older faults. */
+/**
+ * Resolves with a function that creates Yoga nodes. React Native uses the same configuration. It keeps some old bugs of
+ * Yoga, on which existing layouts depend.
+ */
 export const layoutEngine: Promise<() => Node> = loadYoga().then((yoga) => {
   const config = yoga.Config.create();
   config.setUseWebDefaults(false);

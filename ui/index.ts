@@ -1,6 +1,6 @@
 /**
- * The parts that screens share, by name, for whoever looks for one: the gallery shows each in its states. Screens take
- * them from their own files, which load less.
+ * The shared components that the gallery imports. Screens import each component from its own file, so that less code is
+ * loaded.
  */
 export { Button } from './kit/buttons/Button';
 export { CreateAddButton } from './kit/buttons/CreateAddButton';

@@ -1,14 +1,14 @@
 import type { FontSource } from 'expo-font';
 
-/** The signs that the app draws from the largest icon set, cut out by `assets/source/iconFont.ts`. */
+/** The icons that the app uses from the largest icon font. `assets/source/iconFont.ts` creates this smaller font. */
 export const materialIcons: Record<string, FontSource> = { 'material-community': require('./MaterialCommunityIcons.ttf') };
 
 /**
- * The font files behind the family names that styles ask for. Where a family's own typeface isn't free to ship, an open
- * one of the same character stands in; the files keep their own names.
+ * The font file for each font family that the styles use. Some of these fonts may not be distributed with the app. A similar
+ * open font replaces each of them, and its file keeps its own name.
  */
 export const fontFiles: Record<string, FontSource> = {
-  // By file: the icon sets themselves bring their tables of names along.
+  // Loaded as files, because the modules of these icon sets would also load their tables of icon names.
   ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
   FontAwesome: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome.ttf'),
   entypo: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Entypo.ttf'),

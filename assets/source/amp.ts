@@ -5,12 +5,12 @@ type Point = [x: number, y: number];
 interface AmpLook {
   eyes?: 'open' | 'happy' | 'dizzy' | 'asleep' | 'side' | 'sad' | 'wink';
   mouth?: 'smile' | 'laugh' | 'flat' | 'frown' | 'oh';
-  /** Elbow and hand of each arm; the shoulders are at (34, 150) and (206, 150). */
+  /** The positions of the elbow and the hand. The shoulders are at (34, 156) and (206, 156). */
   left?: [Point, Point];
   right?: [Point, Point];
-  /** Drawn in a hand, at its place. */
+  /** The two colours of the body's gradient. */
   shell?: [string, string];
-  /** Turns of the three knobs in degrees. */
+  /** The rotation of the three knobs, in degrees. */
   knobs?: [number, number, number];
   legs?: boolean;
 }
@@ -45,7 +45,7 @@ const arm = (from: Point, [elbow, hand]: [Point, Point]) =>
   `<circle cx="${hand[0]}" cy="${hand[1]}" r="13" fill="${ink}"/>` +
   `<circle cx="${hand[0]}" cy="${hand[1]}" r="8" fill="#fff" opacity=".14"/>`;
 
-/** The small amplifier that lives in the app's empty rooms. In a box of 240 × 260. */
+/** Draws the small amplifier with a face that the app shows on empty screens. Size: 240 × 260 units. */
 export const amp = (look: AmpLook = {}) => {
   const {
     eyes = 'open',

@@ -9,7 +9,10 @@ import { at } from './shapes';
 
 const count = 34;
 
-/** A beat runs through the bars from left to right; between two beats they rest as the mark. */
+/**
+ * Returns the position and height of each bar at a moment of the animation. A beat moves through the bars from left to
+ * right. Between two beats they form the logo.
+ */
 const beat = (time: number) =>
   restingBars.map(([y, height], index): [number, number] => {
     const own = (time - 0.05 - index * 0.1) / 0.42;
@@ -60,10 +63,10 @@ const encode = async (
   rmSync(folder, { recursive: true });
 };
 
-/** Needs ffmpeg. */
+/** Draws the animations of the splash screen and the spinner. Needs ffmpeg. */
 export const drawAnimations = async () => {
   const white = '<rect width="100%" height="100%" fill="#fff"/>';
-  // The splash view asks for just this proportion.
+  // The splash screen shows this picture with the same aspect ratio.
   await encode('assets/images/splash/splash.gif', { width: 360, height: 260, pixels: 360 }, 2.3, white);
   await encode('assets/loading.gif', { width: 100, height: 100, pixels: 240 }, 0.78, '');
 };

@@ -3,7 +3,7 @@ import { at, spark } from './shapes';
 export type Backdrop =
   'sun' | 'rays' | 'waves' | 'arches' | 'blobs' | 'bars' | 'rings' | 'halftone' | 'hills' | 'split';
 
-/** A coloured ground with one large figure, for a field of any size. */
+/** Draws a coloured background with one large pattern. */
 export const backdrop = (
   kind: Backdrop,
   width: number,
@@ -56,6 +56,6 @@ export const backdrop = (
   return `<rect width="${width}" height="${height}" fill="${ground}"/>${figures[kind]()}`;
 };
 
-/** A few stars where there is air. */
+/** Draws small stars at these positions. */
 export const sparks = (color: string, places: [x: number, y: number, r: number][]) =>
   places.map(([x, y, r]) => at(x, y, spark(color, r))).join('');

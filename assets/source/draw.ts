@@ -9,7 +9,10 @@ import { listingPictures } from './service/listings';
 import { portraits } from './service/portraits';
 import { start } from './start';
 
-/** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations, "font" the icon font. */
+/**
+ * `npx tsx assets/source/draw.ts [text]` draws all pictures whose path contains the text. Without a text, it draws
+ * everything. "gif" draws only the animations, and "font" creates only the icon font.
+ */
 const [wanted = ''] = process.argv.slice(2);
 
 void render(

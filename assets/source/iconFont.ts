@@ -5,7 +5,7 @@ import { join } from 'node:path';
 const VENDOR = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
 const FONT = 'assets/fonts/MaterialCommunityIcons';
 
-/** The signs of the large icon font whose names stand anywhere in the code, with their letters. */
+/** Returns all icons of the large icon font whose names appear in the app's code, with their character codes. */
 export function usedGlyphs(): Record<string, number> {
   const all = JSON.parse(readFileSync(`${VENDOR}/glyphmaps/MaterialCommunityIcons.json`, 'utf8')) as Record<string, number>;
   const code = ['app', 'core', 'ui', 'features', 'gallery']
@@ -22,15 +22,19 @@ const utf16 = (text: string) => Buffer.from(text, 'utf16le').swap16();
 const WHOLE = 'MaterialDesignIcons';
 
 /**
- * The name inside the cut font, which differs with its signs. iPhones keep the first font of a name until the app is ended:
- * after an update over the air the new signs would be missing. It is written over the whole font's, and as long.
+ * Returns the name that the smaller font has inside its file. The name changes with the icons, because iOS uses the first
+ * font of a name until the app ends: after an update over the air, new icons would be missing. It replaces the name of the
+ * complete font, so it has the same length.
  */
 export const nameOf = (glyphs: object): Buffer =>
   utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, WHOLE.length));
 
-/** All 7447 signs would be half of what a browser loads at its first visit. */
+/**
+ * Creates a font with only the icons that the app uses. The complete font would be half of what a browser loads at the first
+ * visit.
+ */
 export async function cutIconFont(): Promise<void> {
-  // It comes without types.
+  // This package has no types.
   const subset = require('subset-font') as (font: Buffer, text: string, options: object) => Promise<Buffer>;
   const glyphs = usedGlyphs();
   const whole = readFileSync(`${VENDOR}/Fonts/MaterialCommunityIcons.ttf`);

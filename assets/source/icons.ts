@@ -7,7 +7,7 @@ const white = '#fff';
 const red = '#ff651f';
 const dark = '#454f5b';
 
-/** A plectrum in a box of 24: the outline of the membership badges. */
+/** The outline of a guitar pick, which is the shape of the membership badges. Size: 24 × 24 units. */
 const plectrum =
   'M12 22.6C8.9 22.6 1.6 12 1.6 6.8C1.6 2.9 6 1.4 12 1.4C18 1.4 22.4 2.9 22.4 6.8C22.4 12 15.1 22.6 12 22.6Z';
 const star = 'M12 4.2l2.2 4.4l4.9 .7l-3.5 3.4l.8 4.9L12 15.3l-4.4 2.3l.8 -4.9L4.9 9.3l4.9 -.7z';
@@ -39,7 +39,7 @@ const ticket =
 
 const premium = defs + solid(plectrum, 'url(#b)') + solid(star, white);
 
-/** A card of a song's source: own drawings, no company's sign. */
+/** Draws the icon for the source of a song. All of them are our own drawings, not the logos of companies. */
 const songCard = (from: string, to: string, content: string) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>` +
   `<rect width="24" height="24" fill="url(#g)"/>${content}`;
@@ -69,7 +69,10 @@ const shield = (from: string, to: string, rim: string, content: string, width: n
 const bigStar = (x: number, y: number, scale: number, color = white) =>
   at(x - 12 * scale, y - 11.5 * scale, solid(star, color), scale);
 
-/** Drawing, then where they differ from 96 pixels and 24 × 24 units: pixels, width, height. */
+/**
+ * The drawing, the width of the picture in pixels, and the width and height of the drawing in its own units. The defaults
+ * are 96 pixels and 24 × 24 units.
+ */
 type Shape = [content: string, pixels?: number, width?: number, height?: number];
 
 const shapes: Record<string, Shape> = {

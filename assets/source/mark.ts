@@ -1,4 +1,4 @@
-/** The mark: five bars of a level meter that together write a V. In a box of 100 × 100. */
+/** The logo: five bars of a level meter that form a V. Size: 100 × 100 units. */
 export const restingBars: [y: number, height: number][] = [
   [12, 34],
   [29, 40],

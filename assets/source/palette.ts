@@ -15,7 +15,7 @@ export const mint = '#c9efe7';
 export const slate = '#919eab';
 export const mist = '#eef1f5';
 
-/** The brand's colours from left to right, under an id for `fill="url(#id)"`. */
+/** Defines the gradient of the brand's colours. Use it with `fill="url(#id)"`. */
 export const brand = (id: string, x2 = 1, y2 = 0) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="${x2}" y2="${y2}"><stop stop-color="${pink}"/>` +
   `<stop offset="1" stop-color="${orange}"/></linearGradient>`;

@@ -1,7 +1,7 @@
 import { cream, ink } from './palette';
 import { at } from './shapes';
 
-/** Skin with its shade, from light to dark. */
+/** The colour of the skin and of its shadow, from light to dark. */
 const skins = [
   ['#f6cda9', '#e8ae86'],
   ['#eab88d', '#d6996c'],
@@ -71,7 +71,7 @@ export interface Look {
   pattern?: Pattern;
   gear?: Gear[];
   gearColor?: string;
-  /** Half the face's width, and how broad the jaw is. */
+  /** Half the width of the face, and the width of the jaw. */
   face?: [width: number, jaw: number];
   eyes?: 'round' | 'almond' | 'smiling' | 'closed' | 'wide';
   mouth?: 'smile' | 'grin' | 'soft' | 'sing' | 'smirk' | 'laugh';
@@ -103,7 +103,7 @@ const patternTile = (kind: Pattern, color: string): string => {
   return tiles[kind];
 };
 
-/** Hair behind the head, and over it. Drawn for a face 62 wide to each side of x = 200. */
+/** Draws the hair behind the head and in front of it. It fits a face that reaches 62 units to each side of x = 200. */
 const hairs: Record<Hair, (color: string, shine: string) => [back: string, front: string]> = {
   none: () => ['', ''],
   crop: (c, s) => [
@@ -316,7 +316,7 @@ const hairs: Record<Hair, (color: string, shine: string) => [back: string, front
   ],
 };
 
-/** Headwear: what lies behind the face, over it, and whether the neck is hidden. */
+/** Draws a head covering: the part behind the face, the part in front of it, and the part over the chest. */
 const covers: Record<Cover, (color: string, shade: string) => { back?: string; front: string; chest?: string }> = {
   draped: (c, s) => ({
     back: fill(
@@ -467,7 +467,7 @@ const wears: Record<Wear, (color: string, shade: string, inner: string) => strin
 const fist = (skin: string, shade: string) =>
   `<rect x="-19" y="-17" width="38" height="35" rx="14" fill="${skin}"/>` + stroke('M-10 -3h20M-10 7h20', shade, 3);
 
-/** Drawn in front of (or, for those worn on the back, behind) the torso. */
+/** Draws the object that a person carries, in front of the body or behind it. */
 const gears: Record<
   Gear,
   (wood: string, skin: string, shade: string) => { back?: string; strap?: string; front?: string; head?: string }
@@ -684,7 +684,7 @@ const lighter = (color: string, by = 0.22) =>
 
 let count = 0;
 
-/** Head and shoulders of one person in a box of 400 × 400, on nothing. */
+/** Draws the head and shoulders of a person, without a background. Size: 400 × 400 units. */
 export const person = (look: Look) => {
   const {
     skin,

@@ -5,16 +5,16 @@ import chromium from '@sparticuz/chromium';
 import { chromium as browsers } from 'playwright-core';
 
 export interface Picture {
-  /** Path below the repository's root; its ending decides between PNG (transparent) and JPEG. */
+  /** The path, relative to the root of the repository. Its extension decides the format: PNG (transparent) or JPEG. */
   file: string;
-  /** Size of the drawing's own units. */
+  /** The size of the drawing in its own units. */
   width: number;
   height: number;
-  /** Width of the result in pixels. */
+  /** The width of the resulting picture in pixels. */
   pixels: number;
-  /** What stands inside the `svg` element. */
+  /** Returns the content of the `svg` element. */
   draw: () => string;
-  /** Colours kept in a PNG; 0 keeps them all. */
+  /** The maximum number of colours in a PNG file. 0 keeps all colours. */
   colors?: number;
 }
 
@@ -43,11 +43,14 @@ const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${pixels}" ` +
   `height="${Math.round((pixels * height) / width)}" style="display:block">${draw()}</svg>`;
 
-/** Fewer colours make a flat drawing a third of its size. Without the program every picture would change, and be larger. */
+/**
+ * Reduces the number of colours. This makes the file of a simple drawing three times smaller. There is no fallback if
+ * pngquant isn't installed: every picture would change and get larger.
+ */
 const squeeze = (png: Buffer, colors: number) =>
   execFileSync('pngquant', [String(colors), '--speed', '1', '--strip', '-'], { input: png, maxBuffer: 1e8 });
 
-/** Draws in several pages side by side and hands every finished picture over. */
+/** Draws several pictures at the same time, and calls `done` for each of them. */
 const renderEach = async <T extends Omit<Picture, 'file'>>(
   pictures: T[],
   type: (picture: T) => 'png' | 'jpeg',

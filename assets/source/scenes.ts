@@ -26,7 +26,7 @@ import { at, confetti, note, patch, quaver, record } from './shapes';
 
 const white = '#fff';
 
-/** The people who appear in the app's own pictures. */
+/** The people in the app's own pictures. */
 const cast = {
   singer: {
     skin: 2,
@@ -124,7 +124,7 @@ const cast = {
   },
 } satisfies Record<string, Look>;
 
-/** One of them, cut off straight where the box of 400 ends. */
+/** Draws one of these people. The body ends in a straight line at the lower edge. */
 const who = (look: Look, x: number, y: number, scale: number) =>
   `<svg x="${x - 80 * scale}" y="${y - 60 * scale}" width="${560 * scale}" height="${460 * scale}" viewBox="-80 -60 560 460">${person(look)}</svg>`;
 const floor = (x: number, y: number, width: number) =>
@@ -183,7 +183,7 @@ const playButton = (x: number, y: number, scale: number) =>
     `<circle r="40" fill="#fff"/><path d="M-12 -19V19L22 0Z" fill="${pink}" stroke="${pink}" stroke-width="6" stroke-linejoin="round"/>`,
     scale,
   );
-/** People stand behind it. Where titles lie across a picture it takes the lower third. */
+/** Draws a stage in front of the people. In some pictures, the app shows a title over it. */
 const stage = (width: number, y: number, color: string) =>
   `<path d="M0 ${y}H${width}V${y + 400}H0Z" fill="${color}"/><path d="M0 ${y}H${width}V${y + 8}H0Z" fill="#fff" opacity=".2"/>`;
 const spotlights = (height: number, places: number[]) =>
@@ -206,13 +206,13 @@ const gift = (x: number, y: number, scale: number, color: string, ribbon: string
 const coin = (x: number, y: number, scale: number) =>
   at(x, y, `<circle r="30" fill="#f2a516"/><circle cy="-3" r="28" fill="${sun}"/><circle cy="-3" r="20" fill="#f2a516"/>${at(-7, 10, quaver(white), 0.6)}`, scale);
 
-/** An amplifier with its patch, its shadow and things around it; in a box of 340 × 300. */
+/** Draws the amplifier on a patch of colour, with its shadow and other objects around it. Size: 340 × 300 units. */
 const ampScene = (ground: string, look: Parameters<typeof amp>[0], around: string, behind = '') =>
   at(170, 164, patch(ground), 1.56) + behind + floor(170, 286, 96) + at(52, 34, amp(look)) + around;
 
-/** The same in a square of 300. */
+/** Makes such a scene fit into a square of 300 × 300 units. */
 const room = (content: string) => at(7, 20, content, 0.84);
-/** The edge of a stage: people stand behind it. */
+/** Draws the front edge of a stage. The people stand behind it. */
 const podium = (x: number, y: number, width: number, color = ink) =>
   `<rect x="${x}" y="${y}" width="${width}" height="14" rx="7" fill="${color}"/><rect x="${x + 10}" y="${y + 3}" width="${width - 20}" height="3" rx="1.5" fill="#fff" opacity=".18"/>`;
 
@@ -232,7 +232,7 @@ const barGradient = `<defs><linearGradient id="m" gradientUnits="userSpaceOnUse"
 type Scene = [width: number, height: number, pixels: number, draw: () => string];
 
 const scenes: Record<string, Scene> = {
-  // The name
+  // Logos
   velumoLogo: [140, 35, 560, () => barGradient + at(3, 3, wordmark(ink, 'url(#m)'))],
   velumoLogoWhite: [140, 35, 560, () => at(3, 3, wordmark(white, white))],
   vlHorizontalPrimaryBrandmark: [62, 13, 620, () => barGradient + at(5, 1, wordmark(ink, 'url(#m)'), 0.39)],
@@ -246,7 +246,7 @@ const scenes: Record<string, Scene> = {
       `<text x="20" y="19" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="9.5" fill="#fff">1000</text><text x="20" y="24.5" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="4.8" letter-spacing=".7" fill="#fff">ZIDAROZ</text>`,
   ],
 
-  // Empty rooms and messages
+  // Empty screens and messages
   ill1: [
     340,
     279,
@@ -572,7 +572,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Finished
+  // Success messages
   hurray: [
     360,
     202,
@@ -588,7 +588,7 @@ const scenes: Record<string, Scene> = {
         amp({
           eyes: 'happy',
           mouth: 'laugh',
-          // Between the heads at its sides.
+          // The raised arms fit between the heads of the people on both sides.
           left: [
             [2, 84],
             [10, 16],
@@ -871,7 +871,7 @@ const scenes: Record<string, Scene> = {
     () =>
       at(180, 156, patch('#ffeadf'), 1.5) +
       `<circle cx="180" cy="132" r="86" fill="${apricot}"/>` +
-      // Without the guitar on his back, whose head would stick out of the singer's hair.
+      // Without the guitar on his back. Its upper end would stick out of the singer's hair.
       who({ ...cast.rocker, gear: [] }, -4, 82, 0.48) +
       who(cast.producer, 172, 82, 0.48) +
       who(cast.singer, 78, 78, 0.5) +
@@ -1003,7 +1003,7 @@ const scenes: Record<string, Scene> = {
         'rays',
         `<path d="M251 -4L300 92H202Z" fill="#fff" opacity=".2"/>` +
           who(cast.singer, 219, 25, 0.16) +
-          // Dark, so that a red button stands out.
+          // Dark, so that a red button is easy to see in front of it.
           stage(320, 89, '#4a1230') +
           sparks(sun, [
             [196, 30, 6],
@@ -1129,7 +1129,7 @@ const scenes: Record<string, Scene> = {
     206,
     165,
     600,
-    // Pale, because texts run over it.
+    // Pale, because the app shows text over it.
     () => at(103, 86, patch('#e3efff'), 0.86) + gift(103, 100, 0.92, '#ffd3de', '#ffe9b0'),
   ],
   bgTrialWave: [
@@ -1147,7 +1147,7 @@ const scenes: Record<string, Scene> = {
       )}`,
   ],
 
-  // Heads of the features' homes
+  // Header pictures of the features' main screens
   bgVelumoLearn: [
     360,
     250,
@@ -1159,7 +1159,8 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        // Titles stand on the stage, a header's between the two and its buttons outside of them.
+        // On some screens, the app shows a title over the stage. On others, it shows a header with the title between the two
+        // drawings and the buttons beside them.
         who(cast.listener, 236, 50, 0.17) +
           stage(360, 118, '#2a1d52') +
           at(
@@ -1223,7 +1224,7 @@ const scenes: Record<string, Scene> = {
         'rays',
         spotlights(255, [70, 260]) +
           stage(360, 226, '#5c1230') +
-          // Texts and a button lie over the middle.
+          // The app shows text and a button over the middle.
           at(6, 178, amp({ eyes: 'happy' }), 0.24) +
           at(302, 178, amp({ eyes: 'open', shell: [violet, plum] }), 0.24) +
           sparks(sun, [
@@ -1282,7 +1283,7 @@ const scenes: Record<string, Scene> = {
         '#5a2d7a',
         'halftone',
         spotlights(255, [90, 250]) +
-          // Words and a button stand in the middle.
+          // The app shows text and a button over the middle.
           who(cast.rocker, -18, 162, 0.25) +
           who(cast.drummer, 276, 162, 0.25) +
           sparks(sun, [
@@ -1316,7 +1317,7 @@ const scenes: Record<string, Scene> = {
         '#2f6fd0',
         '#4482e0',
         'arches',
-        // Words and a button stand in the middle.
+        // The app shows text and a button over the middle.
         who(cast.guitarist, 4, 118, 0.16) +
           who(cast.producer, 292, 118, 0.16) +
           sparks(white, [
@@ -1336,7 +1337,7 @@ const scenes: Record<string, Scene> = {
         '#2f6fd0',
         '#4482e0',
         'arches',
-        // Words stand at the left, an arrow at the right.
+        // The app shows text on the left and an arrow on the right.
         who(cast.guitarist, 226, 17, 0.145) + who(cast.violinist, 264, 17, 0.145),
       ),
   ],
@@ -1387,7 +1388,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Tiles of the start-up programme: a title at the top left, two lines of text at the bottom
+  // Tiles of the start-up programme, with a title at the top left and two lines of text at the bottom
   bgTabLearnVideo: [160, 130, 480, () => banner(160, 130, '#e5394f', '#ea4a5f', 'blobs', playButton(130, 46, 0.46))],
   bgTabLearnPodcast: [
     160,
@@ -1438,7 +1439,7 @@ const scenes: Record<string, Scene> = {
         '#2368c9',
         '#2f74d4',
         'blobs',
-        // Beside the title's second line.
+        // Next to the second line of the title.
         `<clipPath id="r"><circle cx="134" cy="62" r="16"/></clipPath><circle cx="134" cy="62" r="16" fill="${ice}"/><g clip-path="url(#r)">${who({ ...cast.teacher, gear: [] }, 114, 43, 0.1)}</g>`,
       ),
   ],
@@ -1463,7 +1464,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Banners of the work lists, a large word over each
+  // Banners for lists of works, with a large word over each
   songBanner: [
     360,
     180,

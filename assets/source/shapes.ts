@@ -3,7 +3,7 @@ import { ink, orange, pink, plum, sun, teal } from './palette';
 export const at = (x: number, y: number, content: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
 
-/** Notes, about 40 high, standing on (0, 0). */
+/** Musical notes. They are about 40 units high and stand on (0, 0). */
 export const note = (fill: string) =>
   `<path d="M7 -6V-38L30 -43V-11" fill="none" stroke="${fill}" stroke-width="5" stroke-linejoin="round"/>` +
   `<path d="M7 -38L30 -43V-34L7 -29Z" fill="${fill}"/><ellipse cx="0" cy="-5" rx="9" ry="7" transform="rotate(-18 0 -5)" fill="${fill}"/>` +
@@ -16,7 +16,7 @@ export const quaver = (fill: string) =>
 export const spark = (fill: string, r = 12) =>
   `<path d="M0 ${-r}Q${r * 0.16} ${-r * 0.16} ${r} 0Q${r * 0.16} ${r * 0.16} 0 ${r}Q${-r * 0.16} ${r * 0.16} ${-r} 0Q${-r * 0.16} ${-r * 0.16} 0 ${-r}Z" fill="${fill}"/>`;
 
-/** A jack plug that points to the right, its cable leaving at (0, 0). */
+/** Draws an audio plug that points to the right. Its cable begins at (0, 0). */
 export const jack = (shell: string) =>
   `<rect x="-4" y="-7" width="14" height="14" rx="4" fill="${ink}"/><rect x="6" y="-12" width="44" height="24" rx="7" fill="${shell}"/>` +
   `<rect x="14" y="-12" width="5" height="24" fill="#000" opacity=".14"/><rect x="24" y="-12" width="5" height="24" fill="#000" opacity=".14"/>` +
@@ -25,7 +25,7 @@ export const jack = (shell: string) =>
 export const cloud = (fill: string) =>
   `<path d="M22 46q-22 0 -22 -19t21 -19q8 -20 32 -16t28 22q21 0 21 17t-20 15z" fill="${fill}"/>`;
 
-/** An irregular soft patch around (0, 0), about 200 wide, to stand things on. */
+/** Draws an irregular patch of colour around (0, 0), about 200 units wide. Other drawings are placed on it. */
 export const patch = (fill: string) =>
   `<path d="M-96 12C-112 -40 -70 -88 -14 -92C34 -96 58 -74 84 -48C118 -12 104 44 66 68C22 96 -12 84 -48 74C-74 66 -88 42 -96 12Z" fill="${fill}"/>`;
 
@@ -35,7 +35,7 @@ export const record = (label: string) =>
 
 const confettiColors = [pink, orange, sun, teal, plum];
 
-/** Paper bits over a field; the same list of numbers gives the same throw each time. */
+/** Draws confetti. The same `seed` always gives the same picture. */
 export const confetti = (width: number, height: number, count: number, seed = 7) => {
   let state = seed;
   const next = () => (state = (state * 16807) % 2147483647) / 2147483647;

@@ -6,7 +6,7 @@ import { at, cloud, jack, note, patch, quaver, spark } from './shapes';
 
 const navbar = 'assets/icons/bottomNavbar';
 
-/** Tab icons in a box of 24: outlined at rest, filled with the brand's colours when active. */
+/** Icons of the tab bar, 24 × 24 units. They are outlined when inactive, and filled with the brand's colours when active. */
 const tabs: Record<string, [outline: string, details: string]> = {
   home: [
     'M3.4 10.6L10.7 4.1a2 2 0 0 1 2.6 0l7.3 6.5a2 2 0 0 1 .7 1.5v6.7a2.2 2.2 0 0 1 -2.2 2.2H4.9a2.2 2.2 0 0 1 -2.2 -2.2v-6.7a2 2 0 0 1 .7 -1.5z',
@@ -44,8 +44,8 @@ const tabIcon = (name: string, isActive: boolean): Picture => ({
 });
 
 /**
- * A round bay holds the raised button, whose centre lies 5.5 below the picture's top. It is closed at the back: what
- * scrolls below the bar would look out of it.
+ * Draws the tab bar with a round notch for the raised button, whose centre is 5.5 units below the upper edge of the picture.
+ * A second shape behind the notch closes it. Otherwise, content that scrolls behind the bar would be visible there.
  */
 const curvedBar = () => {
   const top = 3;

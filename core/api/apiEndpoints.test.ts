@@ -5,11 +5,11 @@ const answer = { status: 200, data: { code: 200, result: {} } };
 const get = jest.spyOn(clientHttp, 'get').mockResolvedValue(answer);
 const post = jest.spyOn(clientHttp, 'post').mockResolvedValue(answer);
 
-test('every endpoint says what it asks for', () => {
+test('every endpoint has a valid path', () => {
   for (const { route } of Object.values(ApiEndpoints)) expect(route.path).toMatch(/^v[123]\/[\w/]+\w$/);
 });
 
-test('fixed values win, defaults give way', async () => {
+test('a caller can override default parameters, but not fixed ones', async () => {
   await ApiEndpoints.getProfileSongs(Object.assign({ id_user: '5' }, { type: 'video' }));
   expect(get).toHaveBeenLastCalledWith('/v1/journey', { params: { id_user: '5', type: 'song' } });
   await ApiEndpoints.getProfileDataShare({ id: '4', type: 'explore' });
@@ -18,7 +18,7 @@ test('fixed values win, defaults give way', async () => {
   expect(get).toHaveBeenLastCalledWith('/v1/settings/detail', { params: { setting_name: 'sdk', key_name: 'min' } });
 });
 
-test('a POST keeps what is fixed out of its body', async () => {
+test('a POST request sends its fixed parameters in the query, not in the body', async () => {
   await ApiEndpoints.postProfileUpdateAbout({ id_user: '5', about_me: 'Halo' });
   expect(post).toHaveBeenLastCalledWith(
     '/v1/users/update_user',
@@ -29,7 +29,7 @@ test('a POST keeps what is fixed out of its body', async () => {
   expect(post).toHaveBeenLastCalledWith('/v1/journey/remove_journey', { id_journey: '42' }, { params: undefined });
 });
 
-test('an uploaded song gets the envelope that its answer lacks', async () => {
+test('converts the response to an uploaded song to the usual format', async () => {
   post.mockResolvedValueOnce({ status: 200, data: { id_song: 77 } });
   expect((await ApiEndpoints.postMusicFile(new FormData())).data).toMatchObject({ code: 200, result: { id_song: '77' } });
   post.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'Too large' } });
@@ -38,14 +38,14 @@ test('an uploaded song gets the envelope that its answer lacks', async () => {
   expect((await ApiEndpoints.postMusicFile(new FormData())).data).toEqual({ code: 500, result: { id_song: '' } });
 });
 
-test('only an accepted answer is read', async () => {
+test('converts the result of an accepted response, but not of a refusal', async () => {
   get.mockResolvedValueOnce({ status: 200, data: { code: '200', result: { id_user: 5, chat_key: 'secret' } } });
   expect((await ApiEndpoints.getProfileDetail({ id_user: '5' })).data.result).toEqual({ id_user: '5' });
   get.mockResolvedValueOnce({ status: 200, data: { code: 500, result: 'no' } });
   expect((await ApiEndpoints.getProfileDetail({ id_user: '5' })).data.result).toBe('no');
 });
 
-test('where there are no listings, a list is empty, and a single listing is refused', async () => {
+test('if there are no listings, lists are empty, but announcements and single listings are refused', async () => {
   get.mockResolvedValue({ status: 200, data: { code: 500, message: 'Ads is empty', result: null } });
   expect((await ApiEndpoints.getAds({ category: 'video' })).data).toMatchObject({ code: 200, result: [] });
   expect((await ApiEndpoints.getNews({})).data).toMatchObject({ code: 200, result: { latest_news: [], all_news: [] } });

@@ -15,7 +15,10 @@ import * as search from './endpoints/search';
 import * as settings from './endpoints/settings';
 import * as timeline from './endpoints/timeline';
 
-/** The whole catalogue, for the tests of the app and of the local service. Screens import single functions from their family. */
+/**
+ * All endpoints in one object, for the tests of the app and of the local service. Screens import single functions from the
+ * files in `endpoints/`.
+ */
 export const ApiEndpoints = {
   ...accounts,
   ...pickLists,

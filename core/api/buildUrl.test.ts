@@ -7,7 +7,7 @@ test.each([
   ['v1/job', { job_title: 'Gitar & Bas', id_user: undefined, other: null }, 'https://api.id/v1/job?job_title=Gitar%20%26%20Bas'],
   ['v1/settings?key_name=pop_up', { id_user: '5' }, 'https://api.id/v1/settings?key_name=pop_up&id_user=5'],
   ['v1/x', { id_user: [] }, 'https://api.id/v1/x'],
-])('%s with %j', (path, parameters, url) => {
+])('builds the URL for the path %s with the parameters %j', (path, parameters, url) => {
   expect(buildUrl('https://api.id/', path, parameters)).toBe(url);
   expect(buildUrl('https://api.id', path, parameters)).toBe(url);
 });

@@ -3,7 +3,10 @@ function writeValue(value: unknown): string {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-/** The query's text: lists as repeated `name[]=`, missing values left out. */
+/**
+ * Returns the query string without "?". Arrays are written as repeated `name[]=value`. Parameters that are `undefined` or
+ * `null` are left out.
+ */
 function writeQuery(parameters: object): string {
   return Object.entries(parameters)
     .flatMap(([name, value]: [string, unknown]) =>
@@ -14,7 +17,10 @@ function writeQuery(parameters: object): string {
     .join('&');
 }
 
-/** Paths come with and without a leading "/" and may carry a query of their own, which the parameters follow. */
+/**
+ * Returns the full URL. `path` may start with "/" and may already contain a query string. Then `parameters` are appended to
+ * that.
+ */
 export function buildUrl(base: string, path: string, parameters: object = {}): string {
   const url = `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   const query = writeQuery(parameters);

@@ -3,13 +3,13 @@ import type { Id } from '@/core/util/read';
 const keys = new Map<Id, string>();
 
 /**
- * The chat service's sign-in keys that came with the members' own records. They stay in memory: the reader takes them
- * off the record, so no slice, cache or report ever sees one.
+ * The members' keys for signing in to the chat service. `readUserRecord` moves them here from the member's record, so that
+ * the Redux store, the caches and the error reports never contain a key.
  */
 export const chatKeys = {
   keep: (idUser: Id, key: string): void => void keys.set(idUser, key),
   of: (idUser: Id): string | undefined => keys.get(idUser),
-  /** Forgets all others; without an id, all. */
+  /** Deletes the keys of all other members. Without an id, deletes all keys. */
   keepOnly: (idUser?: Id): void => {
     for (const known of keys.keys()) if (known !== idUser) keys.delete(known);
   },

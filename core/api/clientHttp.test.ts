@@ -6,7 +6,7 @@ jest.mock('@/core/platform/appConfig', () => ({
 
 type Listener = () => void;
 
-/** A connection that the test answers. */
+/** A fake `XMLHttpRequest`. Each test decides how the request ends. */
 class Connection {
   static last: Connection;
   headers: Record<string, string> = {};
@@ -55,7 +55,7 @@ afterAll(() => {
   Object.assign(global, { XMLHttpRequest: original });
 });
 
-test('a request goes out with its headers and comes back as data', async () => {
+test('sends a request with its headers and returns the parsed response', async () => {
   const answer = clientHttp.post('v1/x', { a: 1 }, { params: { type: 'upload' } });
   const { last } = Connection;
   expect(last.url).toBe('POST https://api.id/v1/x?type=upload');
@@ -65,7 +65,7 @@ test('a request goes out with its headers and comes back as data', async () => {
   expect(await answer).toEqual({ status: 200, data: { code: 200 } });
 });
 
-test('a form keeps the type that the system gives it, and tells how far it has come', async () => {
+test('leaves the content type of a form to the system, and reports the progress of the upload', async () => {
   const onUploadProgress = jest.fn();
   const answer = clientHttp.post('v1/music/upload', new FormData(), { onUploadProgress });
   Connection.last.upload.onprogress?.({ loaded: 5, total: 10 });
@@ -77,18 +77,18 @@ test('a form keeps the type that the system gives it, and tells how far it has c
 
 test.each<[string, (connection: Connection) => void, object]>([
   ['an HTTP error', (last) => last.answer(500, '{"code":1,"message":"Down"}'), { info: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
-  ['a page in place of an answer', (last) => last.answer(200, '<html>'), { response: undefined }],
-  ['an empty answer', (last) => last.answer(200, ''), { response: undefined }],
+  ['an HTML page instead of JSON', (last) => last.answer(200, '<html>'), { response: undefined }],
+  ['an empty response', (last) => last.answer(200, ''), { response: undefined }],
   ['a lost connection', (last) => last.onerror?.(), { response: undefined }],
-  ['silence', () => jest.advanceTimersByTime(15_000), { message: 'v1/x: no answer within 15 s' }],
-])('%s is a failure', async (_what, happen, failure) => {
+  ['15 seconds without a response', () => jest.advanceTimersByTime(15_000), { message: 'v1/x: no answer within 15 s' }],
+])('rejects after %s', async (_what, happen, failure) => {
   const answer = clientHttp.get('v1/x');
   happen(Connection.last);
   await expect(answer).rejects.toBeInstanceOf(HttpError);
   await expect(answer).rejects.toMatchObject(failure);
 });
 
-test('an upload may take its time while it moves, and the service a minute to answer', async () => {
+test('an upload times out after 15 seconds without progress, and its response after a minute', async () => {
   const picture = { image: 'abc/'.repeat(100) };
   const send = () => {
     const answer = clientHttp.post('v1/x', picture);
@@ -116,10 +116,10 @@ test('an upload may take its time while it moves, and the service a minute to an
 });
 
 test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
-  ['what was typed', { email: 'ana@velumo.test', about_me: 'Musisi dari Bandung. '.repeat(100) }, {}, 15],
+  ['typed text', { email: 'ana@velumo.test', about_me: 'Musisi dari Bandung. '.repeat(100) }, {}, 15],
   ['a file', new FormData(), {}, 60],
-  ['an order', { id_ads: '7' }, { hasLongTimeout: true }, 60],
-])('%s waits for its answer', async (_what, body, options, seconds) => {
+  ['a long timeout', { id_ads: '7' }, { hasLongTimeout: true }, 60],
+])('a request with %s is cancelled exactly at its timeout', async (_what, body, options, seconds) => {
   const answer = clientHttp.post('v1/x', body, options);
   Connection.last.upload.onprogress?.({ loaded: 9, total: 9 });
   jest.advanceTimersByTime(seconds * 1000 - 1);
@@ -128,7 +128,7 @@ test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
   await expect(answer).rejects.toThrow(`no answer within ${seconds} s`);
 });
 
-test('the caller can drop a request, before or after it went out', async () => {
+test('the caller can cancel a request before and after it is sent', async () => {
   const cancelToken = new AbortController();
   const answer = clientHttp.get('v2/search', { cancelToken });
   const { last } = Connection;

@@ -7,7 +7,7 @@ import { readConfig } from './readConfig';
 
 export type UploadProgress = (sent: number, total: number) => void;
 
-/** What an `AbortController` is: its `abort()` cancels the request. */
+/** Any `AbortController` can be used here. Calling its `abort()` cancels the request. */
 export interface CancelToken {
   readonly signal: AbortSignal;
 }
@@ -16,7 +16,7 @@ interface RequestOptions {
   params?: object;
   cancelToken?: CancelToken;
   onUploadProgress?: UploadProgress;
-  /** Waits as long for the answer as to what carries a picture or file. */
+  /** Waits up to `LONG_TIMEOUT_MS` for the response. Requests with a picture or a file always do. */
   hasLongTimeout?: boolean;
 }
 
@@ -30,7 +30,10 @@ export function failureInfo(path: string, { status, data }: Partial<HttpResponse
   return { path, status, code: readText(code), message: readText(message) };
 }
 
-/** No answer, or one with an HTTP status outside 2xx: that one comes along under `response`. */
+/**
+ * The error of a request that failed or was cancelled. `response` is only set if the service responded with an HTTP status
+ * outside 200–299.
+ */
 export class HttpError extends Error {
   readonly info: RequestFailure;
   readonly response?: HttpResponse;
@@ -45,11 +48,11 @@ export class HttpError extends Error {
   }
 }
 
-/** How long nothing may move. A body may take longer on a slow line, as long as parts of it go out. */
+/** The timeout of a request. During an upload, it starts again whenever a part has been sent. */
 const STALL_TIMEOUT_MS = 15_000;
 /**
- * Once a picture, a file or an order is out, the service may take this long to answer. What is given up earlier has often
- * been done all the same, and the member's second try would stand beside the first.
+ * The timeout for the response to a picture, a file or an order. If the app gives up earlier, the service often still
+ * completes the request. The member would then try again and create a duplicate.
  */
 const LONG_TIMEOUT_MS = 60_000;
 
@@ -61,7 +64,7 @@ export function defaultHeaders(): Record<string, string> {
   };
 }
 
-/** How far the phone's clock is ahead of the service's: some are set wrong by days. */
+/** How many milliseconds the phone's clock is ahead of the service's clock. Some phones' clocks are wrong by days. */
 let clockOffsetMs = 0;
 
 export const serverNow = (): number => Date.now() - clockOffsetMs;
@@ -74,7 +77,7 @@ function parseBody(text: string): unknown {
   }
 }
 
-// XMLHttpRequest rather than fetch: it alone tells how far an upload has come, on phones and in browsers.
+// Uses `XMLHttpRequest`, because `fetch` doesn't report the progress of an upload.
 function send(method: 'GET' | 'POST', path: string, body: unknown, options: RequestOptions): Promise<HttpResponse> {
   const { params = {}, cancelToken, onUploadProgress } = options;
   const isForm = body instanceof FormData;
@@ -110,7 +113,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       if (request.status < 200 || request.status > 299) {
         reject(new HttpError(path, `HTTP status ${request.status}`, { response }));
       } else if (data === undefined || data === null) {
-        // A hotspot's sign-in page, for example: somebody answered, but not the service.
+        // The response doesn't come from the service, but for example from the sign-in page of a Wi-Fi hotspot.
         reject(new HttpError(path, "the answer isn't JSON"));
       } else {
         const date = Date.parse(request.getResponseHeader('date') ?? '');
@@ -119,7 +122,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       }
     };
     request.onerror = () => reject(new HttpError(path, 'no connection'));
-    // iPhones have a limit of their own.
+    // iOS also has its own timeout for requests.
     request.ontimeout = () => reject(new HttpError(path, 'no answer'));
     request.onloadend = () => {
       clearTimeout(timer);
@@ -134,7 +137,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     }
     waitFor(STALL_TIMEOUT_MS);
 
-    // The system sets a form's type itself, with the boundary that it needs.
+    // For `FormData`, the system sets the `Content-Type` itself, including the boundary between the fields.
     if (json) request.setRequestHeader('Content-Type', 'application/json');
     request.send(isForm ? body : json);
   });

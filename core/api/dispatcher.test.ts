@@ -18,18 +18,18 @@ const settled = (promise: Promise<unknown>) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test.each([[200], ['200'], [399]])('%j is an accepted answer', async (code) => {
+test.each([[200], ['200'], [399]])('resolves with the result if the code is %j', async (code) => {
   answer({ code, result: 'here' });
   expect(await settled(dispatcher(endpoint, {}, setState))).toBe('here');
 });
 
-test.each([[199], [400], [undefined], [''], ['no']])('%j is a refusal: nothing follows it', async (code) => {
+test.each([[199], [400], [undefined], [''], ['no']])('never settles if the code is %j, but ends the loading state of the screen', async (code) => {
   answer({ code, message: 'Not now' });
   expect(await settled(dispatcher(endpoint, {}, setState))).toBe(PENDING);
   expect(setState).toHaveBeenCalledWith({ isLoading: false });
 });
 
-test('who waits for an action hears of its end, whether it was accepted, refused or not answered', async () => {
+test('`waitForRequests` resolves after accepted, refused and failed requests', async () => {
   const request = async () => {
     await dispatcher(endpoint, {}, setState);
   };
@@ -41,13 +41,13 @@ test('who waits for an action hears of its end, whether it was accepted, refused
   expect(await settled(waitForRequests(request))).toBeUndefined();
 });
 
-test('the whole answer comes back when it is asked for', async () => {
+test('resolves with the whole response if `raw` is true', async () => {
   answer({ code: 500, message: 'Not now', result: [] });
   expect(await dispatcher(endpoint, {}, setState, true)).toMatchObject({ code: 500, message: 'Not now' });
   expect(setState).not.toHaveBeenCalled();
 });
 
-test("the report of an HTTP error follows the service's code and message", async () => {
+test("adds the service's code and message to the report of an HTTP error", async () => {
   const leaveBreadcrumb = jest.spyOn(ErrorReporter, 'leaveBreadcrumb').mockImplementation(() => undefined);
   const response = { status: 500, data: { code: 503, message: 'Database is down' } };
   send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'HTTP status 500', { response }));
@@ -56,7 +56,7 @@ test("the report of an HTTP error follows the service's code and message", async
   expect(leaveBreadcrumb.mock.invocationCallOrder[0]).toBeLessThan(notify.mock.invocationCallOrder[0] ?? 0);
 });
 
-test('without an answer the screen is told, or else whoever listens', async () => {
+test('without a response, updates the calling screen, or calls the listeners if there is none', async () => {
   const listener = jest.fn();
   const stop = onNoResponse(listener);
   const failure = new HttpError('v1/some/thing', 'no connection');

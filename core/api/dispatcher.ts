@@ -1,4 +1,4 @@
-// Screens send their requests with `sendRequest` and `sendForm`, which stand on this and always answer.
+// Screens don't call `dispatcher` directly. They use `sendRequest` and `sendForm`, which are built on it and never reject.
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
@@ -9,19 +9,24 @@ import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
 import { endWaitOnRefusal } from './waitForRequests';
 
-/** The calling screen's state: its loading flag is cleared here when a request fails. */
+/** `setState` of the calling screen. The dispatcher uses it to set `isLoading` to false when a request fails. */
 type SetScreenState = (change: { isLoading: false }) => void;
 
 const listeners = new Set<() => void>();
 
-/** Hears of every request without an answer that no screen speaks of. Gives the function that takes the listener away. */
+/**
+ * Calls the listener when a request gets no response and no screen shows this failure itself. Returns a function that
+ * removes the listener.
+ */
 export const onNoResponse = (listener: () => void): (() => void) => subscribe(listeners, listener);
 
 /**
- * Sends one request. With `raw` it gives the whole answer, whatever the service said, and rejects when none came.
+ * Sends one request. With `raw`, resolves with the whole response, even if the service refused the request, and rejects if
+ * there is no response.
  *
- * Without `raw`, which no screen uses, it gives the `result` alone. When the service refused, the promise then stays
- * pending for good; when no answer came and there is no `setState`, every screen shows that the service is busy.
+ * Without `raw`, which no screen uses, resolves with only the `result`. The promise never settles if the service refuses the
+ * request, and rejects if there is no response. Every screen then also shows that the service is busy, unless the caller has
+ * passed `setState`.
  */
 export function dispatcher<P, R>(
   endpoint: Endpoint<P, R>,
@@ -51,7 +56,8 @@ export async function dispatcher<P, R>(
   try {
     response = await endpoint(parameters);
   } catch (failure) {
-    // The error itself names only path and status: the service's code and message go with its report as the last step.
+    // The error itself contains only the path and the HTTP status. The breadcrumb adds the service's `code` and `message` to
+    // the error report.
     if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.info);
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });

@@ -6,7 +6,7 @@ import { emitRefusal } from './refusals';
 
 export type ApiResponse<R> = HttpResponse<ApiEnvelope<R>>;
 
-/** Settles an accepted answer's `result` into the record that the app uses. */
+/** Converts the `result` of an accepted response to the record type that the app uses. */
 type Reader<R> = (result: unknown) => R;
 
 export interface CallOptions {
@@ -14,59 +14,75 @@ export interface CallOptions {
   onUploadProgress?: UploadProgress;
 }
 
-/** A function that sends one request. It rejects when no answer came. */
+/** A function that sends one request. It rejects if there is no response, or if the response is an HTTP error. */
 export interface Endpoint<P, R> {
   (parameters: P, options?: CallOptions): Promise<ApiResponse<R>>;
   readonly route?: EndpointRoute;
 }
 
-/** For a table of what an endpoint is sent: the compiler then names a field that it doesn't declare. */
+/**
+ * Lets the compiler check an object that lists the fields sent to an endpoint. With `satisfies FieldsFor<typeof
+ * postEditProfile>`, every field that the endpoint doesn't have is a compile error.
+ */
 export type FieldsFor<E extends Endpoint<never, unknown>> = { readonly [Name in keyof Parameters<E>[0]]?: unknown };
 
 type Query = Readonly<Record<string, string | number | boolean>>;
 
-/** What an endpoint asks for; the local service finds its handlers by it. */
+/**
+ * The HTTP method, path and fixed query parameters of an endpoint. The local service uses them to find the matching handler.
+ */
 interface EndpointRoute {
   readonly method: 'GET' | 'POST';
-  /** Without query, leading and final "/". */
+  /** Without a query string, and without "/" at the start and end. Example: "v1/users". */
   readonly path: string;
-  /** The values that the endpoint sends in the query whatever the caller passes. */
+  /** The query parameters that the endpoint always sends, whatever the caller passes. */
   readonly query: Readonly<Record<string, string>>;
 }
 
-/** One function of the catalogue: it says what it asks for. */
+/** An endpoint of the web API. Its `route` is always set. */
 export interface CatalogueEndpoint<P, R> extends Endpoint<P, R> {
   readonly route: EndpointRoute;
 }
 
 interface EndpointOptions {
-  /** Sent in the query whatever the caller passes. */
+  /** Query parameters that are always sent. They override the caller's parameters. */
   query?: Query;
-  /** The same, but a caller's value of that name wins. */
+  /** Default query parameters. The caller's parameters override them. */
   defaults?: Query;
-  /** Sends nothing of what the caller passes. */
+  /** Ignores all parameters that the caller passes. */
   withoutParameters?: boolean;
-  /** Lists listings. Where there are none the service refuses, which can count as an accepted empty list. */
+  /**
+   * For endpoints that return listings. If there are no listings, the service refuses the request. "empty" turns this
+   * refusal into an accepted response with an empty list. "refused", the default, keeps the refusal.
+   */
   list?: 'empty' | 'refused';
-  /** Makes, buys or books something. */
+  /** Allows more time for the response. See `LONG_TIMEOUT`. */
   hasLongTimeout?: boolean;
-  /** Checks what a member has typed, or gives what others may have taken. */
+  /** Doesn't report refusals as errors. See `EXPECTS_REFUSAL`. */
   expectsRefusal?: boolean;
 }
 
-/** For an endpoint that lists listings. */
+/** For endpoints that return listings. If there are none, the result is an empty list and not a refusal. */
 export const LIST: EndpointOptions = { list: 'empty' };
 
-/** For an endpoint that makes, buys or books something: what is given up early is often done all the same, and the next try then does it twice. */
+/**
+ * For endpoints that create, buy or book something. After a shorter timeout, the service often still completes the request,
+ * and a retry would do it twice.
+ */
 export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 
-/** For an endpoint that checks what a member has typed, or gives what others may have taken: its refusals are no faults, and no report. */
+/**
+ * For endpoints whose refusals are normal and aren't reported as errors. They check something that the member has typed,
+ * such as a password, or they give out something that may already be taken, such as a seat.
+ */
 export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
-/** How the service refuses to list nothing. */
+/** The `message` of the service's refusal if it has found no listings. */
 const EMPTY_LIST = 'Ads is empty';
 
-/** Only what was accepted is read: a refusal carries no record. */
+/**
+ * Converts the `result` of an accepted response with `read`. A refusal contains no record, so its `result` isn't converted.
+ */
 function parseResponse<R>(
   path: string,
   response: HttpResponse,
@@ -77,9 +93,9 @@ function parseResponse<R>(
   const isEmpty = answer.message === EMPTY_LIST;
   const data = isEmpty && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
-  // Nothing went wrong where there is nothing to list, or no longer the listing itself.
+  // The service also refuses a request if a list is empty or if a listing no longer exists. Neither is an error.
   if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
-  // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
+  // Without `read`, `R` is `unknown`. And the `result` of a refusal is never used. So this type assertion is safe.
   return { ...response, data } as ApiResponse<R>;
 }
 
@@ -94,7 +110,10 @@ function createEndpointRoute(method: EndpointRoute['method'], pathWithQuery: str
   return { method, path: path.replace(/^\/+|\/+$/g, ''), query };
 }
 
-/** `get<Parameters, Record>(path, reader)`; without a reader the result is `unknown`. */
+/**
+ * Creates an endpoint for GET requests. `read` converts the `result` of the response. Without `read`, the result is
+ * `unknown`.
+ */
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
@@ -108,7 +127,10 @@ export function get<P extends object = Record<string, never>, R = unknown>(
   return Object.assign(call, { route });
 }
 
-/** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. What posts may share is changed by a `mutation`. */
+/**
+ * Creates an endpoint for POST requests. The parameters are sent as the JSON body. To edit or delete something that a post
+ * can share, create the endpoint with `mutation` instead.
+ */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,

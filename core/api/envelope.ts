@@ -1,19 +1,22 @@
 import { readFields } from '@/core/util/read';
 
-/** The body of every answer of the web API. */
+/** The body of every response of the web API. */
 export interface ApiEnvelope<R = unknown> {
   code: number | string;
   message?: string;
   result: R;
-  /** Some answers say how it went here, beside `code`. */
+  /** Some responses also report success or failure here, in addition to `code`. */
   status?: string;
-  /** Pick lists have the member's last searches beside the result. */
+  /** The member's recent searches. Only the endpoints in `pickLists.ts` return them. */
   recentlySearch?: unknown;
 }
 
 const textOf = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
 
-/** Screens show `message`, so it is a text or missing; some refusals bring a record of their fields there. */
+/**
+ * Reads the body of a response. `message` is only kept if it is text, because screens show it. Some refusals contain an
+ * object there.
+ */
 export function readEnvelope(body: unknown): ApiEnvelope {
   const { code, message, status, result, recentlySearch } = readFields(body);
   return {
@@ -25,18 +28,18 @@ export function readEnvelope(body: unknown): ApiEnvelope {
   };
 }
 
-/** What a screen gets in place of an answer when none came. */
+/** The result of `sendRequest` if there was no response. */
 export interface NoResponse {
   readonly result: readonly never[];
   readonly code?: undefined;
-  /** For the member, where there is more to say than that. */
+  /** A message for the member. Only set if there is more to say than that the request has failed. */
   readonly message?: string;
   readonly status?: undefined;
 }
 
 export const NO_RESPONSE: NoResponse = { result: [] };
 
-/** No answer, with words of its own for the member. */
+/** The error of a request without a response. If the error has a message, the member sees it. */
 export class NoResponseError extends Error {}
 
 export type ApiResult<R = unknown> = ApiEnvelope<R> | NoResponse;
@@ -47,15 +50,21 @@ export function isAccepted<R>(response: ApiResult<R>): response is ApiEnvelope<R
   return code >= 200 && code < 400;
 }
 
-/** Whether the service accepted; nothing when no answer came. */
+/**
+ * Returns true if the service accepted the request, false if it refused the request, and `undefined` if there was no
+ * response.
+ */
 export const wasAccepted = (response: ApiResult): boolean | undefined =>
   outcomeOf(response) === 'none' ? undefined : isAccepted(response);
 
-/** The answer with another result, where there is one: a refusal stays as it is. */
+/** Changes the `result` of an accepted response. Refusals and missing responses are returned unchanged. */
 export const mapResult = <R, S>(response: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>
   isAccepted(response) ? { ...response, result: change(response.result) } : response;
 
-/** How a request ended. Only "accepted" may close a form, show a success text or move on. */
+/**
+ * Returns how a request ended. Only after "accepted" may a screen close its form, show a success message or open the next
+ * screen.
+ */
 export function outcomeOf(response: ApiResult): Outcome {
   if (response.code === undefined) return 'none';
   return isAccepted(response) ? 'accepted' : 'refused';

@@ -8,10 +8,17 @@ type Listener = () => void;
 
 const listeners = new Set<Listener>();
 
-/** Hears of every change that the service has accepted from a `mutation`. Gives the function that takes the listener away. */
+/**
+ * Calls the listener each time the service has accepted a request of a `mutation` endpoint. Returns a function that removes
+ * the listener.
+ */
 export const onMutation = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
-/** A `post` that changes or removes what posts may share: a work, a performance, a listing, the member's own profile. */
+/**
+ * Creates a POST endpoint that edits or deletes something that posts can share: a work, a concert, a listing or the member's
+ * own profile. After each accepted request, the listeners of `onMutation` are called. Posts that share the changed record
+ * can then reload it.
+ */
 export function mutation<P extends object>(...definition: Parameters<typeof post>): CatalogueEndpoint<P, unknown> {
   const send = post<P>(...definition);
   return Object.assign(

@@ -1,15 +1,18 @@
 import type { RequestFailure } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
 
-/** `isExpected` where the service has to refuse now and then. */
+/** `isExpected` is true for endpoints with `EXPECTS_REFUSAL`. */
 type Listener = (refusal: RequestFailure, isExpected: boolean) => void;
 
 const listeners = new Set<Listener>();
 
-/** Hears of every request that the service refuses, whoever sent it. Gives the function that takes the listener away. */
+/**
+ * Calls the listener for each request that the service refuses, unless the reason is that there are no listings. Returns a
+ * function that removes the listener.
+ */
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
-/** Told by the endpoints, which all answers pass. */
+/** The endpoints call this function for each refused request. */
 export function emitRefusal(refusal: RequestFailure, isExpected = false): void {
   listeners.forEach((listener) => listener(refusal, isExpected));
 }

@@ -4,8 +4,9 @@ import { NO_RESPONSE, NoResponseError } from './envelope';
 import type { ApiResult } from './envelope';
 
 /**
- * How screens send a request; for what a form holds there is `sendForm`. It goes on when the screen is left, and shows no
- * loading. It never rejects: ask `outcomeOf` how it went. With a `cancelToken` it can be taken back.
+ * Sends a request from a screen. For forms, use `sendForm`. The request continues if the screen is closed, and the screen's
+ * `isLoading` doesn't change. The promise never rejects, so check the result with `outcomeOf`. To be able to cancel the
+ * request, pass a `cancelToken`.
  */
 export const sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P, options?: CallOptions): Promise<ApiResult<R>> =>
   dispatcher((sent: P) => endpoint(sent, options), parameters, undefined, true).catch((failure: unknown) =>

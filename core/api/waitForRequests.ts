@@ -3,14 +3,14 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 const waiting = new Set<() => void>();
 
 /**
- * The dispatcher says so for a request that was refused without `raw`: its own promise stays pending for good. No screen
- * sends such requests.
+ * Ends `waitForRequests` after a refusal. The dispatcher calls this function for requests without `raw`, because their
+ * promise never settles then.
  */
 export function endWaitOnRefusal(): void {
   for (const end of waiting) end();
 }
 
-/** Runs an action and waits until its requests have ended, however they end. Whatever fails in it is reported. */
+/** Runs an action and waits until its requests have ended, even if they fail. Errors are reported, not thrown. */
 export async function waitForRequests(action: () => unknown): Promise<void> {
   let end: () => void = () => undefined;
   const refusal = new Promise<void>((resolve) => {

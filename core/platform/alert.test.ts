@@ -2,7 +2,7 @@ import { Alert, AppState } from 'react-native';
 
 import { alert } from './alert';
 
-test('a dialog that comes while another app is in front waits until the phone can show it', () => {
+test('a dialog that is opened while another app is in front is shown when the app is active again', () => {
   const shown = jest.spyOn(Alert, 'alert').mockImplementation();
   let change = (_state: string) => {};
   jest.mocked(AppState.addEventListener).mockImplementation((_type, listener) => {

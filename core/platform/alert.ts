@@ -9,14 +9,15 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** Whether a touch beside it or the back button closes it; not so when absent. */
+  /** True if a tap outside the dialog or the back button closes it. The default is false. */
   cancelable?: boolean;
-  /** It has gone without a button; on Android that also happens when another one opens. */
+  /** Called when the dialog closes without a button. On Android, this also happens when another dialog opens. */
   onDismiss?: () => void;
 }
 
 /**
- * While another app is in front, Android shows none, and forgets it. iPhones lay it into the upper left corner, where it stays.
+ * Shows the system's dialog as soon as the app is in front. While another app is in front, Android would drop the dialog,
+ * and iOS would leave it in the upper left corner.
  */
 export function alert(title: string, message?: string, buttons?: readonly AlertButton[], options?: AlertOptions): void {
   whenAppActive(() => Alert.alert(title, message, buttons && [...buttons], options));

@@ -9,7 +9,7 @@ async function start(key: string): Promise<Client | null> {
   const client = await import('@amplitude/analytics-react-native');
   const options = {
     serverUrl: AppConfig.analyticsUrl || undefined,
-    // The vendor's settings for this key; the local service has none.
+    // The vendor's server has settings for each key. The local service has none.
     remoteConfig: { fetchRemoteConfig: !localService },
   };
   await client.init(key || 'local', undefined, options).promise;
@@ -20,13 +20,13 @@ function whenStarted(task: (client: Client) => void): void {
   starting?.then((client) => client && task(client)).catch(() => undefined);
 }
 
-/** Starts the client with the first call; later ones wait for the same start. */
+/** Starts the client. Further calls wait for the same start. */
 export async function initialize(key: string): Promise<void> {
   starting ??= start(key);
   await starting;
 }
 
-/** Without an id the events belong to nobody from now on. */
+/** Without an id, all later events are anonymous. */
 export function setUser(id = ''): void {
   whenStarted((client) => client.setUserId(id || undefined));
 }

@@ -5,7 +5,7 @@ const CHANNELS = JSON.stringify({
   prod: { apiUrl: 'https://api.id/', amplitudeKey: 'real' },
 });
 
-/** The configuration of a build that was published to the channel. */
+/** Returns the configuration of a build for the given release channel. */
 function configOf(releaseChannel: string | null, environment: Record<string, string>): typeof Config {
   let config: typeof Config | undefined;
   const before = process.env;
@@ -19,20 +19,20 @@ function configOf(releaseChannel: string | null, environment: Record<string, str
   return config;
 }
 
-test('without settings the local service stands in for everything', () => {
+test('without settings, the local service is used for everything', () => {
   const { AppConfig, isDevelopment, localService } = configOf(null, {});
   expect(localService).toBe('http://127.0.0.1:4000/');
   expect(AppConfig).toMatchObject({ apiUrl: localService, realtimeUrl: localService, webUrl: 'http://127.0.0.1:4000' });
   expect(isDevelopment).toBe(true);
 });
 
-test('beside an address of the web API it stands in for nothing', () => {
+test('with a URL for the web API, the local service is not used at all', () => {
   const { AppConfig, localService } = configOf(null, { EXPO_PUBLIC_API_URL: 'https://api.id' });
   expect(localService).toBeNull();
   expect(AppConfig).toMatchObject({ apiUrl: 'https://api.id/', apiKey: '', chatUrl: '' });
 });
 
-test("each channel takes its own record, and the common value where it has none", () => {
+test('each release channel uses its own settings, and the common value for missing ones', () => {
   const environment = { EXPO_PUBLIC_CHANNELS: CHANNELS, EXPO_PUBLIC_AMPLITUDE_KEY: 'trial', EXPO_PUBLIC_API_KEY: 'key' };
   const staging = configOf('stagingprod', environment);
   expect(staging.AppConfig).toMatchObject({

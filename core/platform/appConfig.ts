@@ -3,22 +3,22 @@ import { isBrowser, isIos } from '@/core/util/system';
 
 import { releaseChannel } from './releaseChannel';
 
-// Each variable is written out: the bundler puts its value in the place of exactly this form.
+// Write each variable in full, because the bundler only replaces the exact text `process.env.EXPO_PUBLIC_…` with its value.
 const COMMON = {
-  /** Server root of the web API, ending in "/". */
+  /** The base URL of the web API, ending with "/". */
   apiUrl: process.env.EXPO_PUBLIC_API_URL,
   apiAuth: process.env.EXPO_PUBLIC_API_AUTH,
   apiKey: process.env.EXPO_PUBLIC_API_KEY,
-  /** The service's web site, without a final "/". */
+  /** The URL of the website, without a "/" at the end. */
   webUrl: process.env.EXPO_PUBLIC_WEB_URL,
 
   amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_KEY,
   bugsnagKey: process.env.EXPO_PUBLIC_BUGSNAG_KEY,
   pusherKey: process.env.EXPO_PUBLIC_PUSHER_KEY,
   qiscusAppId: process.env.EXPO_PUBLIC_QISCUS_APP_ID,
-  /** The app's project at Expo, where the service sends its notifications through Expo's push service. */
+  /** The id of the app's project at Expo. Only set if the service sends notifications through Expo's push service. */
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID,
-  // Where these four are reached; empty means the vendor's own address.
+  // The URLs of analytics, error reports, live events and chat. If one is empty, the vendor's own URL is used.
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL,
   reportsUrl: process.env.EXPO_PUBLIC_REPORTS_URL,
   realtimeUrl: process.env.EXPO_PUBLIC_REALTIME_URL,
@@ -29,16 +29,16 @@ const COMMON = {
   googleAuthIosStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
   googleAuthAndroidStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID,
 
-  /** The support account: member id, and a picture for when its profile has none. */
+  /** The support account: its member id, and a picture in case its profile has none. */
   adminAccountId: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_ID,
   adminAccountPicture: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_PICTURE,
-  /** Where winners of the rewards programme are called and written to from. */
+  /** The phone number and e-mail address from which winners of rewards are contacted. */
   contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE,
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
   venueRentalFormUrl: process.env.EXPO_PUBLIC_VENUE_RENTAL_FORM_URL,
-  /** Where members look after their auditions. */
+  /** The web page on which members manage their auditions. */
   businessUrl: process.env.EXPO_PUBLIC_BUSINESS_URL,
-  /** The schemes of the wallets that a payment page may hand over to, with commas between them. */
+  /** The URL schemes of the wallet apps that a payment page may open, separated by commas. */
   walletSchemes: process.env.EXPO_PUBLIC_WALLET_SCHEMES,
   androidStoreUrl: process.env.EXPO_PUBLIC_ANDROID_STORE_URL,
   iosStoreUrl: process.env.EXPO_PUBLIC_IOS_STORE_URL,
@@ -49,7 +49,7 @@ type Setting = keyof typeof COMMON;
 interface ReleaseChannelConfig extends Readonly<Record<Setting, string>> {
   readonly facebookAuthPermissions: readonly string[];
   readonly googleAuthScopes: readonly string[];
-  /** The app's page in this phone's store. */
+  /** The app's page in the Play Store or the App Store, depending on the phone. */
   readonly storeUrl: string;
 }
 
@@ -57,7 +57,10 @@ const withFinalSlash = (url: string): string => url.replace(/\/*$/, '/');
 const withoutFinalSlash = (url: string): string => url.replace(/\/+$/, '');
 
 const channel = releaseChannel ?? 'dev';
-/** One build serves every channel, so it carries the settings of all and takes its own when it starts. */
+/**
+ * An over-the-air update can run in the builds of several release channels. So it contains the settings of all channels, and
+ * the app selects its own when it starts.
+ */
 const ofChannel = readJsonFields(readJsonFields(process.env.EXPO_PUBLIC_CHANNELS)[channel]);
 
 function findLocalService(): string | null {
@@ -68,12 +71,12 @@ function findLocalService(): string | null {
 }
 
 /**
- * Where the local service stands in for everything outside; null when the app talks to the real services. A browser
- * build without settings asks the origin that served it.
+ * The URL of the local service, which replaces the web API and the vendors' services. It's null if the app uses the real
+ * services. A browser build without settings uses the server from which it was loaded.
  */
 export const localService = findLocalService();
 
-/** What takes the place of settings that nobody gave, while the local service answers. */
+/** Default settings for the local service. They only apply to settings that aren't given. */
 function localSettings(url: string): Partial<Record<Setting, string>> {
   return {
     apiUrl: url,
@@ -112,7 +115,7 @@ function readConfig(): ReleaseChannelConfig {
   };
 }
 
-/** The settings of the running release channel. */
+/** The settings of the current release channel. */
 export const AppConfig = readConfig();
 
 export const isDevelopment = releaseChannel !== 'prod' && releaseChannel !== 'stagingprod';

@@ -5,21 +5,21 @@ import { Image } from 'expo-image';
 
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
-/** A picture that ships with the app, as `require` gives it. */
+/** A picture that is part of the app, as returned by `require`. */
 export type BundledAsset = Parameters<typeof Asset.fromModule>[0];
 
-/** Puts a bundled picture into the asset cache. */
+/** Loads a bundled picture into the asset cache. */
 export async function loadAsset(asset: BundledAsset): Promise<void> {
   await Asset.fromModule(asset).downloadAsync();
 }
 
-/** Registers font files under the names that texts ask for. */
+/** Registers fonts under the names that texts use as `fontFamily`. */
 export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => loadAsync(fonts);
 
-/** Fonts that nothing waits for. */
+/** Loads fonts that the start of the app doesn't wait for. */
 export const followFonts = loadFonts;
 
-/** Puts a picture from the network into the picture cache; rejects when it can't be had. */
+/** Loads a remote picture into the image cache. Rejects if it can't be loaded. */
 export async function prefetchPicture(url: string): Promise<void> {
   if (!(await Image.prefetch(toHttpsUrl(url)))) throw new Error('The picture could not be loaded');
 }

@@ -1,12 +1,15 @@
 let pauseCurrentPlayer: (() => void) | undefined;
 
-/** Of all the app's sounds only the one that was started last plays. Each says here how it is silenced. */
+/**
+ * Call this when a player starts. Pauses the player that has been playing, so that only one plays at a time. `pause` must
+ * pause the new player, and is called when another one starts.
+ */
 export function takeAudioFocus(pause: () => void): void {
   if (pauseCurrentPlayer !== pause) pauseCurrentPlayer?.();
   pauseCurrentPlayer = pause;
 }
 
-/** For what brings a sound of its own, such as a video site's player. */
+/** Call this before showing content with its own audio, such as an embedded YouTube player. */
 export function pauseAllAudio(): void {
   pauseCurrentPlayer?.();
   pauseCurrentPlayer = undefined;

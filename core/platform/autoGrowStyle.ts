@@ -1,2 +1,2 @@
-/** What makes a text field as high as its lines: phones do it by themselves. */
+/** The style that makes a text field as high as its text. Phones don't need it. */
 export const autoGrowStyle = {};

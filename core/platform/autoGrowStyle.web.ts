@@ -2,10 +2,10 @@ export const autoGrowStyle = { fieldSizing: 'content' };
 
 function fit(field: HTMLTextAreaElement): void {
   const { style, offsetHeight } = field;
-  // One that isn't shown has no height to go by.
+  // The height of a hidden field can't be measured.
   if (!offsetHeight) return;
   const before = style.cssText;
-  // The border keeps its place meanwhile, or what scrolls round it would jump.
+  // While the field is measured, a border keeps its total height. Otherwise the page around it would jump.
   style.cssText += `; height: 0; overflow: hidden; border-bottom: ${offsetHeight}px solid`;
   const height = field.scrollHeight;
   style.cssText = before;
@@ -14,7 +14,8 @@ function fit(field: HTMLTextAreaElement): void {
 
 const fitIn = (part: ParentNode) => part.querySelectorAll('textarea').forEach(fit);
 
-// Older browsers don't know it. React writes each text into its element, too.
+// Older browsers don't support `field-sizing`, so adjust the height of each field when its text changes. The observer sees
+// these changes, because React also writes the text into the element.
 if (!CSS.supports('field-sizing', 'content')) {
   const texts = new MutationObserver((changes) => {
     for (const { target } of changes) {

@@ -1,13 +1,19 @@
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
-/** The handler that was added last is asked first; one that gives true ends the press. */
+/**
+ * Adds a listener for the back button. The newest listener is called first. If it returns true, the others aren't called.
+ * Returns a function that removes the listener.
+ */
 export function onBackButton(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 }
 
-/** Hands a press on that a window of its own took although it was on its way out. */
+/**
+ * Sends a press of the back button to the screen below a closing sheet. On Android, the sheet's window still receives the
+ * press.
+ */
 export const forwardBackPress = (): void => void DeviceEventEmitter.emit('hardwareBackPress');
 
-/** Puts the app into the background, as Android does on the last back press. */
+/** Moves the app to the background, as Android does when there is no screen left to go back to. */
 export const exitApp = (): void => BackHandler.exitApp();

@@ -1,8 +1,11 @@
 const handlers: (() => boolean)[] = [];
-/** Whether the app has let go of the screen. */
+/** True if the latest press of the back button has closed the app. */
 let isClosed = false;
 
-/** Whether the page stands on its own step of history, which the browser's back button takes instead of leaving the page. */
+/**
+ * Returns true if the current entry of the browser's history was added by the app. The browser's back button then only
+ * leaves this entry, and not the page.
+ */
 const hasHistoryEntry = () => window.history.state?.velumo === 'held';
 
 function press() {
@@ -16,17 +19,21 @@ if (typeof window !== 'undefined' && window.history) {
     if (hasHistoryEntry()) return;
     isClosed = false;
     press();
-    // Onto the same step again: browsers pass over a new one on which nobody has pressed anything, and leave the page.
+    // Unless the app was closed, go forward to the same history entry again. Don't add a new entry: browsers skip entries on
+    // which nobody has clicked, and would leave the page.
     if (isClosed) window.history.back();
     else window.history.forward();
   });
-  // For the same reason the step comes with the first press, not with the page.
+  // For the same reason, add the history entry on the first click and not when the page loads.
   window.addEventListener('click', () => {
     if (!hasHistoryEntry()) window.history.pushState({ velumo: 'held' }, '');
   }, { capture: true });
 }
 
-/** The handler that was added last is asked first; one that gives true ends the press. */
+/**
+ * Adds a listener for the back button. The newest listener is called first. If it returns true, the others aren't called.
+ * Returns a function that removes the listener.
+ */
 export function onBackButton(handler: () => boolean): () => void {
   handlers.push(handler);
   return () => {
@@ -37,7 +44,7 @@ export function onBackButton(handler: () => boolean): () => void {
 
 export const forwardBackPress = press;
 
-/** Tells the page around the app that a phone would now show its home screen. */
+/** Dispatches an event at the point where a phone would show its home screen, because a page can't close itself. */
 export function exitApp(): void {
   isClosed = true;
   window.dispatchEvent(new Event('velumo:left'));

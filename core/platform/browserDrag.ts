@@ -4,34 +4,37 @@ interface Point {
 }
 
 interface Handlers {
-  /** Fingers need no help there. */
+  /** True to handle only the mouse, because browsers already handle the same gesture with a finger. */
   isForMouse?: boolean;
-  /** Whether what was touched may be dragged, asked for it and everything it stands in. */
+  /** Returns false if no drag may start on this element. Called for the touched element and each of its parents. */
   canStart: (element: Element) => boolean;
-  /** Whether a way that began on this element is such a drag; any other way belongs to somebody else. */
+  /**
+   * Called when the pointer has moved far enough for a drag. If it returns false, the gesture is left to others, for example
+   * to scrolling.
+   */
   shouldCapture: (offset: Point, touched: Element) => boolean;
-  /** How far the pointer has come since it went down. */
+  /** `offset` is the distance from the point where the pointer went down. */
   onMove: (offset: Point) => void;
-  /** The speed is in units a millisecond; a drag that the browser took away has none, and ends where it began. */
+  /** `speed` is in pixels per millisecond. If the browser has cancelled the drag, `offset` and `speed` are 0. */
   onEnd: (offset: Point, speed: Point) => void;
 }
 
 const MIN_DRAG_PX = 8;
-/** A finger that has rested so long before letting go has no speed. */
+/** If the pointer rests for this long before it's released, the drag ends without speed. */
 const RELEASE_PAUSE_MS = 80;
 const NOWHERE = { x: 0, y: 0 };
 
 const between = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
 
-/** What moves to the side by itself. */
+/** Returns true if the element can be scrolled horizontally. */
 export const scrollsSideways = (element: Element): boolean =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
 
-/** Drags with a finger or the mouse that a browser would otherwise take for scrolling or marking text. */
+/** Handles drags with a finger or the mouse that a browser would otherwise treat as scrolling or as selecting text. */
 export class BrowserDrag {
   _handlers: Handlers;
   _frame: HTMLElement | null = null;
-  /** Where the pointer went down. */
+  /** The position and the element where the pointer went down. */
   _start: (Point & { on: Element }) | null = null;
   _last: Point & { at: number } = { ...NOWHERE, at: 0 };
   _speed: Point = NOWHERE;
@@ -41,7 +44,7 @@ export class BrowserDrag {
     this._handlers = handlers;
   }
 
-  /** For the `ref` of the view that is dragged. */
+  /** Pass this as `ref` to the view that can be dragged. */
   watch = (node: unknown) => {
     const frame = node instanceof HTMLElement ? node : null;
     if (frame === this._frame) return;
@@ -88,7 +91,8 @@ export class BrowserDrag {
       this._speed = NOWHERE;
     }
     if (event.cancelable) event.preventDefault();
-    // The mouse would mark the text that it is drawn over. A caret stays: taking it away scrolls its field into sight.
+    // Dragging the mouse selects text, so remove the selection. Keep an empty selection, which is the cursor of a text
+    // field: removing it would scroll the page to that field.
     const marked = window.getSelection();
     if (marked && !marked.isCollapsed) marked.removeAllRanges();
     const time = event.timeStamp - this._last.at;
@@ -106,14 +110,14 @@ export class BrowserDrag {
 
   _onTouchMove = (event: TouchEvent) => {
     const touch = event.touches[0];
-    // Two fingers enlarge the page.
+    // Two fingers zoom the page.
     if (event.touches.length > 1) this._onCancel();
     else if (touch) this._move({ x: touch.clientX, y: touch.clientY }, event);
   };
 
   _onMouseDown = (event: MouseEvent) => {
     if (event.button !== 0) return;
-    // A mouse marks what can be copied on phones.
+    // On phones, this text can be copied. So let the mouse select it instead of dragging.
     if (event.target instanceof Element && event.target.closest('[data-selectable]')) return;
     this._begin(event.target, { x: event.clientX, y: event.clientY });
     window.addEventListener('mousemove', this._onMouseMove);
@@ -125,7 +129,8 @@ export class BrowserDrag {
   _onMouseUp = (event: MouseEvent) => {
     this._stopMouse();
     if (this._isDragging) {
-      // Letting go after a drag is no press on what lies beneath the pointer.
+      // When the mouse is released after a drag, browsers also send a click. Stop it, so that the element below the pointer
+      // isn't pressed.
       const swallow = (click: Event) => click.stopPropagation();
       window.addEventListener('click', swallow, { capture: true, once: true });
       setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);

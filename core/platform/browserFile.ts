@@ -1,4 +1,4 @@
-/** Opens the browser's file dialog; nothing when it is cancelled. */
+/** Opens the browser's file dialog. Resolves with null if the member cancels. */
 export function chooseFile(accept: string, capture?: 'environment'): Promise<File | null> {
   return new Promise((resolve) => {
     const input = document.createElement('input');
@@ -17,6 +17,6 @@ export function chooseFile(accept: string, capture?: 'environment'): Promise<Fil
   });
 }
 
-/** An address for bytes in memory that ends, like a file's on a phone, in its name. */
+/** Returns a URL for data in memory. It ends with the file's name, like the URI of a file on a phone. */
 export const createFileUrl = (data: Blob, name: string): string =>
   `${URL.createObjectURL(data)}#/${encodeURIComponent(name)}`;

@@ -1,6 +1,6 @@
 import { windowWidth } from '@/core/util/window';
 
-/** Above the layers that React Native's modals get. */
+/** Higher than the z-index of React Native's modals. */
 const TOP = '100000';
 
 type Style = Partial<Omit<CSSStyleDeclaration, 'length' | 'parentRule'>>;
@@ -17,8 +17,8 @@ export function element<K extends keyof HTMLElementTagNameMap>(
 }
 
 /**
- * A layer over the app's column: whatever a phone would draw over the app stands inside it. Without `blocking`, touches
- * go through it to the app.
+ * Adds a layer over the app's column for everything that the system would show on a phone. Without `blocking`, touches pass
+ * through the layer to the app.
  */
 export function openLayer({ blocking, style }: { blocking: boolean; style?: Style }): HTMLDivElement {
   const layer = element('div', {

@@ -1,6 +1,6 @@
 import type { SoundStatus } from './soundStatus';
 
-/** What a browser's player is doing, read when it has reported `event`. */
+/** Returns the status of a browser's audio or video element after the given event. */
 export const readMedia = (media: HTMLMediaElement, event: string): SoundStatus => ({
   isLoaded: !media.error && media.readyState >= HTMLMediaElement.HAVE_METADATA,
   isPlaying: !media.error && !media.paused && !media.ended,

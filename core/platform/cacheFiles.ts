@@ -1,6 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 
-/** Text files in the app's cache directory, which the phone may empty when it needs room. */
+// Text files in the app's cache directory. The phone may delete them when its storage is full.
+
 export async function readCacheFile(name: string): Promise<string | null> {
   const file = new File(Paths.cache, name);
   return file.exists ? file.text() : null;

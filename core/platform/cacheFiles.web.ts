@@ -1,6 +1,9 @@
 const STORE = 'files';
 
-/** The browser's cache directory: apart from local storage, so that clearing that leaves the files alone. */
+/**
+ * Runs a request on the IndexedDB database that replaces a phone's cache directory. The files aren't in local storage, so
+ * clearing local storage doesn't delete them.
+ */
 function request<T>(mode: IDBTransactionMode, start: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const opening = window.indexedDB.open('velumo-cache', 1);

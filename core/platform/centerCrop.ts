@@ -3,7 +3,10 @@ interface Size {
   height: number;
 }
 
-/** The largest part of a picture with the wanted proportions, from its middle: a picture is never stretched. */
+/**
+ * Returns the largest area in the middle of a picture that has the target's aspect ratio. The picture is cropped and never
+ * distorted.
+ */
 export function centerCrop({ height, width }: Size, target: Size): Size & { originX: number; originY: number } {
   const ratio = target.width / target.height;
   const cut =

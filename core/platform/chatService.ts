@@ -11,14 +11,15 @@ interface ChatIdentity {
 }
 
 /**
- * Signs in to the hosted chat service. The app hears of new messages through its own realtime channel, so the
- * library's socket and its polling, which would run for as long as the app does, are ended at once.
+ * Signs in to the hosted chat service. The library's socket and polling are stopped immediately, because the app receives
+ * new messages through its own live events.
  */
 export async function signInToChat({ key, name, userId }: ChatIdentity): Promise<ChatConnection> {
   const { default: QiscusSDKCore } = await import('qiscus-sdk-core');
   const client = new QiscusSDKCore();
   client.enableRealtime = false;
-  // Switched off, the polling would still wake the app twenty times a second. Its loops end where they can't read this.
+  // Even when polling is switched off, the library's timers wake the app twenty times a second. They stop because reading
+  // this property throws an error.
   Object.defineProperty(client, '_forceEnableSync', {
     get: () => {
       throw new Error('The chat library may not poll');

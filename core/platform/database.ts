@@ -1,7 +1,7 @@
 type DatabaseValue = string | number | null;
 
 export interface Database {
-  /** Runs one statement in a transaction of its own; values are bound, never spliced into the text. */
+  /** Runs one statement in its own transaction. Pass values as parameters, and never insert them into the SQL text. */
   run: (statement: string, ...values: DatabaseValue[]) => Promise<unknown>;
   rows: (statement: string, ...values: DatabaseValue[]) => Promise<Readonly<Record<string, unknown>>[]>;
 }

@@ -22,7 +22,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   default: (dialog: Dialog) => {
     mockDialog = dialog;
     const { value, onValueChange, onDismiss } = dialog;
-    // Whenever one of these changes, Android's dialog is set anew.
+    // Android's dialog is reset whenever one of these values changes.
     mockUseEffect(() => {
       mockOpenings += 1;
     }, [value.getTime(), onValueChange, onDismiss]);
@@ -32,14 +32,17 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 
 const START = new Date(2031, 2, 5, 14, 30);
 
-/** What the member gets who turns the phone's clock to this hour of the first day, or leaves it as it opens. */
+/**
+ * Opens the date picker and returns the date that it reports. The member sets the clock to `hour`, or confirms the suggested
+ * date if `hour` is undefined.
+ */
 async function pick(range: Partial<DatePickerProps>, hour?: number): Promise<Date | undefined> {
   const onConfirm = jest.fn<void, [Date]>();
   render(<DatePicker isVisible mode="datetime" value={new Date(2031, 0, 1, 9)} {...range} onConfirm={onConfirm} onCancel={jest.fn()} />);
   await act(async () => undefined);
   const take = () => {
     const date = new Date(mockDialog.value);
-    // The system's clock knows no limits.
+    // The system's clock ignores the limits.
     if (hour !== undefined && mockDialog.mode !== 'date') date.setHours(hour, 0);
     act(() => mockDialog.onValueChange({}, date));
   };
@@ -53,19 +56,19 @@ async function pick(range: Partial<DatePickerProps>, hour?: number): Promise<Dat
   return onConfirm.mock.lastCall?.[0];
 }
 
-test('a moment stays within its limits, also when it is taken as the picker opens', async () => {
+test('the chosen date stays within the limits, even if the suggested date is confirmed', async () => {
   expect(await pick({ minimumDate: START })).toEqual(START);
   expect(await pick({ minimumDate: START }, 10)).toEqual(START);
   expect(await pick({ minimumDate: START }, 16)).toEqual(new Date(2031, 2, 5, 16));
   expect(await pick({ value: START, maximumDate: START }, 16)).toEqual(START);
 });
 
-(isIos ? test.skip : test)('a birthday may lie before 1970', async () => {
+(isIos ? test.skip : test)('a birthday before 1970 can be chosen', async () => {
   await pick({ mode: 'date', maximumDate: START });
   expect(mockDialog.minimumDate?.getFullYear()).toBe(1900);
 });
 
-(isIos ? test.skip : test)('a dialog stays as it was turned while the form behind it is drawn anew, and tells the form as it is by then', async () => {
+(isIos ? test.skip : test)('an open dialog is not reset when the form re-renders, and calls the latest onConfirm', async () => {
   const onConfirm = jest.fn();
   const draw = (value: Date, take: DatePickerProps['onConfirm']) => <DatePicker isVisible value={value} onConfirm={take} onCancel={() => undefined} />;
   const { rerender } = render(draw(new Date(2031, 0, 1), () => undefined));

@@ -20,8 +20,8 @@ export interface DatePickerProps {
 type OpenPickerProps = Omit<DatePickerProps, 'isVisible'>;
 
 /**
- * The phone's own date picker, over the whole screen. It holds the moment within its limits: Android's clock knows none,
- * and iPhones tell of no moment that they moved themselves.
+ * The system's date picker, shown over the whole screen. The chosen date is corrected to the limits here, because Android's
+ * clock ignores them, and iOS doesn't report a date that it has corrected itself.
  */
 export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerProps) {
   if (!isVisible) return null;
@@ -35,12 +35,16 @@ export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerP
   );
 }
 
-/** Without a first day the library takes 1970 for one as soon as there is a last: whoever is older couldn't enter a birthday. */
+/**
+ * If there is a maximum date but no minimum date, the library uses 1970 as the minimum. Members born earlier couldn't enter
+ * their birthday.
+ */
 const FIRST_DAY = new Date(1900, 0, 1);
 
 /**
- * Android has a dialog for the day and one for the time, so a moment takes both. Each goes back to its first day whenever it
- * is given another value or handler, and then tells only the first ones: it keeps those that it opens with.
+ * Android has separate dialogs for the date and the time, so the mode "datetime" opens both in turn. An open dialog is reset
+ * whenever it receives another value or handler. So both stay the same while it's open, and the handlers read the latest
+ * props from a ref.
  */
 function AndroidPicker({ mode = 'date', value, ...rest }: OpenPickerProps) {
   const latest = useRef(rest);
@@ -67,7 +71,7 @@ function AndroidPicker({ mode = 'date', value, ...rest }: OpenPickerProps) {
   );
 }
 
-/** iOS draws only the wheels; the sheet round them is ours. */
+/** iOS only provides the date wheels. The sheet around them is rendered here. */
 function IosPicker({ value, onConfirm, onCancel, ...picker }: OpenPickerProps) {
   const [date, setDate] = useState(value);
   return (

@@ -24,13 +24,13 @@ function write(date: Date, mode: Mode): string {
   return mode === 'date' ? dayOf(date) : `${dayOf(date)}T${timeOf(date)}`;
 }
 
-/** The moment in the member's own time zone; a date alone would be read as one in UTC. */
+/** Reads the text as local time. A date without a time would be read as UTC. */
 function read(text: string, mode: Mode): Date | undefined {
   const date = new Date(mode === 'time' ? `${dayOf(new Date())}T${text}` : mode === 'date' ? `${text}T00:00` : text);
   return Number.isNaN(date.getTime()) ? undefined : date;
 }
 
-/** A dialog round the browser's own date field. */
+/** A dialog that contains the browser's own date field. */
 export function DatePicker({ isVisible, ...rest }: DatePickerProps) {
   const latest = useRef(rest);
   useEffect(() => {
@@ -58,7 +58,7 @@ export function DatePicker({ isVisible, ...rest }: DatePickerProps) {
     field.setAttribute('aria-label', title);
     if (minimumDate) field.min = write(minimumDate, mode);
     if (maximumDate) field.max = write(maximumDate, mode);
-    // A typed date passes the limits of the browser's calendar.
+    // Browsers enforce the limits only in their calendar, so a typed date may be outside them.
     const keepInRange = () => {
       if (field.min && field.value && field.value < field.min) field.value = field.min;
       if (field.max && field.value && field.value > field.max) field.value = field.max;

@@ -1,2 +1,2 @@
-/** What a mouse and a real keyboard need; a phone is touched. */
+/** Sets up the use of a mouse and a physical keyboard. Phones don't need this. */
 export function setUpDesktopInput(): void {}

@@ -4,8 +4,8 @@ import { windowWidth } from '@/core/util/window';
 import { BrowserDrag, scrollsSideways } from './browserDrag';
 
 /**
- * Inside what has the focus, where no edge cuts it off, and over its pictures. Text fields show the focus by their frames,
- * and texts keep the browser's own ring.
+ * A focus ring for elements that are focused with the keyboard. It's drawn inside the element, so that it isn't cut off, and
+ * above its pictures. Text fields show the focus by their border, and texts have the browser's own ring.
  */
 const FOCUS_RING = `
 :focus-visible:not(input, textarea, [dir], [tabindex="-1"]) { outline: none; }
@@ -20,10 +20,10 @@ const FOCUS_RING = `
   pointer-events: none;
 }`;
 
-/** A finger that goes to the right, as on a slider or at the beginning of a row, doesn't mean "Back". */
+/** Prevents browsers from going back when a finger moves to the right, for example on a slider or a horizontal list. */
 const NO_SWIPE_BACK = 'html { overscroll-behavior-x: none; }';
 
-/** How long a row that was thrown goes on, in ms at the speed that it had. */
+/** After a drag, a row scrolls on as far as it would move in this time at its last speed. */
 const MOMENTUM_MS = 200;
 
 function rowAround(touched: Element): HTMLElement | undefined {
@@ -33,7 +33,7 @@ function rowAround(touched: Element): HTMLElement | undefined {
   return undefined;
 }
 
-/** Where a row comes to rest: one with pages has an item in front then. */
+/** Returns the position at which a row stops scrolling. In a row with pages, this is the beginning of the nearest item. */
 function snapPosition(row: HTMLElement, goal: number, snaps: boolean): number {
   if (!snaps) return goal;
   const inset = parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0;
@@ -41,7 +41,7 @@ function snapPosition(row: HTMLElement, goal: number, snaps: boolean): number {
   return places.reduce((best, place) => (Math.abs(place - goal) < Math.abs(best - goal) ? place : best), 0);
 }
 
-/** Rows that scroll sideways follow a dragged mouse, which has no other way to move them. */
+/** Lets members drag horizontal rows with the mouse, which has no other way to scroll them. */
 function dragRows(): void {
   let held: { row: HTMLElement; from: number; snaps: boolean } | undefined;
   const drag = new BrowserDrag({
@@ -51,7 +51,7 @@ function dragRows(): void {
       const row = Math.abs(x) > Math.abs(y) ? rowAround(touched) : undefined;
       if (!row) return false;
       held = { row, from: row.scrollLeft, snaps: getComputedStyle(row).scrollSnapType !== 'none' };
-      // It would go back to an item at every step.
+      // Turn snapping off during the drag. Otherwise the row would jump back to an item after each movement.
       row.style.scrollSnapType = 'none';
       return true;
     },
@@ -62,20 +62,23 @@ function dragRows(): void {
       if (!held) return;
       const { row, snaps } = held;
       held = undefined;
-      // Its `scrollTo` is React Native's.
+      // Use `scroll`, because React Native for Web replaces the `scrollTo` of its elements.
       row.scroll({ left: snapPosition(row, row.scrollLeft - speed.x * MOMENTUM_MS, snaps), behavior: 'smooth' });
-      // It is on its way to an item by now.
+      // The row is already scrolling to an item, so snapping can be turned on again.
       row.style.scrollSnapType = '';
     },
   });
   drag.watch(document.body);
 }
 
-/** What scrolls in front: pages and dialogs reach over the middle of the window, sheets stand below it. */
+/**
+ * Returns the scrollable element in front. Pages and dialogs cover the middle of the window, and sheets cover its lower
+ * part.
+ */
 function focusedPage(): Element | undefined {
   for (const height of [0.5, 0.75]) {
     let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight * height);
-    // Nothing scrolls behind a video that fills the screen.
+    // If a video fills the screen, nothing behind it may scroll.
     for (; element && element !== document.fullscreenElement; element = element.parentElement) {
       const isHigher = element.scrollHeight > element.clientHeight && !element.matches('textarea');
       if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return element;
@@ -84,17 +87,23 @@ function focusedPage(): Element | undefined {
   return undefined;
 }
 
-/** The wheel also turns beside the app's column, which is most of a wide window. */
+/**
+ * Lets the mouse wheel scroll the page even if the pointer is outside the app's column. In a wide window, most of the space
+ * is outside.
+ */
 function scrollFromBeside({ clientX, ctrlKey, deltaY }: WheelEvent): void {
   const isBeside = Math.abs(clientX - window.innerWidth / 2) > windowWidth / 2;
   const page = isBeside && !ctrlKey ? focusedPage() : undefined;
   if (page) page.scrollTop += deltaY;
 }
 
-/** In heights of the page. */
+/** Scroll distance for each key, as a multiple of the page's visible height. */
 const PAGE_KEYS: Readonly<Record<string, number>> = { PageDown: 0.9, PageUp: -0.9, End: 1e5, Home: -1e5 };
 
-/** Browsers scroll only what was pressed last, and that is often a tab or nothing at all. */
+/**
+ * Scrolls the page with the keyboard. Browsers only scroll the element that was clicked last, which is often a tab or
+ * nothing at all.
+ */
 function turnPage(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
   const way = PAGE_KEYS[key];
@@ -105,28 +114,35 @@ function turnPage(event: KeyboardEvent): void {
   page.scrollBy({ top: way * page.clientHeight, behavior: repeat ? 'instant' : 'smooth' });
 }
 
-/** The column keeps the width that it began with: in a window that has become narrower, as a turned phone's, all gets smaller. */
+/**
+ * Scales the app down if the window has become narrower than its column, for example because the phone was turned. The
+ * column itself keeps its initial width.
+ */
 function fitColumn(): void {
   const { clientWidth, style } = document.documentElement;
-  // Phones' widths are seldom whole, and rounded in several ways.
+  // The widths of phones are often fractions and are rounded in different ways, so ignore a difference of one pixel.
   style.zoom = clientWidth < windowWidth - 1 ? `${clientWidth / windowWidth}` : '';
 }
 
-/** What the bundler's page leaves out of its viewport tag. */
+/** Adds settings to the viewport tag that are missing in the bundler's HTML page. */
 function fitPhones(): void {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
   const isIPhone = CSS.supports('-webkit-touch-callout', 'none');
-  // iPhones would enlarge the page at each field with small text, and leave it so; fingers can enlarge it all the same.
-  // Android's keyboard would lie over the lower edge.
+  // iPhones would zoom in on each text field with small text and stay zoomed. `maximum-scale` prevents this, and members can
+  // still zoom with two fingers. On Android, `interactive-widget` keeps the keyboard from covering the lower part of the
+  // page.
   if (viewport) viewport.content += isIPhone ? ', maximum-scale=1' : ', interactive-widget=resizes-content';
 }
 
-/** Browsers are content when a part of it is in sight. */
+/** Scrolls until the focused element is completely visible. Browsers stop as soon as a part of it is visible. */
 function scrollIntoView({ target }: FocusEvent): void {
   if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
-/** Browsers press only what is their own, and react-native-web doesn't press these. */
+/**
+ * The elements that each key must press while they have the focus. Browsers only do this for native elements, and React
+ * Native for Web doesn't do it for these.
+ */
 const PRESSED_BY: Readonly<Record<string, string>> = {
   Enter: '[role="link"]:not(a)',
   ' ': '[role="tab"], [role="radio"], [role="checkbox"]',
@@ -136,7 +152,7 @@ function pressWithKeyboard(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
   const pressed = PRESSED_BY[key];
   if (!pressed || !(target instanceof HTMLElement) || !target.matches(pressed)) return;
-  // The page would scroll.
+  // Prevent the browser from scrolling the page.
   event.preventDefault();
   if (!repeat) target.click();
 }
@@ -146,7 +162,7 @@ export function setUpDesktopInput(): void {
   sheet.textContent = FOCUS_RING + NO_SWIPE_BACK;
   document.head.append(sheet);
   document.addEventListener('focusin', scrollIntoView);
-  // What the link stands in keeps the key to itself.
+  // Listen in the capture phase, because the elements around a link may stop the event.
   document.addEventListener('keydown', pressWithKeyboard, { capture: true });
   document.addEventListener('keydown', turnPage);
   document.addEventListener('wheel', scrollFromBeside, { passive: true });

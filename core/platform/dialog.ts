@@ -5,7 +5,7 @@ import { windowWidth } from '@/core/util/window';
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
-/** Longer than two quick taps lie apart, in milliseconds. */
+/** The two taps of a double tap take less than this time, in milliseconds. */
 const TWO_TAPS = 500;
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
@@ -19,14 +19,14 @@ interface DialogButton {
 interface DialogOptions {
   title: string;
   message?: string;
-  /** Drawn between the message and the buttons. */
+  /** Shown between the message and the buttons. */
   content?: HTMLElement;
   buttons: readonly DialogButton[];
   cancelable?: boolean;
   onDismiss?: () => void;
 }
 
-/** The browser's stand-in for the dialogs that a phone draws itself. */
+/** Shows a dialog in browsers, where the system has none. Returns a function that closes the dialog. */
 export function openDialog({ title, message, content, buttons, cancelable, onDismiss }: DialogOptions): () => void {
   const before = document.activeElement;
   const layer = openLayer({
@@ -35,7 +35,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       alignItems: 'center',
       justifyContent: 'center',
       padding: '24px',
-      // Only the column gets dark, but a click beside it would close a sheet beneath.
+      // Only the app's column is darkened. But the layer covers the whole window, because a click outside the column would
+      // otherwise close a sheet below the dialog.
       maxWidth: 'none',
       background: `linear-gradient(${BLACK50} 0 0) center / ${windowWidth}px no-repeat`,
     },
@@ -57,7 +58,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.setAttribute('aria-modal', 'true');
   box.setAttribute('aria-label', title || message || 'Velumo');
 
-  // A sheet beneath would take the focus back.
+  // A sheet below the dialog would move the focus back to itself.
   const keepFocus = (event: FocusEvent) => event.stopPropagation();
   window.addEventListener('focus', keepFocus, { capture: true });
 
@@ -117,20 +118,21 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   let start = { x: 0, y: 0 };
   layer.onmousedown = (event) => {
     start = { x: event.x, y: event.y };
-    // The focus stays in the box.
+    // Keep the focus in the dialog.
     if (event.target === layer) event.preventDefault();
   };
-  // The second of two quick clicks was meant for what opened this.
+  // Ignore the second click of a double click, because it was meant for the button that opened the dialog.
   layer.addEventListener('click', (event) => event.detail > 1 && event.stopPropagation(), { capture: true });
   layer.onclick = ({ target, x, y }) => {
-    // Not every browser counts taps. A drag that marks something in the box may end here, too.
+    // Some browsers don't count clicks, so also check the time. A drag that began in the dialog, for example to select text,
+    // must not close it either.
     if (target === layer && Date.now() - openedAt > TWO_TAPS && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
   };
   layer.onkeydown = (event) => {
-    // Keys typed in a dialog are no business of the fields beneath it.
+    // Keys that are pressed in the dialog must not reach the fields below it.
     event.stopPropagation();
     if (event.key === 'Escape') {
-      // A sheet beneath would close when the key comes up.
+      // Otherwise a sheet below the dialog would close when the key is released.
       window.addEventListener('keyup', (up) => up.stopPropagation(), { capture: true, once: true });
       dismiss();
     }

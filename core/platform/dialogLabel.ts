@@ -1,4 +1,7 @@
 import type { View } from 'react-native';
 
-/** The panel's ref. A phone's screen reader goes into a new window and begins with its first line. */
+/**
+ * Pass this as `ref` to a sheet's panel. Phones need no label: their screen readers move to a new window and read its first
+ * line.
+ */
 export const labelDialog = (_panel: View | null): void => undefined;

@@ -3,13 +3,13 @@ import type { View } from 'react-native';
 const firstLine = (element: HTMLElement): string => element.innerText.trim().split('\n')[0] ?? '';
 
 /**
- * The panel's ref. A browser's screen reader says the name of a dialog when it opens: its heading, or that of the button
- * which has opened it.
+ * Pass this as `ref` to a sheet's panel. In browsers, screen readers announce a dialog by its label. The label is the
+ * sheet's heading or, without a heading, the text of the button that opened the sheet.
  */
 export function labelDialog(panel: View | null): void {
   const sheet: unknown = panel;
   const dialog = sheet instanceof HTMLElement ? sheet.closest('[aria-modal]') : null;
-  // The ref may be given again, once the focus is in here.
+  // React may call the ref again when the focus is already inside the sheet. So keep the first label.
   if (!(sheet instanceof HTMLElement) || !dialog || dialog.ariaLabel) return;
   const heading = sheet.querySelector<HTMLElement>('h1, h2, h3, [role="heading"]');
   const focused = document.activeElement;

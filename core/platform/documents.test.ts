@@ -4,16 +4,16 @@ import { addFile, pickAudioFile } from './documents';
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
-/** The forms of phones, which know files by their address. */
+/** React Native's own `FormData`, which refers to a file by its URI. */
 const { default: PhoneForm } = jest.requireActual<{ default: new () => FormData & { getParts: () => object[] } }>(
   'react-native/Libraries/Network/FormData',
 );
 
-test('a chosen sound goes into a form as a file, and nothing comes of a cancelled choice', async () => {
+test('a chosen audio file is added to a form as a file, and cancelling returns null', async () => {
   jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: true, assets: null });
   expect(await pickAudioFile('audio/mpeg')).toBeNull();
 
-  // Some folders of Android tell neither size nor type.
+  // Some folders on Android report neither the size nor the type of a file.
   const uri = 'file:///cache/lagu.mp3';
   jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets: [{ uri, name: 'lagu.mp3', lastModified: 0 }] });
   const picked = await pickAudioFile('audio/mpeg');

@@ -1,12 +1,15 @@
 export interface PickedDocument {
-  /** The file's address on the device: it can be played from there. */
+  /** The file's URI on the device. The file can also be played from there. */
   uri: string;
   name: string;
   size: number;
   mimeType: string;
 }
 
-/** Lets the member choose a sound file, "audio/mpeg" for MP3 only; nothing when they cancel. */
+/**
+ * Lets the member choose an audio file. Use the type "audio/mpeg" to allow only MP3 files. Resolves with null if the member
+ * cancels.
+ */
 export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
   const { getDocumentAsync } = await import('expo-document-picker');
   const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true });
@@ -15,8 +18,8 @@ export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | 
   return { uri: picked.uri, name: picked.name, size: picked.size ?? 0, mimeType: picked.mimeType ?? 'audio/mpeg' };
 }
 
-/** Puts a chosen file into a form that is to be posted. */
+/** Adds a chosen file to the form data of a request. */
 export async function addFile(form: FormData, field: string, { mimeType, name, uri }: PickedDocument): Promise<void> {
-  // On phones a form carries a file by its address, which the types of the browser's forms don't know.
+  // React Native sends a file by its URI, which the browser's types for `FormData` don't allow.
   form.append(field, { uri, name, type: mimeType } as unknown as Blob);
 }

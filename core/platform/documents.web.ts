@@ -5,14 +5,17 @@ import type { PickedDocument } from './documents';
 
 export type { PickedDocument } from './documents';
 
-/** Lets the member choose a sound file, "audio/mpeg" for MP3 only; nothing when they cancel. */
+/**
+ * Lets the member choose an audio file. Use the type "audio/mpeg" to allow only MP3 files. Resolves with null if the member
+ * cancels.
+ */
 export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
   const file = await chooseFile(type);
   if (!file) return null;
   return { uri: createFileUrl(file, file.name), name: file.name, size: file.size, mimeType: file.type || 'audio/mpeg' };
 }
 
-/** Puts a chosen file into a form that is to be posted. */
+/** Adds a chosen file to the form data of a request. */
 export async function addFile(form: FormData, field: string, { mimeType, name, uri }: PickedDocument): Promise<void> {
   form.append(field, new File([await fetchAsBlob(uri)], name, { type: mimeType }));
 }

@@ -6,7 +6,7 @@ jest.mock('./reports', () => ({ notify: jest.fn() }));
 
 const HOUR = 3_600_000;
 
-test('the same fault is told once an hour, a connection that is down also when it fails other requests', () => {
+test('the same error is reported once an hour, and a lost connection only once for all requests', () => {
   jest.useFakeTimers();
   const failed = (info: RequestFailure) => Object.assign(new Error(JSON.stringify(info)), { info });
   const failures = [

@@ -2,7 +2,7 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { leaveBreadcrumb, notify } from './reports';
 
-/** What reports may know of a failed request: nothing that was posted, no headers, no record. */
+/** The only data of a failed request that error reports may contain. It has no request body, headers or records. */
 export interface RequestFailure {
   path: string;
   status?: number;
@@ -19,35 +19,39 @@ function describe(failure: unknown): string {
   }
 }
 
-/** A report takes more of the member's data than the request that it is about: for so long the same fault isn't told again. */
+/**
+ * The same error is reported only once in this time. A report uses more of the member's mobile data than the failed request
+ * itself.
+ */
 const REPORT_INTERVAL_MS = 3_600_000;
 const lastReportedAt = new Map<string, number>();
 
 function isNew(fault: string): boolean {
   const now = Date.now();
-  // Clocks are also set back.
+  // The phone's clock may have been set back.
   if (Math.abs(now - (lastReportedAt.get(fault) ?? -Infinity)) < REPORT_INTERVAL_MS) return false;
   lastReportedAt.set(fault, now);
   return true;
 }
 
-/** What was thrown, and where. */
+/** Returns the message and the first line of the stack trace, by which the same error is recognised. */
 const errorKey = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
 
-/** Tells the error-reporting service what went wrong, never a password, key, code, token or picture body. */
+/** Sends errors to the error-reporting service, without passwords, keys, codes, tokens and Base64 data. */
 export const ErrorReporter = {
-  /** Once an hour. What nobody catches, the service's client reports by itself, each time. */
+  /** Reports the same error at most once an hour. Uncaught errors are reported by the service's own client, each time. */
   notify(failure: unknown): void {
     const error: Error & { info?: RequestFailure } = failure instanceof Error ? failure : new Error(describe(failure));
     const { info } = error;
-    // Requests all fail at the same line of the code, by which the service would take them for one fault.
+    // All failed requests throw at the same line of code, so the service would treat them as one error. Group them by path,
+    // status and code instead.
     const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');
-    // A connection that is down fails all of them, in the same way.
+    // Without a connection, all requests fail with the same message. So report this message only once.
     const fault = info?.message === 'no connection' ? info.message : group;
     if (isNew(fault ?? errorKey(error))) notify(error, group);
   },
 
-  /** A text, or what is known of a failed request. */
+  /** Adds a text or the data of a failed request to the breadcrumbs of later reports. */
   leaveBreadcrumb(step: string | RequestFailure): void {
     if (typeof step === 'string') leaveBreadcrumb(redactSecrets(step));
     else leaveBreadcrumb(`request failed: ${step.path}`, redactSecrets(step));

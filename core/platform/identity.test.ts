@@ -15,14 +15,14 @@ const graph = { id: 7, name: 'Ana Sari', email: 'ana@velumo.test', picture: { da
 test.each([
   ['the Graph API', { accessToken: 'abc' }, true, 'Ana Sari', 'https://graph.id/ana'],
   ['the library, after a login without a token', null, true, 'Ana', 'https://pictures.id/ana'],
-  ['the library, when the Graph API refuses the token', { accessToken: 'abc' }, false, 'Ana', 'https://pictures.id/ana'],
-])('the profile of Facebook comes from %s', async (_where, token, ok, name, url) => {
+  ['the library, when the Graph API rejects the token', { accessToken: 'abc' }, false, 'Ana', 'https://pictures.id/ana'],
+])('the Facebook profile comes from %s', async (_where, token, ok, name, url) => {
   mockLibrary.AccessToken.getCurrentAccessToken.mockResolvedValue(token);
   jest.spyOn(global, 'fetch').mockResolvedValue({ ok, json: async () => graph } as Response);
   expect(await signInWithFacebook()).toMatchObject({ id: '7', name, picture: { data: { url } } });
 });
 
-test('a Graph API that never answers holds up nobody', async () => {
+test('sign-in continues after a timeout if the Graph API does not respond', async () => {
   jest.useFakeTimers();
   mockLibrary.AccessToken.getCurrentAccessToken.mockResolvedValue({ accessToken: 'abc' });
   jest.spyOn(global, 'fetch').mockReturnValue(new Promise(() => undefined));
@@ -32,7 +32,7 @@ test('a Graph API that never answers holds up nobody', async () => {
   jest.useRealTimers();
 });
 
-/** Takes the last account by itself, as the library does on phones. */
+/** Signs in with the last account without asking, like the real library on phones. */
 const mockGoogle = {
   last: 'ana@velumo.test' as string | undefined,
   configure: jest.fn(),
@@ -43,11 +43,11 @@ const mockGoogle = {
 const mockCodes = { PLAY_SERVICES_NOT_AVAILABLE: 'PLAY_SERVICES_NOT_AVAILABLE' };
 jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: mockGoogle, statusCodes: mockCodes }));
 
-test('Google asks for the account each time', async () => {
+test('Google sign-in asks for the account each time', async () => {
   expect(await signInWithGoogle()).toMatchObject({ email: 'chosen@velumo.test' });
 });
 
-test("without Google's services an alert says so; any other failure is told", async () => {
+test('without Google Play services, Google sign-in shows an alert and resolves with null; it rejects after any other failure', async () => {
   AppState.currentState = 'active';
   const shown = jest.spyOn(Alert, 'alert').mockImplementation();
   const fail = (code: string) => jest.spyOn(mockGoogle, 'hasPlayServices').mockRejectedValueOnce(Object.assign(new Error(code), { code }));

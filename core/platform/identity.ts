@@ -28,7 +28,7 @@ export interface AppleProfile {
 }
 
 const GRAPH = 'https://graph.facebook.com/me';
-/** In milliseconds; phones would wait for ever. */
+/** Without this limit, phones would wait forever. */
 const GRAPH_TIMEOUT_MS = 15_000;
 
 const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
@@ -38,7 +38,7 @@ const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknow
   picture: { data: { url: readText(who.picture) } },
 });
 
-/** Nothing when the Graph API doesn't take the token. */
+/** Resolves with null if the Graph API rejects the token. */
 async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile | null> {
   const query = `fields=id,name,picture,email,birthday&access_token=${encodeURIComponent(accessToken)}`;
   const response = await fetch(`${GRAPH}?${query}`);
@@ -47,14 +47,14 @@ async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile |
   return facebookProfile({ id, name, email, picture: readFields(readFields(picture).data).url });
 }
 
-/** Nothing when the person cancels. */
+/** Resolves with null if the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const { AccessToken, LoginManager, Profile, Settings } = await import('react-native-fbsdk-next');
   Settings.setAppID(AppConfig.facebookAuthAppId);
   Settings.setAppName('Velumo');
   Settings.initializeSDK();
   LoginManager.setLoginBehavior(isAndroid ? 'web_only' : 'browser');
-  // Or the token of whoever signed in before could answer for this person.
+  // Otherwise the access token of the person who signed in before could be used.
   LoginManager.logOut();
   const { isCancelled } = await LoginManager.logInWithPermissions([...AppConfig.facebookAuthPermissions]);
   if (isCancelled) return null;
@@ -62,13 +62,14 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const known = token && (await withTimeout(fetchGraphProfile(token.accessToken), GRAPH_TIMEOUT_MS));
   if (known) return known;
 
-  // iPhones that refuse tracking get a login that is no good for the Graph API; the library itself has its profile.
+  // If an iPhone doesn't allow tracking, the Graph API doesn't accept its token. In this case, the library itself has the
+  // profile.
   const own = await Profile.getCurrentProfile();
   if (!own?.userID) throw new Error('Facebook gave no profile');
   return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
 }
 
-/** Nothing when the person cancels, nor on phones without Google's services: an alert says so there. */
+/** Resolves with null if the person cancels. Without Google Play services, it shows an alert and resolves with null, too. */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
@@ -77,14 +78,14 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     scopes: [...AppConfig.googleAuthScopes],
   });
   try {
-    // While Google's services are being installed, Google's own dialog doesn't open, but the rejection is the same.
+    // Don't use Google's own dialog: it doesn't open while Google Play services are being installed, but the error is the same.
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false });
   } catch (error) {
     if (readFields(error).code !== statusCodes.PLAY_SERVICES_NOT_AVAILABLE) throw error;
     alert('Google', 'Layanan Google belum siap di ponsel ini. Coba lagi nanti, atau masuk dengan cara lain.', [{ text: 'OK' }]);
     return null;
   }
-  // Or it takes the last account without asking which one.
+  // Otherwise the library uses the last account without asking.
   await GoogleSignin.signOut();
   const { data, type } = await GoogleSignin.signIn();
   if (type !== 'success') return null;
@@ -94,7 +95,7 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
 
 const CANCELLED = ['ERR_CANCELED', 'ERR_REQUEST_CANCELED'];
 
-/** Nothing when the person cancels, nor after a failure, which is reported. */
+/** Resolves with null if the person cancels or if the sign-in fails. Failures are reported here. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
   const { AppleAuthenticationScope, signInAsync } = await import('expo-apple-authentication');
   try {

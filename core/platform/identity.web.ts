@@ -9,7 +9,10 @@ import type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 import { localService } from './appConfig';
 export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 
-/** The local service's page stands in for the provider's own: it asks who signs in and tells this page. */
+/**
+ * Opens a page of the local service in place of the provider's sign-in page. Resolves with the chosen identity, or with null
+ * if the person cancels.
+ */
 function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | null> {
   if (!localService) return Promise.reject(new Error('Identity providers need the phone app'));
   const url = `${localService}identity/${provider}`;
@@ -40,13 +43,13 @@ function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fie
   });
 }
 
-/** The page knows a whole name; the providers but one give it in two parts. */
+/** Splits the full name that the page returns, because Google and Apple return the first and last name separately. */
 function nameParts(who: Fields): { givenName: string; familyName: string } {
   const [givenName = '', ...rest] = readText(who.name).split(' ');
   return { givenName, familyName: rest.join(' ') };
 }
 
-/** Nothing when the person cancels. */
+/** Resolves with null if the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const who = await requestIdentity('facebook');
   if (!who) return null;
@@ -54,14 +57,14 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   return { id: readId(who.id), name: readText(who.name), email: readText(who.email), picture };
 }
 
-/** Nothing when the person cancels. */
+/** Resolves with null if the person cancels. */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   const who = await requestIdentity('google');
   if (!who) return null;
   return { id: readId(who.id), email: readText(who.email), ...nameParts(who), photoUrl: readText(who.picture) };
 }
 
-/** Nothing when the person cancels, nor after a failure, which is reported. */
+/** Resolves with null if the person cancels. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
   const who = await requestIdentity('apple');
   if (!who) return null;

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The phone's store of texts under text keys. Requests are served in the order in which they are made. */
+/** The phone's key-value store for texts. Calls are processed in the order in which they are made. */
 export const keyValue = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),

@@ -1,4 +1,4 @@
-/** The phone's store of texts under text keys is the browser's local storage, under the same keys. */
+/** Replaces the phone's key-value store with the browser's local storage. The keys are the same. */
 export const keyValue = {
   get: async (key: string): Promise<string | null> => window.localStorage.getItem(key),
   set: async (key: string, text: string): Promise<void> => window.localStorage.setItem(key, text),

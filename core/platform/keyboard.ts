@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import type { TextInputKeyPressEvent } from 'react-native';
 
 export interface KeyboardListener {
-  /** Gets the keyboard's height. */
+  /** Called with the height of the keyboard. */
   show?: (height: number) => void;
   hide?: () => void;
 }
@@ -17,8 +17,10 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
 
 export const dismissKeyboard = (): void => Keyboard.dismiss();
 
-/** Whether a real keyboard is at hand, whose return key sends a message. */
+/**
+ * Always false on phones. In browsers, returns true if there is a physical keyboard, whose Enter key then sends a message.
+ */
 export const hasKeys = (): boolean => false;
 
-/** That key; with "Shift" it begins a new line. */
+/** Always false on phones, where Enter starts a new line. In browsers, returns true for the Enter key without Shift. */
 export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;

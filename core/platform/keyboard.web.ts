@@ -11,21 +11,25 @@ const opensKeyboard = (target: EventTarget | null): boolean =>
   (target instanceof HTMLInputElement && !NO_KEYBOARD.includes(target.type)) ||
   (target instanceof HTMLElement && target.isContentEditable);
 
-/** What the on-screen keyboard takes from the page; 0 beside a real keyboard. */
+/** Returns the height that the on-screen keyboard covers, or 0 with a physical keyboard. */
 const keyboardHeight = () => Math.max(0, window.innerHeight - (window.visualViewport?.height ?? window.innerHeight));
 
-/** How long it takes to leave, in milliseconds. */
+/** The time that the keyboard takes to close, in milliseconds. */
 const LEAVING = 250;
 
-/** Browsers don't report the keyboard: it is up while a text field has the focus. */
+/**
+ * Browsers don't report the on-screen keyboard. So it counts as open while a text field has the focus. Returns a function
+ * that removes the listener.
+ */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   let isUp = false;
   const isLeft = () => isUp && !opensKeyboard(document.activeElement);
-  // As on phones, told once it has gone: what is being pressed would move away under the finger.
+  // As on phones, call `hide` only after the keyboard has closed. Otherwise the button that is being pressed would move away
+  // from the finger.
   const check = () => {
     if (isLeft()) setTimeout(() => isLeft() && went(), LEAVING);
   };
-  // Firefox and Safari don't tell when a field that has the focus is taken away.
+  // Firefox and Safari send no event when a focused field is removed from the page.
   const removals = new MutationObserver(check);
   const came = () => {
     isUp = true;
@@ -62,9 +66,12 @@ export function dismissKeyboard(): void {
   if (opensKeyboard(focused) && focused instanceof HTMLElement) focused.blur();
 }
 
-/** It stands beside a mouse. */
+/** A device with a mouse also has a physical keyboard. */
 export const hasKeys = (): boolean => window.matchMedia('(pointer: fine)').matches;
 
-/** While a word is being composed, and for the key that ends it, the code is another one. */
+/**
+ * Returns true for the Enter key without Shift. While a word is being composed, as in Japanese, Enter only completes the
+ * word and has another key code.
+ */
 export const isSendKey = ({ nativeEvent: key }: TextInputKeyPressEvent): boolean =>
   key instanceof KeyboardEvent && key.keyCode === 13 && !key.shiftKey;

@@ -2,17 +2,20 @@ import { NativeModules } from 'react-native';
 
 import { isIos } from '@/core/util/system';
 
-/** What the link service knows about an opened link, under its own names. */
+/** The data that the link service sends for an opened link. The field names are those of the service. */
 export interface LinkParameters {
   '+clicked_branch_link'?: boolean;
   '$deeplink_path'?: unknown;
 }
 
-// On iOS the link service waits for this, or it would tell what a link means before anybody hears it. It does so for guests,
-// too: it counts them, and keeps the link that brought them until they have signed in.
+// On iOS, the link service waits for this call. Without it, the service would report a link before the app listens. The call
+// is also made for guests, because the service counts them and keeps the link that brought them until they have signed in.
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
-/** Hears every opened link, also the one that started the app. A build without the link service's key hears none. */
+/**
+ * Calls the listener for each opened link, including the one that started the app. In a build without the link service's
+ * key, the listener is never called.
+ */
 export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
   if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return;
   import('react-native-branch')
@@ -22,13 +25,14 @@ export function onLink(listener: (parameters: LinkParameters | undefined) => voi
         isHeard = true;
         listener(params);
       };
-      // By itself the library asks first and listens then: what the service says in between would be lost.
+      // By default, the library requests the first link before it starts to listen. A link that the service reports in
+      // between would be lost.
       const options = { checkCachedEvents: false, onOpenComplete: hear };
       branch.subscribe(options);
       return NativeModules.RNBranch.redeemInitSessionResult().then((known: Parameters<typeof hear>[0] | null) => {
         if (known && !isHeard) hear(known);
       });
     })
-    // A phone without the native part runs the app without links.
+    // If the library's native code is missing, the app runs without links.
     .catch(() => undefined);
 }

@@ -3,7 +3,7 @@ import type { LinkParameters } from './links';
 export type { LinkParameters } from './links';
 
 const listeners = new Set<(parameters: LinkParameters | undefined) => void>();
-/** The link that opened the page, until someone listens. */
+/** The path of the link that opened the page, until there is a listener. */
 let starting: string | null = null;
 
 function readPath(path: string): string {
@@ -20,7 +20,7 @@ const asOpened = (path: string): LinkParameters => ({ '+clicked_branch_link': tr
 if (typeof window !== 'undefined' && window.location) {
   if (window.location.pathname.length > 1) {
     starting = window.location.pathname;
-    // Opened once: loading the page again starts the app as usual.
+    // Remove the path, so that the link isn't opened again when the page is reloaded.
     window.history.replaceState(window.history.state, '', `/${window.location.search}`);
   }
   window.addEventListener('velumo:link', (event) => {
@@ -31,7 +31,7 @@ if (typeof window !== 'undefined' && window.location) {
   });
 }
 
-/** Hears every opened link, also the one that started the app. */
+/** Calls the listener for each opened link, including the one that started the app. */
 export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
   listeners.add(listener);
   if (starting !== null) listener(asOpened(starting));

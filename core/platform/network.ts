@@ -3,15 +3,18 @@ import { AppState } from 'react-native';
 
 import { subscribe } from '@/core/util/subscribe';
 
-/** So long a phone that has woken up may call itself offline, though it isn't. */
+/** After waking up, a phone may report for this long that it's offline, although it isn't. */
 const WAKE_UP_GRACE_MS = 5000;
 
 const returns = new Set<() => void>();
 
-/** Calls back when a phone that has just woken up finds its connection, of whose loss nobody was told. */
+/**
+ * Calls the listener when a phone that has just woken up is online again, if `onNetwork` hasn't reported the lost
+ * connection. Returns a function that removes the listener.
+ */
 export const onReconnect = (listener: () => void): (() => void) => subscribe(returns, listener);
 
-/** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
+/** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
   let isLost = false;
   let awakeSince = 0;
@@ -25,7 +28,7 @@ export function onNetwork(listener: (isConnected: boolean) => void): void {
     else listener(false);
   };
   addEventListener(({ isConnected }) => {
-    // The first report comes before the device has looked, and says neither yes nor no.
+    // The first event is sent before the device has checked its connection. `isConnected` is null then.
     if (isConnected === null) return;
     isLost = !isConnected;
     const isUntold = waiting !== undefined;

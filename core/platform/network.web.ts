@@ -1,7 +1,10 @@
-/** Browsers tell of every loss at once, and so of every return. */
+/**
+ * Browsers report each lost connection immediately. So `onNetwork` also reports when they are online again, and this
+ * listener is never called.
+ */
 export const onReconnect = (_listener: () => void): (() => void) => () => undefined;
 
-/** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
+/** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
   window.addEventListener('online', () => listener(true));
   window.addEventListener('offline', () => listener(false));

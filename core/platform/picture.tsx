@@ -7,16 +7,16 @@ import { DeferImages } from '@/core/util/DeferImages';
 import { RetryListener } from '@/core/util/retrySignal';
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
-/** A picture shipped with the app (a number on phones, a record in browsers) or a remote one. */
+/** A bundled picture (a number on phones, an object in browsers) or a remote picture. */
 export type PictureSource = number | { readonly uri?: string | null };
 
 export interface PictureProps {
   source: PictureSource;
-  /** "cover" fills the frame and crops, "contain" shows the whole picture; neither ever stretches. */
+  /** "cover" fills the frame and crops the picture. "contain" shows the whole picture. Neither of them distorts it. */
   fit?: 'cover' | 'contain';
-  /** Its natural size, once it is there. */
+  /** Called with the original size of the picture. */
   onLoad?: (size: { width: number; height: number }) => void;
-  /** The caller then sees to another try, too. */
+  /** If this is given, the caller must also load the picture again after an error. */
   onError?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ImageStyle>;
@@ -37,7 +37,7 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
     <Image
       source={typeof source === 'number' ? source : url ? { uri: toHttpsUrl(url) } : undefined}
       contentFit={fit}
-      // A cached copy is used whatever its age.
+      // Use a cached picture regardless of its age.
       cachePolicy="memory-disk"
       recyclingKey={url}
       onLoad={onLoad && (({ source: loaded }) => onLoad(loaded))}

@@ -10,7 +10,7 @@ export type { PictureProps, PictureSource } from './picture';
 
 const backgrounds = new Map<string, ViewStyle>();
 
-/** One rule for all places that show a picture of the app's own. */
+/** Returns the same style for all uses of a bundled picture, so that the browser needs only one CSS rule. */
 function backgroundOf(url: string, fit: string): ViewStyle {
   const key = `${fit} ${url}`;
   const known = backgrounds.get(key);
@@ -21,11 +21,12 @@ function backgroundOf(url: string, fit: string): ViewStyle {
   return style;
 }
 
-/** The browser's own picture element: it loads late, decodes beside the page's work and never redraws the app. */
+/** Uses the browser's `<img>` element. It loads lazily, decodes in the background and never causes a re-render. */
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   const url = typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();
-  // What comes with the app is there at once. An element for every little icon would make long lists paint at each frame.
+  // Bundled pictures load immediately, so show them as a background. An `<img>` element for each small icon would make long
+  // lists repaint in every frame.
   if (url && !onLoad && typeof source === 'object' && 'width' in source) {
     return (
       <View
@@ -51,7 +52,7 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
             (({ currentTarget }) => onLoad({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight }))
           }
           onError={({ currentTarget }) => {
-            // In place of the browser's sign for a broken picture, what lies behind it is seen.
+            // Hide the browser's symbol for a broken picture, so that the background is visible instead.
             currentTarget.hidden = true;
             if (onError) onError();
             else setFailed(url);

@@ -5,7 +5,7 @@ import { resizeToJpeg, saveToAlbum, takeWithCamera } from './pictures';
 let mockAccess: 'all' | 'limited' | 'none';
 const mockSaved: string[] = [];
 
-/** As on iOS, where only full access reaches the albums. */
+/** As on iOS, albums are only available with access to all photos. */
 const mockNeedsAlbums = () => {
   if (mockAccess !== 'all') throw new Error('Missing MEDIA_LIBRARY permissions');
 };
@@ -46,7 +46,7 @@ test.each([
   ['all', ['new Velumo', 'Velumo']],
   ['limited', ['no album', 'no album']],
   ['none', []],
-] as const)('with %s of the photos allowed, two pictures go here: %j', async (access, saved) => {
+] as const)('with the photo permission "%s", two pictures are saved to %j', async (access, saved) => {
   mockAccess = access;
   mockSaved.length = 0;
   await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
@@ -54,7 +54,7 @@ test.each([
   expect(mockSaved).toEqual(saved);
 });
 
-test('two quick taps open one picker, and the second gives nothing before that is closed', async () => {
+test('two quick taps open one picker, and the second one resolves without a picture after it has closed', async () => {
   let response: (result: object) => void = () => undefined;
   mockCamera.mockReturnValue(new Promise((resolve) => (response = resolve)));
   const ended: string[] = [];
@@ -70,9 +70,9 @@ test('two quick taps open one picker, and the second gives nothing before that i
 test.each([
   ['a photo', 'photo.jpeg', 0, 'jpeg'],
   ['a screenshot', 'screenshot.png', 127, 'jpeg'],
-  ['a logo without a ground', 'logo.png', 128, isAndroid ? 'png' : 'jpeg'],
-  ['a picture that nobody can examine', 'strange.webp', undefined, isAndroid ? 'png' : 'jpeg'],
-])('%s is made smaller in its right format', async (_what, uri, thirdByte, format) => {
+  ['a logo with a transparent background', 'logo.png', 128, isAndroid ? 'png' : 'jpeg'],
+  ['a picture that cannot be read', 'strange.webp', undefined, isAndroid ? 'png' : 'jpeg'],
+])('%s is resized and saved in the right format', async (_what, uri, thirdByte, format) => {
   if (thirdByte === undefined) mockThumbhash.mockRejectedValue(new Error('unable to getPixels()'));
   else mockThumbhash.mockResolvedValue(Buffer.from([200, 80, thirdByte, 7, 7]).toString('base64'));
   mockSave.mockResolvedValue({});

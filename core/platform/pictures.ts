@@ -6,22 +6,25 @@ import { centerCrop } from './centerCrop';
 import { pickerClosed, trackPicker } from './systemPicker';
 
 export interface PickOptions {
-  /** Whether the member may cut the picture before it is taken over. */
+  /** True if the member may crop the picture before it's used. */
   allowsEditing?: boolean;
-  /** Width and height of the cut, such as [18, 7]. */
+  /** The width and height of the crop area, for example [18, 7]. */
   aspect?: readonly [number, number];
-  /** A sheet lies below the picker, and may be gone with the answer. */
+  /**
+   * True if the picker opens over a sheet. The result is then returned only after the picker has closed, because the caller
+   * may close the sheet immediately.
+   */
   isOverSheet?: boolean;
-  /** Another picture is made of its file: `base64` may stay empty. */
+  /** True if only the file is needed, for example to resize the picture. `base64` may then be ''. */
   isFileOnly?: boolean;
 }
 
 export interface PickedPicture {
-  /** Its last segment is the file's name. */
+  /** The last part of the URI is the file's name. */
   uri: string;
   width: number;
   height: number;
-  /** Without a "data:" prefix. */
+  /** The content without the prefix "data:…;base64,". */
   base64: string;
 }
 
@@ -44,8 +47,8 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
 }
 
 /**
- * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
- * gives nothing, and not before the first picker has gone.
+ * Only one picker can be open. iPhones would open a second one, and lose the picture that is chosen in the first. If the
+ * member taps twice, the second call resolves with null as soon as the first picker has closed.
  */
 async function pickOneAtATime(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
   const first = pickerClosed(Date.now());
@@ -56,20 +59,22 @@ async function pickOneAtATime(source: 'library' | 'camera', { isOverSheet, ...op
   return picked;
 }
 
-/** Nothing when the member cancels. */
+/** Resolves with null if the member cancels. */
 export const pickFromLibrary = (options: PickOptions = {}) => pickOneAtATime('library', options);
 export const takeWithCamera = (options: PickOptions = {}) => pickOneAtATime('camera', options);
 
 async function hasTransparency(uri: string): Promise<boolean> {
   if (/\.jpe?g$/.test(uri)) return false;
   const { Image } = await import('expo-image');
-  // A thumbhash says it in the highest bit of its third byte. What can't be examined might be.
+  // In a thumbhash, the highest bit of the third byte is set if the picture has transparency. If the picture can't be read,
+  // assume that it has transparency.
   return Image.generateThumbhashAsync(uri).then((hash) => atob(hash).charCodeAt(2) >= 128).catch(() => true);
 }
 
 /**
- * Makes a JPEG of the given size, or of the picture's own. A side that is left out follows its proportions; with both given,
- * what doesn't fit is cut off. Android would turn see-through parts black: such a picture stays a PNG there.
+ * Converts a picture to a JPEG of the given size, or of its original size. If one side is missing, the aspect ratio is kept.
+ * If both sides are given, the picture is cropped to fit. On Android, a picture with transparency stays a PNG, because its
+ * transparent areas would turn black.
  */
 export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
@@ -87,13 +92,13 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
   return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };
 }
 
-/** The size of a file on the device, in bytes. */
+/** Returns the size of a file on the device, in bytes. */
 export async function getFileSize(uri: string): Promise<number> {
   const { File } = await import('expo-file-system');
   return new File(uri).size ?? 0;
 }
 
-/** A name that every file system takes, and that no earlier download has. */
+/** Returns a file name that is valid in every file system and different for each download. */
 function cacheName(url: string, fileName: string | undefined): string {
   const given = fileName ?? (isDataUrl(url) ? url.slice(-5) : /[^/?#]+(?=[?#]|$)/.exec(url)?.[0]) ?? '';
   const name = given.replace(/[^\w.-]/g, '') || 'velumo';
@@ -101,12 +106,12 @@ function cacheName(url: string, fileName: string | undefined): string {
 }
 
 /**
- * Keeps a picture, from the network or out of a data address, in an album of the phone's gallery. False when the member
- * doesn't allow that.
+ * Saves a remote picture or a data URL to an album in the phone's gallery. Resolves with false if the member doesn't allow
+ * access.
  */
 export async function saveToAlbum(url: string, album: string, fileName?: string): Promise<boolean> {
   const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
-  // Android lets everybody write; iOS has to be asked for reading, too, or it finds no album.
+  // On Android, permission to write is enough. iOS also needs permission to read, otherwise the app can't find the album.
   const { granted, accessPrivileges } = await requestPermissionsAsync(isAndroid);
   if (!granted) return false;
   const { File, Paths } = await import('expo-file-system');
@@ -114,7 +119,7 @@ export async function saveToAlbum(url: string, album: string, fileName?: string)
   if (isDataUrl(url)) file.write(stringBase64ToContent(url), { encoding: 'base64' });
   else await File.downloadFileAsync(toHttpsUrl(url), file);
   try {
-    // For who has allowed selected photos only, there are no albums: even to look for one fails.
+    // If the member has allowed access to selected photos only, the app can't use albums. Even searching for one fails.
     const hasAlbums = accessPrivileges !== 'limited';
     const known = hasAlbums ? await Album.get(album) : null;
     if (hasAlbums && !known) await Album.create(album, [file.uri]);

@@ -8,7 +8,7 @@ import type { PickedPicture, PickOptions } from './pictures';
 
 export type { PickedPicture, PickOptions } from './pictures';
 
-/** The browser's own dialogs ask whatever has to be asked. */
+/** Browsers ask for permission in their own dialogs. */
 export const requestLibraryPermission = async (): Promise<boolean> => true;
 export const requestCameraPermission = async (): Promise<boolean> => true;
 
@@ -27,7 +27,7 @@ async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centerCrop
   canvas.height = height;
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The browser can draw no pictures');
-  // A JPEG has no see-through parts; they would turn black.
+  // A JPEG has no transparency, and transparent areas would turn black. So start with a white background.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, width, height);
   context.imageSmoothingQuality = 'high';
@@ -39,7 +39,10 @@ async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centerCrop
 
 const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
 
-/** Without a crop editor the picture is cut to the wanted proportions from its middle; the editor of iOS knows only squares. */
+/**
+ * Browsers have no crop editor. So the picture is cropped from its middle to the given aspect ratio. For iOS it's always
+ * cropped to a square, because the editor on iPhones only supports squares.
+ */
 async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPicture | null> {
   if (!file) return null;
   const uri = createFileUrl(file, file.name);
@@ -50,13 +53,13 @@ async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): 
   return draw(picture, cut, cut.width, cut.height, asJpeg(file.name), 1);
 }
 
-/** Nothing when the member cancels. */
+/** Resolves with null if the member cancels. */
 export const pickFromLibrary = async (options: PickOptions = {}) => pick(await chooseFile('image/*'), options);
 export const takeWithCamera = async (options: PickOptions = {}) => pick(await chooseFile('image/*', 'environment'), options);
 
 /**
- * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
- * doesn't fit is cut off.
+ * Converts a picture to a JPEG of the given size. If one side is missing, the aspect ratio is kept. If both sides are given,
+ * the picture is cropped to fit.
  */
 export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
   const picture = await decode(uri);
@@ -68,10 +71,10 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
   return draw(picture, centerCrop(original, { width, height }), width, height, asJpeg(name), quality);
 }
 
-/** The size of a file on the device, in bytes. */
+/** Returns the size of a file on the device, in bytes. */
 export const getFileSize = async (uri: string): Promise<number> => (await fetchAsBlob(uri)).size;
 
-/** Downloads a picture, as the browser's own way to keep one. */
+/** Downloads the picture as a file, because browsers have no gallery. */
 export async function saveToAlbum(url: string, album: string, fileName?: string): Promise<boolean> {
   const picture = await fetchAsBlob(url);
   const link = document.createElement('a');

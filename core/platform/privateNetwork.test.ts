@@ -12,11 +12,11 @@ test.each([
   ['data:image/png;base64,AA', false],
   ['file:///photos/a.png', false],
   [`${AppConfig.apiUrl}media/a.png`, false],
-])('%s: %s', (url, isOwn) => {
+])('%s is private: %s', (url, isOwn) => {
   expect(isPrivateUrl(url)).toBe(isOwn);
 });
 
-test('a picture that is written out in its address is not read through', () => {
+test('data URLs and very long URLs are not parsed', () => {
   const read = jest.spyOn(global, 'URL');
   expect(isPrivateUrl(`data:image/png;base64,${'A'.repeat(9000)}`)).toBe(false);
   expect(isPrivateUrl(`https://a.id/${'a'.repeat(9000)}`)).toBe(true);

@@ -3,31 +3,37 @@ import { isWebUrl, MAX_URL_LENGTH } from '@/core/util/isWebUrl';
 
 import { AppConfig, localService } from './appConfig';
 
-/** The configured service may stand in the private network. */
+/** The hosts of the configured service are always allowed, even if they are in the private network. */
 const allowedHosts = new Set(
   [localService, AppConfig.webUrl, AppConfig.apiUrl].flatMap((own) => (isWebUrl(own) ? new URL(own).host : [])),
 );
 
-/** Such as pictures that are written out in their address, with millions of letters. */
+/**
+ * URLs that are neither http nor https, such as data URLs. They aren't parsed, because a data URL may contain millions of
+ * characters.
+ */
 const OTHER_KIND = /^\s*(?!https?:)[a-z][a-z\d+.-]*:/i;
 
-/** Nearly every picture has one. Phones take about a millisecond to read a whole address, and lists have many. */
+/**
+ * Finds the host of simple URLs, which nearly all pictures have. Phones need about a millisecond to parse a URL completely,
+ * and lists contain many.
+ */
 const PLAIN_HOST = /^https?:\/\/([a-z\d-]+(?:\.[a-z\d-]+)+)\//;
 
 /**
- * True for an address of the phone itself or of the network that it is in. Nobody's text may make a reader's phone call on
- * it, for a page as little as for a picture. What can't be an address counts as one, too.
+ * Returns true for URLs on the phone itself or in its local network. A text from another member must never make the phone
+ * request such a URL, neither as a page nor as a picture. Invalid URLs also count as private.
  */
 export function isPrivateUrl(url: string): boolean {
   if (OTHER_KIND.test(url)) return false;
   if (url.length > MAX_URL_LENGTH) return true;
   try {
-    // Pictures of the browser build are written without their host.
+    // The base URL is for bundled pictures, whose URLs have no host in browsers.
     const plain = PLAIN_HOST.exec(url)?.[1];
     const { host, hostname } = plain ? { host: plain, hostname: plain } : new URL(url, 'https://velumo.example');
     return !allowedHosts.has(host) && isPrivateHost(hostname);
   } catch {
-    // Phones' own loaders still make an address of "http://１９２.168.1.1".
+    // Phones may still load a URL that can't be parsed here, such as "http://１９２.168.1.1".
     return true;
   }
 }

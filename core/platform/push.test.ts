@@ -21,7 +21,7 @@ const tapOn = (identifier: string, url: string) =>
     notification: { date: 0, request: { identifier, trigger: null, content: { data: { url } } } },
   }) as unknown as NotificationResponse;
 
-test('a tap that the phone gives again at a later start has the same name', () => {
+test('a tap that the phone reports again at a later start has the same id', () => {
   const opened = jest.fn();
   const start = (tap: NotificationResponse) => {
     jest.mocked(getLastNotificationResponse).mockReturnValue(tap);
@@ -36,7 +36,7 @@ test('a tap that the phone gives again at a later start has the same name', () =
   expect(other).not.toBe(first);
 });
 
-test("the player's own notification is no news", () => {
+test("the podcast player's own notification is not reported as received", () => {
   const received = jest.fn();
   onPushReceived(received);
   const [[tell]] = jest.mocked(addNotificationReceivedListener).mock.calls as [[(notification: Notification) => void]];
@@ -50,7 +50,7 @@ test("the player's own notification is no news", () => {
 test.each([
   ['', 'of the phone'],
   ['velumo', 'of Expo for velumo'],
-])('with the project "%s" the token is that %s', async (project, token) => {
+])('with the Expo project "%s", the push token is that %s', async (project, token) => {
   jest.replaceProperty(AppConfig, 'pushProjectId', project);
   expect(await getPushToken()).toBe(token);
 });

@@ -30,11 +30,11 @@ export type PushData = Fields;
 
 export interface PushPermission {
   granted: boolean;
-  /** iOS lets an app deliver quietly before the member has decided. */
+  /** True if iOS delivers notifications silently because the member hasn't decided yet. */
   isProvisional: boolean;
 }
 
-// What arrives while the app is open shows its alert, silently, and leaves the icon's badge as it is.
+// While the app is open, show notifications without sound and don't change the badge on the app's icon.
 setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -49,7 +49,10 @@ const readPermission = ({ granted, ios }: NotificationPermissionsStatus): PushPe
   isProvisional: ios?.status === IosAuthorizationStatus.PROVISIONAL,
 });
 
-/** What the service sent along. A phone that showed the notification by itself keeps it with the trigger. */
+/**
+ * Returns the data that the service sent with a notification. If the phone showed the notification itself, the data is in
+ * `trigger`.
+ */
 function dataOf({ request: { content, trigger } }: Notification): PushData {
   const remote = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
@@ -58,7 +61,7 @@ function dataOf({ request: { content, trigger } }: Notification): PushData {
 
 export const getPushPermission = async (): Promise<PushPermission> => readPermission(await getPermissionsAsync());
 
-/** iOS may answer with an error, which is no consent either. */
+/** If iOS responds with an error, the permission counts as not granted. */
 export const requestPushPermission = (): Promise<PushPermission> =>
   requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }).then(readPermission, () => ({
     granted: false,
@@ -66,8 +69,9 @@ export const requestPushPermission = (): Promise<PushPermission> =>
   }));
 
 /**
- * The push service's name for this installation: Expo's where the build names a project there, otherwise the phone's own.
- * Expo's is fetched from its server each time, which fails without a connection and has no time limit.
+ * Returns the token by which the push service finds this installation. If the build has a project at Expo, it's a token of
+ * Expo's push service, otherwise the phone's own. Expo's token is requested from a server each time. This fails without a
+ * connection and has no timeout.
  */
 export async function getPushToken(): Promise<string> {
   const { pushProjectId: projectId } = AppConfig;
@@ -76,7 +80,10 @@ export async function getPushToken(): Promise<string> {
   return typeof data === 'string' ? data : JSON.stringify(data);
 }
 
-/** What the service has sent; the phone tells of the app's own notifications too. */
+/**
+ * Calls the listener for each notification that the service has sent, but not for those that the app shows itself. Returns a
+ * function that removes the listener.
+ */
 export function onPushReceived(listener: (data: PushData) => void): () => void {
   const subscription = addNotificationReceivedListener((notification) => {
     const { trigger } = notification.request;
@@ -86,18 +93,18 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
 }
 
 /**
- * Every tap on a notification, also the one that started the app, with a name by which it is known when the phone gives it
- * again at a later start.
+ * Calls the listener for each tap on a notification, including the one that started the app. `tap` is an id by which the app
+ * recognises a tap that the phone reports again at a later start. Returns a function that removes the listener.
  */
 export function onPushTapped(listener: (data: PushData, tap?: string) => void): () => void {
-  // Some systems report the tap that started the app twice: as the last one and to the listener.
+  // Some systems report the tap that started the app twice: as the last response and to the listener.
   let lastTap = '';
   const tapped = ({ actionIdentifier, notification }: NotificationResponse) => {
     if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) return;
     const tap = `${notification.request.identifier} ${notification.date}`;
     if (tap === lastTap) return;
     lastTap = tap;
-    // Kept by the phone otherwise, and given again when the app's code starts anew.
+    // Otherwise the phone would report this tap again when the app's code is reloaded.
     clearLastNotificationResponse();
     listener(dataOf(notification), tap);
   };
@@ -107,7 +114,6 @@ export function onPushTapped(listener: (data: PushData, tap?: string) => void): 
   return () => subscription.remove();
 }
 
-/** Takes all of the app's notifications away. */
 export const clearNotifications = (): Promise<void> => dismissAllNotificationsAsync();
 
 export interface NotificationButton {
@@ -115,7 +121,7 @@ export interface NotificationButton {
   buttonTitle: string;
 }
 
-/** Sets the buttons that notifications of a category carry; pressing one leaves the app in the background. */
+/** Sets the buttons for all notifications of a category. Pressing a button doesn't open the app. */
 export async function setNotificationButtons(category: string, buttons: readonly NotificationButton[]): Promise<void> {
   await deleteNotificationCategoryAsync(category);
   await setNotificationCategoryAsync(
@@ -124,7 +130,10 @@ export async function setNotificationButtons(category: string, buttons: readonly
   );
 }
 
-/** Android's settings list an app's notifications by channel; this one neither sounds nor vibrates. */
+/**
+ * Creates a notification channel without sound and vibration. Android's settings list the notifications of an app by
+ * channel.
+ */
 export async function createSilentChannel(id: string, name: string): Promise<void> {
   if (!isAndroid) return;
   await setNotificationChannelAsync(id, {
@@ -136,18 +145,18 @@ export async function createSilentChannel(id: string, name: string): Promise<voi
 }
 
 export interface LocalNotification {
-  /** The next one with the same id takes its place. */
+  /** A new notification replaces the one with the same id. */
   id: string;
   title: string;
   body: string;
-  /** Shown where the system draws pictures beside what plays. */
+  /** The URL of a cover picture. Only browsers show it, in their media controls. */
   picture?: string;
   data?: PushData;
   category: string;
   channel: string;
 }
 
-/** Shows a notification of the app's own at once; the member can't swipe it away. */
+/** Shows a notification immediately. The member can't swipe it away. */
 export async function showNotification({ id, title, body, data, category, channel }: LocalNotification): Promise<void> {
   await scheduleNotificationAsync({
     identifier: id,
@@ -156,10 +165,10 @@ export async function showNotification({ id, title, body, data, category, channe
   });
 }
 
-/** Takes one of the app's own away; all others stay. */
+/** Removes a notification that the app has shown with `showNotification`. */
 export const removeNotification = (id: string): Promise<void> => dismissNotificationAsync(id);
 
-/** Hears the identifier of each pressed button. */
+/** Calls the listener with the identifier of each pressed button. Returns a function that removes the listener. */
 export function onNotificationButton(listener: (identifier: string) => void): () => void {
   const subscription = addNotificationResponseReceivedListener(({ actionIdentifier }) => {
     if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) listener(actionIdentifier);

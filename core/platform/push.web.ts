@@ -15,7 +15,7 @@ const received = new Set<(data: PushData) => void>();
 const tapped = new Set<(data: PushData) => void>();
 const pressed = new Set<(identifier: string) => void>();
 const banners = new Set<HTMLElement>();
-/** Taps from before anyone listened: the one that started the app. */
+/** Taps that were reported before there was a listener, for example the one that started the app. */
 let waiting: PushData[] = [];
 
 const textOf = (data: PushData, ...names: string[]): string => {
@@ -28,7 +28,7 @@ function tap(data: PushData) {
   tapped.forEach((listener) => listener(data));
 }
 
-/** The alert that a phone lowers from the top of the screen. */
+/** Shows a notification at the top of the page, as phones do. */
 function showBanner(data: PushData) {
   const layer = openLayer({ blocking: false, style: { alignItems: 'flex-start', padding: '8px' } });
   const banner = element('button', {
@@ -79,12 +79,12 @@ if (typeof window !== 'undefined') {
   });
 }
 
-/** A page gets its notifications from the page around it, so there is nothing to ask the member for. */
+/** In browsers, notifications arrive as events of the page, so no permission is needed. */
 export const getPushPermission = async (): Promise<PushPermission> => ({ granted: true, isProvisional: false });
 
 export const requestPushPermission = getPushPermission;
 
-/** A name for this browser, made the first time it is needed. */
+/** Returns a random id for this browser, which is created on first use. */
 export async function getPushToken(): Promise<string> {
   const known = window.localStorage.getItem(INSTALLATION);
   if (known) return known;
@@ -98,7 +98,10 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
   return subscribe(received, listener);
 }
 
-/** Every tap on a notification, also the one that started the app. */
+/**
+ * Calls the listener for each tap on a notification, including the one that started the app. Returns a function that removes
+ * the listener.
+ */
 export function onPushTapped(listener: (data: PushData) => void): () => void {
   const unsubscribe = subscribe(tapped, listener);
   const starting = waiting;
@@ -114,14 +117,13 @@ function clearMediaControls(): void {
   MEDIA_ACTIONS.forEach(([action]) => navigator.mediaSession.setActionHandler(action, null));
 }
 
-/** Takes all of the app's notifications away. */
 export async function clearNotifications(): Promise<void> {
   banners.forEach((banner) => banner.remove());
   banners.clear();
   clearMediaControls();
 }
 
-/** A browser has no notification of its own making with buttons, but controls for what a page plays. */
+/** Pages can't show notifications with buttons. So the buttons are assigned to the browser's media controls. */
 const MEDIA_ACTIONS: readonly (readonly [MediaSessionAction, string])[] = [
   ['play', 'Play'],
   ['pause', 'Pause'],
@@ -129,7 +131,7 @@ const MEDIA_ACTIONS: readonly (readonly [MediaSessionAction, string])[] = [
   ['nexttrack', 'Next'],
 ];
 const categories = new Map<string, readonly NotificationButton[]>();
-/** The notification that has the controls. */
+/** The id of the notification that the media controls belong to. */
 let shown: string | undefined;
 
 export async function setNotificationButtons(category: string, buttons: readonly NotificationButton[]): Promise<void> {
@@ -157,7 +159,7 @@ export async function removeNotification(id: string): Promise<void> {
   if (shown === id) clearMediaControls();
 }
 
-/** Hears the identifier of each pressed button. */
+/** Calls the listener with the identifier of each pressed button. Returns a function that removes the listener. */
 export function onNotificationButton(listener: (identifier: string) => void): () => void {
   return subscribe(pressed, listener);
 }

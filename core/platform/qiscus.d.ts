@@ -1,15 +1,15 @@
-/** The part of the hosted chat service's client library that the app uses. */
+/** Types for the parts of the chat service's library that the app uses. */
 declare module 'qiscus-sdk-core' {
   interface InitOptions {
     AppId: string;
     baseURL?: string;
     mqttURL?: string;
-    /** Asks the server for further settings first. */
+    /** True to load further settings from the server first. */
     withConfig?: boolean;
     enableRealtimeLB?: boolean;
   }
 
-  /** Plain requests. Answers come as the server sends them. */
+  /** Sends plain requests. The responses are returned exactly as the server sends them. */
   interface RoomAdapter {
     getOrCreateRoom(userId: string, options?: object): Promise<unknown>;
     getRoomById(id: string): Promise<{ results?: { room?: unknown; comments?: unknown } }>;
@@ -37,7 +37,7 @@ declare module 'qiscus-sdk-core' {
       type: 'text' | 'custom',
       payload?: object,
     ): Promise<unknown>;
-    /** What the adapter itself sends its requests with. */
+    /** The HTTP client with which the adapter sends its requests. */
     HTTPAdapter: { post(path: string, body: object): Promise<unknown> };
     deleteComment(roomUniqueId: string, uniqueIds: readonly string[]): Promise<unknown>;
     clearRoomMessages(roomUniqueIds: readonly string[]): Promise<unknown>;
@@ -46,7 +46,7 @@ declare module 'qiscus-sdk-core' {
   export default class QiscusSDK {
     enableRealtime: boolean;
     presensePublisherId: ReturnType<typeof setInterval>;
-    /** Both are there once a user is signed in. */
+    /** `roomAdapter` and `userAdapter` are only set once a user has signed in. */
     roomAdapter: RoomAdapter;
     userAdapter: UserAdapter;
     init(options: InitOptions): Promise<void>;

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { subscribeChannel } from './realtime';
 
-// What Metro takes for phones; Jest would take the build for Node.
+// Use the library's build for phones, as Metro does. Jest would use the one for Node.
 jest.mock('pusher-js', () => jest.requireActual('pusher-js/react-native'));
 
 interface Socket {
@@ -31,7 +31,7 @@ const connect = () => {
 const backOnline = () => (Library as unknown as { Pusher: typeof Library }).Pusher.Runtime.getNetwork().emit('online');
 const comeBack = () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
 
-test('live events arrive on phones, and soon again after the connection was lost behind another app', async () => {
+test('live events arrive on phones, and a connection that was lost in the background is soon restored', async () => {
   const heard = jest.fn();
   subscribeChannel('812').bind('new_message', heard);
   await jest.advanceTimersByTimeAsync(50);
@@ -45,8 +45,8 @@ test('live events arrive on phones, and soon again after the connection was lost
   expect(sockets).toHaveLength(2);
 });
 
-test('a server that ends every connection at once is asked less and less, and at once when the member comes back', async () => {
-  /** Seconds until the next try. */
+test('if the server closes every connection, the pauses between attempts grow, but end when the member returns to the app', async () => {
+  /** Returns the number of seconds until the next attempt to connect. */
   const pauseAfterBreak = async () => {
     connect();
     sockets.at(-1)?.onclose?.({});

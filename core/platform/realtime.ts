@@ -31,23 +31,26 @@ function options(): Options {
   };
 }
 
-/** The build for phones gives its client by name. */
+/** The library's build for phones exports its client as `Pusher` and not as the default export. */
 type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 
-/** How long a phone waits for the answer whether its connection still holds, in milliseconds. */
+/** How long a phone waits for the response to a ping before it treats the connection as lost. */
 const PONG_TIMEOUT_MS = 10_000;
 
-/** In milliseconds. A connection that breaks off sooner never really stood. */
+/** A connection that breaks earlier counts as a failed attempt. */
 const MIN_STABLE_MS = 10_000;
 const MAX_BACKOFF_MS = 60_000;
 
-/** By itself the library tries again after a second, for ever: all phones at once, also where no connection holds. */
+/**
+ * Makes the pauses between attempts to connect longer and longer. By default, the library tries again every second, even if
+ * no connection lasts, and all phones do so at the same time.
+ */
 function addBackoff(client: Pusher): void {
   let pause = 0;
   let since = 0;
   client.connection.bind('connecting_in', () => {
     pause = Date.now() - since > MIN_STABLE_MS ? 1000 : Math.min(2 * pause, MAX_BACKOFF_MS);
-    // A moment later, since only then it has set the timer that this ends.
+    // Wait until the library has started its own timer, because `disconnect` must stop that timer.
     setTimeout(() => {
       client.disconnect();
       setTimeout(() => {
@@ -59,20 +62,20 @@ function addBackoff(client: Pusher): void {
 }
 
 async function open(): Promise<Pusher> {
-  // In a browser its file may not arrive, and nobody else would ask for it again.
+  // In browsers, loading the library's file may fail. Nothing else would load it again.
   const { default: BrowserClient, Pusher: PhoneClient } = await retryWithBackoff<Library>(() => import('pusher-js'), ErrorReporter.notify);
   const client = PhoneClient
     ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());
   addBackoff(client);
-  // The library itself reconnects only if it is connecting at that moment, not during a pause of `addBackoff`.
+  // The library reconnects by itself only while it is connecting, not during a pause of `addBackoff`.
   (PhoneClient ?? BrowserClient).Runtime.getNetwork().bind('online', () => client.connect());
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
-    // Connections break without a word while another app is in front. By itself the library asks after two minutes of
-    // silence; told of a gap in the network, it does so at once.
+    // A connection may break unnoticed while another app is in front. By default, the library checks it only after two
+    // minutes without events. After the event "offline", it does so immediately.
     PhoneClient?.Runtime.getNetwork().emit('offline');
-    // Nobody who comes back waits for the end of a pause.
+    // Don't let a member who returns to the app wait for the end of a pause.
     client.connect();
   });
   return client;
@@ -80,7 +83,10 @@ async function open(): Promise<Pusher> {
 
 let connection: Promise<Pusher> | undefined;
 
-/** One connection for the whole run. The library's logging stays off, so its key and events reach no console. */
+/**
+ * Returns the app's only connection. The library's logging stays off, so that its key and events don't appear in the
+ * console.
+ */
 function connect(): Promise<Pusher> {
   connection ??= open();
   return connection;
@@ -88,7 +94,7 @@ function connect(): Promise<Pusher> {
 
 const channels = new Map<string, RealtimeChannel>();
 
-/** Subscribing to a channel again gives the same channel. */
+/** Returns the same channel object if the app has already subscribed to the channel. */
 export function subscribeChannel(name: string): RealtimeChannel {
   const known = channels.get(name);
   if (known) return known;
@@ -105,7 +111,7 @@ export function subscribeChannel(name: string): RealtimeChannel {
   channels.set(name, channel);
   connect()
     .then((client) => {
-      // Left while the library was still loading.
+      // The channel was left while the library was still loading.
       if (channels.get(name) !== channel) return;
       const remote: Channel = client.subscribe(name);
       remote.bind_global((event: string, data: unknown) => {
@@ -116,7 +122,7 @@ export function subscribeChannel(name: string): RealtimeChannel {
   return channel;
 }
 
-/** Leaves a channel with every handler that anyone has bound to it. */
+/** Unsubscribes from a channel and removes all its handlers. */
 export function leaveChannel(name: string): void {
   if (!channels.delete(name)) return;
   connection?.then((client) => !channels.has(name) && client.unsubscribe(name)).catch(() => undefined);

@@ -9,11 +9,14 @@ import { BrowserDrag } from './browserDrag';
 export type { RefreshControlProps } from 'react-native';
 
 const SIZE = 40;
-/** How far the arrow has to come down before letting go refreshes. */
+/** The list is refreshed if the arrow is at least this far down when it's released. */
 const REFRESH_DISTANCE = 64;
 const MAX_PULL = 96;
 
-/** What places the list in its surroundings belongs to the frame around it, the rest to the list itself. */
+/**
+ * Styles that position the list in its parent. They are applied to the frame around the list, and all others to the list
+ * itself.
+ */
 const LAYOUT_STYLES = [
   'alignSelf', 'bottom', 'flex', 'flexBasis', 'flexGrow', 'flexShrink', 'height', 'left', 'margin', 'marginBottom',
   'marginHorizontal', 'marginLeft', 'marginRight', 'marginTop', 'marginVertical', 'maxHeight', 'maxWidth', 'minHeight',
@@ -32,16 +35,16 @@ function splitStyle(style: StyleProp<ViewStyle>): { frame: ViewStyle; list: View
 }
 
 interface State {
-  /** How far the arrow has been pulled down. */
+  /** How far the arrow has been pulled down, in pixels. */
   pulled: number;
 }
 
-/** Pull to refresh for lists in the browser, with a finger or the mouse. */
+/** Pull to refresh for lists in browsers, with a finger or the mouse. */
 export class RefreshControl extends Component<RefreshControlProps, State> {
   state: State = { pulled: 0 };
 
   _drag = new BrowserDrag({
-    // Only a list that stands at its top can be pulled, and so must every list inside it that was touched.
+    // Only start if the list is scrolled to its top, and also each touched list inside it.
     canStart: ({ scrollTop }) => scrollTop <= 0,
     shouldCapture: ({ x, y }) => y > Math.abs(x) && this._isReady(),
     onMove: ({ y }) => this.setState({ pulled: Math.min(MAX_PULL, Math.max(0, y / 2)) }),

@@ -4,7 +4,7 @@ import { channel } from 'expo-updates';
 import { readText } from '@/core/util/read';
 
 /**
- * The channel that the running build was published to; null in development builds. A build without updates over the air
- * knows only what it was made for.
+ * The release channel of the running build, or null in development builds. A build without over-the-air updates uses the
+ * channel for which it was built.
  */
 export const releaseChannel: string | null = channel || readText(Constants.expoConfig?.extra?.channel) || null;

@@ -8,34 +8,39 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 import { AppConfig } from './appConfig';
 import { releaseChannel } from './releaseChannel';
 
-// iPhones would ask a server of Google's once a minute whether the internet is there. Nobody may listen before this.
+// By default, iPhones send a request to a Google server once a minute to check the internet connection. This call must come
+// before the first listener is added.
 configure({ reachabilityShouldRun: () => false });
 
 const client = Bugsnag.start({
-  // The client refuses to start without a key; the local service takes any.
+  // The client doesn't start without a key. The local service accepts any key.
   apiKey: AppConfig.bugsnagKey || '0'.repeat(32),
   logger: null,
-  // Here and not before `notify`, because the client reports uncaught errors by itself.
+  // Remove secrets here and not in `notify`, because the client also reports uncaught errors by itself.
   onError: (event) => {
     for (const error of event.errors) error.errorMessage = redactSecrets(error.errorMessage);
   },
-  // Without asking, iPhones always say no.
+  // Because the internet check is turned off above, this value is always false on iPhones. So remove it.
   onBreadcrumb: ({ metadata }) => {
     if (isIos) delete metadata.isInternetReachable;
   },
   releaseStage: releaseChannel ?? 'prod',
-  // Which update over the air it runs. The version is that of the store's build, whose own code needs nothing else.
+  // The id of the running over-the-air update. Code that came with the app from the store needs no id, because its version
+  // is enough.
   codeBundleId: isEmbeddedLaunch ? undefined : (updateId ?? undefined),
-  // A build that has no place to report to keeps what happened to itself.
+  // Send no reports if there is no server for them.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],
   endpoints: AppConfig.reportsUrl ? { notify: AppConfig.reportsUrl, sessions: AppConfig.reportsUrl } : undefined,
-  // Their counts would arrive as errors at an address of our own.
+  // Our own server would take the session counts for errors.
   autoTrackSessions: !AppConfig.reportsUrl,
-  // Breadcrumbs of requests and console lines would carry addresses and texts that nobody has cleaned.
+  // Automatic breadcrumbs for requests and console output are left out, because they may contain secrets.
   enabledBreadcrumbTypes: ['error', 'manual', 'navigation', 'state', 'user'],
 });
 
-/** Errors with the same `group` are one fault to the service; without one it goes by the line that threw them. */
+/**
+ * The service treats errors with the same `group` as one error. Without a group, it compares the lines of code that threw
+ * them.
+ */
 export function notify(error: Error, group?: string): void {
   client.notify(error, (event) => {
     event.groupingHash = group;

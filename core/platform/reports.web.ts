@@ -2,7 +2,7 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { AppConfig } from './appConfig';
 
-/** As many steps as the phones' client keeps. */
+/** The number of breadcrumbs that the client on phones keeps. */
 const MAX_REPORTS = 25;
 const breadcrumbs: string[] = [];
 

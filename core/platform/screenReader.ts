@@ -2,15 +2,20 @@ import { AccessibilityInfo } from 'react-native';
 
 import { isIos } from '@/core/util/system';
 
-/** Calls with whether TalkBack or VoiceOver is on, now and whenever that changes. */
+/**
+ * Reports whether TalkBack or VoiceOver is on, at the start and after each change. Returns a function that removes the
+ * listener.
+ */
 export function onScreenReader(listener: (isOn: boolean) => void): () => void {
   const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', listener);
   void AccessibilityInfo.isScreenReaderEnabled().then(listener);
   return () => subscription.remove();
 }
 
-/** Has VoiceOver say what `aria-live` tells everywhere else, and not cut it off for a screen that opens. */
+/**
+ * Makes VoiceOver read a text that other screen readers get through `aria-live`. A screen that opens doesn't interrupt it.
+ */
 export function announce(words: string): void {
-  // Before iOS 17 it only knows how to wait for its turn.
+  // Before iOS 17, only `queue` has an effect: the text is read after the current one.
   if (isIos) AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true, priority: 'high' });
 }

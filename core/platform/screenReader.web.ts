@@ -1,5 +1,8 @@
-/** Browsers tell nobody whether they are read out, and read out what can't be seen, too. */
+/**
+ * Browsers don't tell pages whether a screen reader is on, so the listener is never called. This does no harm, because
+ * screen readers in browsers also read controls that are invisible.
+ */
 export const onScreenReader = (_listener: (isOn: boolean) => void) => (): void => undefined;
 
-/** They know `aria-live`. */
+/** Browsers support `aria-live`, so there is nothing to do. */
 export const announce = (_words: string): void => undefined;

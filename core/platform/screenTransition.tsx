@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** On phones the navigator itself slides a new screen in. */
+/** On phones, the navigator itself animates a new screen. */
 export const ScreenTransition = ({ children }: { children: ReactNode }) => children;

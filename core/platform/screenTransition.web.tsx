@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 const FROM_THE_RIGHT = [{ opacity: 0, transform: 'translateX(32px)' }, { opacity: 1, transform: 'none' }];
 
-/** Browsers show a new screen at once; this lets it come in from the right, as on a phone. */
+/** Slides a new screen in from the right, as on phones. Browsers would show it without an animation. */
 export function ScreenTransition({ children }: { children: ReactNode }) {
   const arrive = useCallback((node: unknown) => {
     if (!(node instanceof HTMLElement) || window.matchMedia('(prefers-reduced-motion: reduce)').matches) return;

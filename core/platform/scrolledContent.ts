@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 
 /**
- * Whether a touch begins on something that is scrolled away from its top: pulling it down scrolls it back. On a phone
- * the scroll view takes such a touch for itself, so nobody else has to ask.
+ * Returns true if a touch begins on content that isn't scrolled to its top, so that a pull down scrolls it back. On phones,
+ * the scroll view handles such a touch before others can, so this is always false.
  */
 export const isOnScrolledContent = (_event: GestureResponderEvent): boolean => false;

@@ -2,7 +2,7 @@ import { copyText } from './clipboard';
 import { openDialog } from './dialog';
 import { toast } from './toast';
 
-/** Opens the browser's share sheet on a text or, where it has none, offers to copy it. */
+/** Opens the browser's share sheet for a text. If the browser has none, offers to copy the text. */
 export async function shareText(text: string, title = 'Bagikan'): Promise<void> {
   if (typeof navigator.share !== 'function') {
     openDialog({

@@ -26,9 +26,9 @@ afterEach(async () => {
 });
 
 test.each([
-  ['was left', () => sound.unload()],
-  ['is out of sight', async () => sound.stopWhenHidden()],
-])('a song that %s is silent, and nothing on the phone starts it again', async (_, leave) => {
+  ['was unloaded', () => sound.unload()],
+  ['has no visible controls', async () => sound.stopWhenHidden()],
+])('a song that %s is silent, and the phone shows no media controls for it', async (_, leave) => {
   await start(sound, 'song');
   expect(phone.sounds()).toEqual(['song']);
   expect(phone.shown()).toBe(isAndroid ? 'song' : undefined);
@@ -41,7 +41,7 @@ test.each([
 test.each([
   ['http://a.id/cover.png', 'https://a.id/cover.png'],
   ['http://192.168.1.1/reboot', undefined],
-])('the locked screen shows the cover %s from %s', async (picture, asked) => {
+])('for the cover %s, the lock screen loads %s', async (picture, asked) => {
   const isLoaded = sound.load('song', { label: { title: 'song', picture } });
   await phone.arrive();
   await isLoaded;
@@ -50,7 +50,7 @@ test.each([
   expect(phone.cover()).toBe(isAndroid ? asked : undefined);
 });
 
-test('of two sounds the later one plays', async () => {
+test('a second sound silences the first one', async () => {
   const other = createSound();
   await start(sound, 'first');
   await start(other, 'second');
@@ -58,7 +58,7 @@ test('of two sounds the later one plays', async () => {
   await other.unload();
 });
 
-test('a song that waits after a jump stays loaded, and other apps stay silent', async () => {
+test('a song that is buffering after a seek stays loaded, and other apps stay silent', async () => {
   await start(sound, 'song');
   await sound.pause();
   await sound.seek(50_000);
@@ -74,7 +74,7 @@ test('a song that waits after a jump stays loaded, and other apps stay silent', 
   expect(phone.isAlone()).toBe(true);
 });
 
-test('a song that waits can be paused', async () => {
+test('a song that is buffering can be paused', async () => {
   await start(sound, 'song');
   await sound.seek(50_000);
   await phone.hear();
@@ -86,7 +86,7 @@ test('a song that waits can be paused', async () => {
   expect(phone.sounds()).toEqual([]);
 });
 
-test('the next episode begins on a locked phone', async () => {
+test('the next episode starts while the phone is locked', async () => {
   await start(sound, 'first');
   phone.lock(true);
   await phone.end();
@@ -100,7 +100,7 @@ test('the next episode begins on a locked phone', async () => {
   expect(phone.shown()).toBe(isAndroid ? 'second' : undefined);
 });
 
-test('a song that has ended plays again', async () => {
+test('a song that has ended starts again from the beginning', async () => {
   await start(sound, 'song');
   await phone.end();
   await sound.play();
@@ -109,7 +109,7 @@ test('a song that has ended plays again', async () => {
   expect(sound.status.positionMillis).toBe(0);
 });
 
-test('a song that still loads is called off by silence, and by another one', async () => {
+test('loading is cancelled by another song, and when the controls are hidden', async () => {
   const first = sound.load('first');
   const second = sound.load('second');
   expect(await first).toBe(false);
@@ -119,7 +119,7 @@ test('a song that still loads is called off by silence, and by another one', asy
   expect(sound.status).toMatchObject({ isLoaded: false, isBuffering: false });
 });
 
-test('after a pause the phone is still free for a video, and after a video for songs alone', async () => {
+test('a pause keeps the audio session for a video, and after the video other apps are silenced again', async () => {
   await start(sound, 'song');
   await sound.pause();
   if (!isAndroid) expect(phone.isAlone()).toBe(true);
@@ -128,7 +128,7 @@ test('after a pause the phone is still free for a video, and after a video for s
   expect(phone.isAlone()).toBe(true);
 });
 
-test("other apps stay silent after the phone's own buttons, too", async () => {
+test("other apps stay silent after a pause with the phone's own buttons", async () => {
   await start(sound, 'song');
   await phone.press('pause');
   await phone.press('play');
@@ -137,7 +137,7 @@ test("other apps stay silent after the phone's own buttons, too", async () => {
   expect(phone.isAlone()).toBe(true);
 });
 
-test('a song whose controls have gone meanwhile is not started by the phone', async () => {
+test('the phone cannot start a song whose controls are hidden', async () => {
   expect(await Promise.all([sound.load('unnamed'), phone.arrive()])).toContain(true);
   await sound.play();
   await phone.hear();
@@ -155,7 +155,7 @@ test('a song whose controls have gone meanwhile is not started by the phone', as
   expect(phone.sounds()).toEqual(['unnamed']);
 });
 
-test('a song that breaks off goes on where it was, or was put, once it loads again', async () => {
+test('after a playback error, a song continues at its last or newly chosen position', async () => {
   await start(sound, 'song');
   await sound.seek(50_000);
   await phone.arrive();

@@ -11,7 +11,10 @@ import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
 
-/** Music plays alone, goes on in the background and with the phone on silent. */
+/**
+ * Loads the audio library and sets the audio mode: other apps are silenced, and songs continue in the background and on a
+ * muted phone.
+ */
 async function prepareAudio(): Promise<typeof import('expo-audio')> {
   const audio = await import('expo-audio');
   await audio.setAudioModeAsync({
@@ -41,17 +44,23 @@ const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
 
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
-  /** False until the player has been given the wanted song: before that it tells of the former one. */
+  /** False until the player has received the new song. Until then, its events belong to the previous song. */
   let isGiven = false;
   let label: SoundLabel | undefined;
-  /** Android shows its own controls for this sound, and keeps it alive. */
+  /**
+   * True while Android shows its media controls for this sound. They also keep Android from stopping the sound in the
+   * background.
+   */
   let isShown = false;
-  /** Counts plays and pauses: only the latest holds. */
+  /** Counts the calls that play or pause, so that only the latest one has an effect. */
   let requestId = 0;
   let isPaused = true;
-  /** Its controls are out of sight: only the app may start it again. */
+  /** True while the sound's controls aren't visible. Only the app may start the sound then, and not the phone. */
   let areControlsHidden = false;
-  /** Where the song has ended, in seconds: many are a little shorter or longer than they say. */
+  /**
+   * The position at which the song has ended, in seconds. Many songs are a little shorter or longer than their stated
+   * duration.
+   */
   let end = Infinity;
   const { status, report, moveTo, placeOf, onStatus } = soundReporter();
   const loading = soundLoading();
@@ -66,17 +75,19 @@ export function createSound(): Sound {
     let news = told;
     if (loading.isUnderWay()) {
       if (told.error) loading.end(new Error(told.error));
-      // What is told may still be of the former song.
+      // The event may still belong to the previous song, so read the current status.
       else if (current.isLoaded) news = current.currentStatus;
       else return;
     }
-    // The end of a call lets every song go on, and so does an earbud.
+    // After a phone call, the system resumes all songs. A tap on an earphone can also start one. If the sound's controls
+    // aren't visible, pause it again.
     if (areControlsHidden && current.playing) {
       pause();
       return;
     }
     const next = readStatus(news);
-    // Android lets other apps play while a song is paused or waits, and its own buttons don't silence them again.
+    // While a song is paused or buffering, Android lets other apps play. The buttons of its media controls don't silence
+    // them again, but this call of `play` does.
     if (isAndroid && (!status().isPlaying || (status().isBuffering && !next.isBuffering)) && current.playing) {
       isPaused = false;
       current.play();
@@ -84,7 +95,7 @@ export function createSound(): Sound {
     if (next.didJustFinish) end = current.currentTime;
     report({
       ...next,
-      // To Android a waiting song isn't loaded, and plays even if it was paused meanwhile.
+      // Android reports that a buffering song isn't loaded, and that it's playing even if it was paused meanwhile.
       isLoaded: next.isLoaded || (isAndroid && next.isBuffering),
       isPlaying: next.isPlaying && !(next.isBuffering && isPaused),
     });
@@ -110,7 +121,7 @@ export function createSound(): Sound {
     const former = player;
     player = undefined;
     isShown = false;
-    // The library only forgets a player that is removed; it goes on until it is released.
+    // `remove` only makes the library forget the player. The sound continues until `release` is called.
     former?.remove();
     former?.release();
     if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);
@@ -143,11 +154,12 @@ export function createSound(): Sound {
           if (isOver()) return;
           const source = { uri: toHttpsUrl(url) };
           if (player) {
-            // The same player goes on: Android lets no other one begin while the phone is locked.
+            // Use the same player again, because Android doesn't let a new one start while the phone is locked.
             player.replace(source);
             if (isShown && label) player.updateLockScreenMetadata(metadataOf(label));
           } else {
-            // An iPhone's session that ends with each pause would stop the video that begins then.
+            // Keep the audio session of an iPhone active. If it ended with each pause, it would stop a video that starts at
+            // that moment.
             const created = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
             created.addListener('playbackStatusUpdate', (told) => follow(created, told));
             player = created;
@@ -169,9 +181,9 @@ export function createSound(): Sound {
       requestId += 1;
       const wish = requestId;
       takeAudioFocus(stopWhenHidden);
-      // A phone's player stays at its end, where playing does nothing.
+      // At the end of a song, the player stays there and `play` has no effect. So go back to the start.
       if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
-      // A video leaves an iPhone mixing this app's sounds with those of others.
+      // After a video, iPhones mix this app's audio with that of other apps. So set the audio mode again.
       if (isIos) await prepareAudio();
       if (wish !== requestId) return;
       isPaused = false;
@@ -182,7 +194,7 @@ export function createSound(): Sound {
     pause: async () => {
       loaded();
       pause();
-      // Android tells of a pause only when the song no longer waits.
+      // Android reports the pause only after the song has finished buffering. So report it here.
       if (status().isBuffering && status().isPlaying) report({ ...status(), isPlaying: false });
     },
     stopWhenHidden,

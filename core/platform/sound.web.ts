@@ -23,7 +23,7 @@ export function createSound(): Sound {
     if (!former) return;
     audio = undefined;
     former.pause();
-    // Without an address the browser stops fetching.
+    // Without a URL, the browser stops downloading.
     former.removeAttribute('src');
     former.load();
     report(NOTHING_LOADED);

@@ -1,9 +1,9 @@
-/** What a sound is doing; times in milliseconds. */
+/** The status of a player. Times are in milliseconds. */
 export interface SoundStatus {
   readonly isLoaded: boolean;
   readonly isPlaying: boolean;
   readonly isBuffering: boolean;
-  /** True in the one report that tells of the end. */
+  /** Only true in the single report at the end of the song. */
   readonly didJustFinish: boolean;
   readonly positionMillis: number;
   readonly durationMillis: number;
@@ -19,17 +19,17 @@ export const NOTHING_LOADED: SoundStatus = {
   durationMillis: 0,
 };
 
-/** From when a song is wanted until it can be played. */
+/** The status from the call of `load` until the song can be played. */
 export const LOADING: SoundStatus = { ...NOTHING_LOADED, isBuffering: true };
 
-/** Keeps what a sound is doing, and tells its listener of each change. */
+/** Stores the status of a player and reports each change to its listener. */
 export function soundReporter() {
   let status = NOTHING_LOADED;
   let listener: ((status: SoundStatus) => void) | null = null;
   let song = '';
-  /** It broke off, and hasn't played since. */
+  /** True after a playback error, until the song plays again. */
   let isBroken = false;
-  /** Where it played last, or was put since. */
+  /** The last position at which the song played, or to which the member has moved since. */
   let place = 0;
   const hasPlayer = () => status !== LOADING && status !== NOTHING_LOADED;
   const report = (next: SoundStatus) => {
@@ -37,7 +37,7 @@ export function soundReporter() {
     isBroken = !!next.error || (isBroken && !next.isPlaying);
     if (next.isPlaying && !next.error) place = next.positionMillis;
     status = next;
-    // A player that broke may forget where it was and how long its song is, which the slider still shows.
+    // After an error, a player may lose its position and duration, but the slider still shows them.
     if (isBroken && !next.isLoaded && hasPlayer()) {
       status = { ...next, positionMillis: place, durationMillis: next.durationMillis || durationMillis };
     }
@@ -46,14 +46,20 @@ export function soundReporter() {
   return {
     status: () => status,
     report,
-    /** Whether the player can go there now. A song that broke off does when it loads again. */
+    /**
+     * Returns true if the player can move to the position now. After an error, the song starts at this position when it's
+     * loaded again.
+     */
     moveTo: (positionMillis: number): boolean => {
       if (!hasPlayer()) return false;
       place = positionMillis;
       if (!status.isLoaded) report(status);
       return status.isLoaded;
     },
-    /** Where the song of this address begins once it is loaded. */
+    /**
+     * Returns the position at which the song starts when it's loaded. This is 0 unless the same song has stopped with an
+     * error.
+     */
     placeOf: (url: string): number => {
       isBroken &&= url === song;
       if (!isBroken) place = 0;
@@ -66,42 +72,43 @@ export function soundReporter() {
   };
 }
 
-/** What a phone shows of a sound on its locked screen. */
+/** The details of a song that a phone shows on its lock screen. */
 export interface SoundLabel {
   title: string;
   artist?: string;
-  /** The address of its cover. */
+  /** The URL of the cover. */
   picture?: string;
 }
 
 export interface SoundOptions {
   isLooping?: boolean;
-  /** Android ends a sound some minutes after the phone was locked, unless it can show what plays. */
+  /** Without a label, Android stops the sound a few minutes after the phone has been locked. */
   label?: SoundLabel;
 }
 
-/** One sound that holds at most one song. Every operation rejects when it can't be done. */
+/** A player that holds at most one song. All methods reject if they fail. */
 export interface Sound {
   readonly status: SoundStatus;
   /**
-   * Lets go of what was loaded and resolves once the new song can be played, which it doesn't start. It gives false when it
-   * was called off: another song is wanted by now, or none. The one that a gap in the network broke off goes on there.
+   * Unloads the current song and loads a new one without starting it. Resolves with true when the song can be played.
+   * Resolves with false if loading was cancelled, for example because another song was requested. After a playback error,
+   * the same song continues where it stopped.
    */
   load: (url: string, options?: SoundOptions) => Promise<boolean>;
   unload: () => Promise<void>;
   play: () => Promise<void>;
   pause: () => Promise<void>;
-  /** For a sound whose controls go out of sight: it pauses, and what still loads is called off. */
+  /** Call this when the player's controls are no longer visible. It pauses the song, or cancels it if it's still loading. */
   stopWhenHidden: () => void;
   seek: (positionMillis: number) => Promise<void>;
-  /** Replaces the former listener; null takes it away. */
+  /** Sets the only listener, which replaces the previous one. Pass null to remove it. */
   onStatus: (listener: ((status: SoundStatus) => void) | null) => void;
 }
 
-/** A stream that neither starts nor fails would leave its screen waiting for ever. */
+/** In milliseconds. Without this limit, a stream that neither starts nor fails would keep the screen waiting forever. */
 const LOADING_LIMIT = 20_000;
 
-/** Follows one loading at a time: the next one, or an `end(false)`, calls it off. */
+/** Tracks the loading of one song at a time. The next `begin`, or `end(false)`, cancels it. */
 export function soundLoading() {
   let endNow: ((outcome: boolean | Error) => void) | undefined;
   return {

@@ -1,6 +1,6 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** Leaves the phone's launch screen up until `hideLaunchScreen`. */
+/** Keeps the phone's launch screen visible until `hideLaunchScreen` is called. */
 export async function keepLaunchScreen(): Promise<void> {
   await preventAutoHideAsync();
 }

@@ -1,4 +1,4 @@
-/** A browser shows the page's own background until the first screen is drawn, so there is nothing to keep or hide. */
+/** Browsers have no launch screen. They show the page's background until the first screen is rendered. */
 export async function keepLaunchScreen(): Promise<void> {}
 
 export async function hideLaunchScreen(): Promise<void> {}

@@ -1,6 +1,6 @@
 import { hasAction, isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** Opens the store's own review prompt, where the device has one. */
+/** Opens the store's rating prompt if the device supports it. */
 export async function requestStoreReview(): Promise<void> {
   if ((await isAvailableAsync()) && (await hasAction())) await requestReview();
 }

@@ -1,6 +1,6 @@
 import { openDialog } from './dialog';
 
-/** No store stands behind a page: where a phone lets its store ask for stars, the browser says so. */
+/** Shows a dialog in place of the store's rating prompt, which browsers don't have. */
 export async function requestStoreReview(): Promise<void> {
   openDialog({
     title: 'Suka Velumo?',

@@ -3,10 +3,13 @@ import { PanResponder, View } from 'react-native';
 
 import type { SwipeProps } from './swipeProps';
 
-/** More than what makes a list or a row of pictures scroll: those come first. */
+/**
+ * The distance after which a swipe starts. Lists and picture rows start to scroll after a shorter distance, so they come
+ * first.
+ */
 const STARTS_AFTER = 14;
 
-/** Follows a finger that goes to a side, and leaves every other way to what scrolls inside. */
+/** Handles horizontal swipes. All other gestures are left to the content. */
 export class SwipeArea extends PureComponent<SwipeProps> {
   _responder = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy, numberActiveTouches }) =>

@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import { BrowserDrag, scrollsSideways } from './browserDrag';
 import type { SwipeProps } from './swipeProps';
 
-/** What moves to the side by itself, or marks its text. */
+/** Returns true for elements that use horizontal movements themselves: sliders, text fields and horizontal lists. */
 const takesSwipes = (element: Element): boolean => element.matches('input, textarea, [role="slider"]') || scrollsSideways(element);
 
-/** Follows a finger or the mouse that goes to a side, and leaves every other way to what scrolls inside. */
+/** Handles horizontal swipes with a finger or the mouse. All other gestures are left to the content. */
 export class SwipeArea extends PureComponent<SwipeProps> {
   _drag = new BrowserDrag({
     canStart: (element) => !takesSwipes(element),

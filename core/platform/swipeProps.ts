@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface SwipeProps {
   isEnabled: boolean;
   onSwipeStart: () => void;
-  /** How far the finger has come to the right since then. */
+  /** `offset` is the distance from the start of the swipe, and is positive to the right. */
   onSwipe: (offset: number) => void;
-  /** The speed is in units a millisecond. A swipe that somebody else took over ends where it began. */
+  /** `speed` is in points per millisecond. If another view has taken over the gesture, `offset` and `speed` are 0. */
   onSwipeEnd: (offset: number, speed: number) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

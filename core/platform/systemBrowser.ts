@@ -1,6 +1,9 @@
 import { Linking } from 'react-native';
 
-/** Hands an address to the system. Only `openExternally`, `openMail` and `openWallet` call this: each lets one kind of address through. */
+/**
+ * Opens a URL outside the app. Only `openExternally`, `openMail` and `openWallet` may call this, because each of them checks
+ * the URL first.
+ */
 export async function openInSystemBrowser(url: string): Promise<void> {
   await Linking.openURL(url);
 }

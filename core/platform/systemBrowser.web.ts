@@ -2,14 +2,18 @@ import { openDialog } from './dialog';
 
 const openPage = (url: string) => window.open(url, '_blank', 'noopener,noreferrer');
 
-/** Hands an address to the system. Only `openExternally`, `openMail` and `openWallet` call this: each lets one kind of address through. */
+/**
+ * Opens a URL outside the app. Only `openExternally`, `openMail` and `openWallet` may call this, because each of them checks
+ * the URL first.
+ */
 export async function openInSystemBrowser(url: string): Promise<void> {
   const { host, protocol } = new URL(url);
   if (!protocol.startsWith('http')) {
     openPage(url);
     return;
   }
-  // Some time after a press browsers refuse new pages, and tell so only for one that the app could reach.
+  // Browsers block new pages if the last click was too long ago. They only report this for a page that the app can access.
+  // So open an empty page first, and load the URL from there.
   const page = window.open('', '_blank');
   if (page) {
     page.opener = null;

@@ -1,13 +1,19 @@
 import { isIos } from '@/core/util/system';
 
-/** By then a picker lies over the app: whoever still touches that has none before them, whatever became of its answer. */
+/**
+ * After this time, an open picker certainly covers the app. So a later touch in the app means that the picker has closed,
+ * even if it never returned a result.
+ */
 const OPEN_MS = 2000;
-/** The pickers of iOS answer while they still cover the screen, and nothing tells when they have gone. */
+/**
+ * Pickers on iOS return their result while they still cover the screen, and don't report when they have closed. So wait for
+ * this long.
+ */
 const CLOSE_MS = 700;
 
 let last: { since: number; closed: Promise<void> } | undefined;
 
-/** A picker opens. Resolves once it has gone. */
+/** Call this when a picker opens. Resolves when the picker has closed. */
 export function trackPicker(response: Promise<unknown>): Promise<void> {
   const closed = response
     .catch(() => undefined)
@@ -19,6 +25,9 @@ export function trackPicker(response: Promise<unknown>): Promise<void> {
   return closed;
 }
 
-/** The end of the picker that lies over the app, or comes just now. The last touch that the app has felt tells of one that is lost. */
+/**
+ * Returns a promise that resolves when the open picker has closed, or undefined if there is none. `touchedAt` is the time of
+ * the last touch in the app. It shows whether a picker has closed without returning a result.
+ */
 export const pickerClosed = (touchedAt: number): Promise<void> | undefined =>
   last && touchedAt < last.since + OPEN_MS ? last.closed : undefined;

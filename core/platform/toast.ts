@@ -2,7 +2,7 @@ import { Alert, ToastAndroid } from 'react-native';
 
 import { isAndroid } from '@/core/util/system';
 
-/** A short note that goes by itself. iOS has no such thing and shows a dialog. */
+/** Shows a short message that disappears by itself. iOS has no such messages, so it shows a dialog. */
 export function toast(text: string): void {
   if (isAndroid) ToastAndroid.show(text, ToastAndroid.SHORT);
   else Alert.alert(text);

@@ -6,7 +6,7 @@ import { element, openLayer } from './browserLayer';
 
 const TOAST_DURATION_MS = 2500;
 
-/** A short note that goes by itself. iOS has no such thing and shows a dialog. */
+/** Shows a short message that disappears by itself. For iOS, which has no such messages, it shows a dialog. */
 export function toast(text: string): void {
   if (isIos) {
     alert(text);

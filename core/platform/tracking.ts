@@ -5,8 +5,8 @@ import { isIos } from '@/core/util/system';
 import { whenAppActive } from './whenAppActive';
 
 /**
- * Lets iOS ask the member whether the app may follow them across other apps. Nobody waits for the answer. Before the app is in
- * front, iOS would answer by itself and show nothing.
+ * On iOS, asks the member whether the app may track them across other apps. The app must be in front, otherwise iOS refuses
+ * without asking the member.
  */
 export function requestTracking(): void {
   if (isIos) whenAppActive(() => void requestTrackingPermissionsAsync().catch(() => undefined));

@@ -1,2 +1,2 @@
-/** Only iOS asks this question; a page has no identifier that other apps could read. */
+/** Only iOS asks for this permission. A web page has no identifier that other apps could read. */
 export function requestTracking(): void {}

@@ -4,20 +4,23 @@ import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync, runtimeV
 const configured = Constants.expoConfig?.runtimeVersion;
 
 /**
- * The number that the service's minimum version is compared with. In builds without updates over the air the library's own
- * is empty.
+ * The version that is compared with the service's minimum version. In builds without over-the-air updates, the library's own
+ * value is empty.
  */
 export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
-/** Whether the update service has newer app code. Development builds take theirs from the bundler. */
+/** Returns true if there is a newer over-the-air update. Development builds get their code from the bundler instead. */
 export const checkForUpdate = async (): Promise<boolean> => isEnabled && (await checkForUpdateAsync()).isAvailable;
 
 export async function fetchUpdate(): Promise<void> {
   await fetchUpdateAsync();
 }
 
-/** For what couldn't be loaded. Phones have all the app's files from the start. */
+/**
+ * Call this when a part of the app couldn't be loaded. Phones have nothing to reload, because all files are installed with
+ * the app.
+ */
 export const reloadIfOutdated = async (): Promise<void> => undefined;
 
-/** Starts the app's code again. */
+/** Restarts the app's JavaScript code. */
 export const reloadApp = (): Promise<void> => reloadAsync();

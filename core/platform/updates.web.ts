@@ -2,22 +2,24 @@ import Constants from 'expo-constants';
 
 const configured = Constants.expoConfig?.runtimeVersion;
 
-/** The number that the service's minimum version is compared with. */
+/** The version that is compared with the service's minimum version. */
 export const runtimeVersion: string = typeof configured === 'string' ? configured : '';
 
-/** A page starts with the code that its server has now. */
+/** Each page load already uses the latest code on the server. */
 export const checkForUpdate = async (): Promise<boolean> => false;
 
 export const fetchUpdate = async (): Promise<void> => reloadApp();
 
-/** For what couldn't be loaded: a release takes away the files that open pages haven't loaded yet, and these have to start anew. */
+/**
+ * Call this when a part of the app couldn't be loaded. Reloads the page if there is a new release, because a release removes
+ * the files of the previous one.
+ */
 export async function reloadIfOutdated(): Promise<void> {
   const page = await fetch('/', { cache: 'no-cache' }).then((response) => (response.ok ? response.text() : '')).catch(() => '');
   const [entry] = /[^"]+\/index-[^"]+\.js/.exec(page) ?? [];
   if (entry && !document.querySelector(`script[src="${entry}"]`)) await reloadApp();
 }
 
-/** Starts the app's code again. */
 export async function reloadApp(): Promise<void> {
   window.location.reload();
 }

@@ -12,7 +12,7 @@ jest.mock('expo-video', () => ({
   VideoView: () => null,
 }));
 
-test('a video stays at its end until it plays again, whatever place the phone tells of', async () => {
+test('after the end of a video, the reported position stays at the end until it plays again', async () => {
   let status!: SoundStatus;
   render(
     <Video

@@ -15,7 +15,7 @@ export type { VideoProps } from './videoProps';
 
 const STATUS_INTERVAL_S = 0.25;
 
-/** Android's player for the whole screen is a screen of its own, which turns by itself. */
+/** On Android, the full-screen player is a screen of its own and sets its own orientation. */
 const LANDSCAPE = isIos ? undefined : ({ enable: true, orientation: 'landscape' } as const);
 
 const millis = (seconds: number) => (seconds > 0 && Number.isFinite(seconds) ? Math.round(seconds * 1000) : 0);
@@ -25,7 +25,9 @@ interface State {
   isFullscreen: boolean;
 }
 
-/** A streamed video without controls, fitted into its box. Whoever draws the controls holds it by its ref. */
+/**
+ * A streamed video without controls. The component that renders the controls calls the methods of this one through a `ref`.
+ */
 export class Video extends Component<VideoProps, State> {
   state: State = { Library: null, isFullscreen: false };
 
@@ -53,7 +55,7 @@ export class Video extends Component<VideoProps, State> {
       this._report({ isPlaying });
     });
     player.addListener('timeUpdate', ({ currentTime }) => {
-      // A video ends a little before or after the length that was told.
+      // The real end of a video may differ slightly from its stated duration. So ignore this position after the end.
       if (!this._hasEnded) this._report({ positionMillis: millis(currentTime) });
     });
     player.addListener('playToEnd', () => {
@@ -120,7 +122,7 @@ export class Video extends Component<VideoProps, State> {
         player={this._player}
         style={this.props.style}
         contentFit="contain"
-        // The app's own controls stay behind when the video fills the screen.
+        // The app's own controls aren't visible in full screen, so show the system's controls.
         nativeControls={isFullscreen}
         fullscreenOptions={LANDSCAPE}
         onFullscreenEnter={() => this._onFullscreen(true)}

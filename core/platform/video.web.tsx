@@ -9,13 +9,13 @@ export type { VideoProps } from './videoProps';
 
 const REPORTED = ['loadedmetadata', 'durationchange', 'timeupdate', 'play', 'playing', 'pause', 'waiting', 'seeked', 'ended', 'error'] as const;
 
-/** Only phones, and only while a page fills their screen, let it turn the picture. */
+/** Rotates the screen. Only phones allow this, and only while a page is in full screen. */
 async function lockOrientation(orientation: 'landscape' | 'portrait'): Promise<void> {
   const screen: ScreenOrientation & { lock?: (orientation: string) => Promise<void> } = window.screen.orientation;
   await screen.lock?.(orientation).catch(() => undefined);
 }
 
-/** On iPhones no page fills the screen, only the system's own player, which brings its controls. */
+/** iPhones don't show pages in full screen. Only the system's video player can do this, with its own controls. */
 interface Fillable {
   requestFullscreen?: () => Promise<void>;
   webkitEnterFullscreen?: () => void;
@@ -25,7 +25,9 @@ interface State {
   isFullscreen: boolean;
 }
 
-/** A streamed video without controls, fitted into its box. Whoever draws the controls holds it by its ref. */
+/**
+ * A streamed video without controls. The component that renders the controls calls the methods of this one through a `ref`.
+ */
 export class Video extends Component<VideoProps, State> {
   state: State = { isFullscreen: false };
 
@@ -47,7 +49,7 @@ export class Video extends Component<VideoProps, State> {
   _stopWhenHidden = () => this.pause();
 
   play(): void {
-    // Browsers refuse to start a video with sound before the first touch; the play button stays.
+    // Browsers don't start a video with sound before the first tap on the page. The play button stays visible then.
     this._video?.play().catch(() => undefined);
   }
 

@@ -5,9 +5,9 @@ import type { SoundStatus } from './soundStatus';
 export interface VideoProps {
   source: { uri: string };
   style?: StyleProp<ViewStyle>;
-  /** Starts as soon as it can. */
+  /** Starts the video as soon as it's loaded. */
   shouldPlay?: boolean;
-  /** From where, in milliseconds. */
+  /** The start position in milliseconds. */
   startAt?: number;
   onStatus?: (status: SoundStatus) => void;
 }

@@ -1,7 +1,7 @@
 import { requestPage } from './webPage';
 
 const mockAnswer = { type: 'text/html', status: 200 };
-/** What the phone fetches: like its own client, it stops for nothing but the request's signal. */
+/** The state of a fake download. Like the phone's HTTP client, it only stops when the request's signal is aborted. */
 const mockDownload = { parts: 0, isRunning: false };
 
 jest.mock('expo/fetch', () => ({
@@ -21,10 +21,10 @@ jest.mock('expo/fetch', () => ({
 }));
 
 test.each([
-  ['a page, once enough of it is read', 'text/html', 200, 3],
+  ['a page as soon as enough of it was read', 'text/html', 200, 3],
   ['a song', 'audio/mpeg', 200, 0],
-  ['a page that has moved', 'text/html', 302, 0],
-])('the download ends: %s', async (_name, type, status, parts) => {
+  ['a redirect', 'text/html', 302, 0],
+])('stops the download of %s', async (_name, type, status, parts) => {
   Object.assign(mockAnswer, { type, status });
   let html = '';
   const response = await requestPage('http://a.id', new AbortController().signal, (part) => {
@@ -36,7 +36,7 @@ test.each([
   expect(mockDownload).toEqual({ parts, isRunning: false });
 });
 
-test('whoever asked can end it too', async () => {
+test('the caller can abort the download', async () => {
   Object.assign(mockAnswer, { type: 'text/html', status: 200 });
   const asker = new AbortController();
   const asked = requestPage('https://a.id', asker.signal, () => {

@@ -2,21 +2,21 @@ import { fetch } from 'expo/fetch';
 
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
-/** A server's answer to one request for a page. */
+/** The server's response to a single request. Redirects aren't followed. */
 export interface PageResponse {
   status: number;
-  /** Where the page is now, as the server writes it; only of a redirect. */
+  /** The target of a redirect exactly as the server has sent it, or null. */
   location: string | null;
 }
 
-/** Gets a page's HTML part by part; false ends the download. */
+/** Receives the page's HTML in chunks. Return false to stop the download. */
 export type OnChunk = (html: string) => boolean;
 
 const isPage = (contentType: string | null) => !contentType || /html|xml/i.test(contentType);
 
 /**
- * Asks for a page without following redirects: the caller decides which hosts are called. Of songs and other files only
- * the answer's head is fetched.
+ * Requests a page without following redirects, so that the caller can check each host first. For songs and other files, only
+ * the headers are read.
  */
 export async function requestPage(url: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageResponse> {
   const request = new AbortController();
@@ -26,7 +26,7 @@ export async function requestPage(url: string, signal: AbortSignal, onChunk: OnC
   try {
     const { ok, status, headers, body } = await fetch(toHttpsUrl(url), {
       redirect: 'manual',
-      // The app's own cookies and keys are nobody else's.
+      // Don't send the app's cookies and keys to other servers.
       credentials: 'omit',
       headers: { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' },
       signal: request.signal,
@@ -40,7 +40,7 @@ export async function requestPage(url: string, signal: AbortSignal, onChunk: OnC
     return { status, location: headers.get('location') };
   } finally {
     signal.removeEventListener('abort', stop);
-    // Cancelling the reader would only stop the telling: the phone would go on downloading.
+    // Cancelling the reader isn't enough, because phones would continue to download.
     stop();
   }
 }

@@ -3,7 +3,7 @@ import type { PageResponse, OnChunk } from './webPage';
 import { localService } from './appConfig';
 export type { PageResponse, OnChunk } from './webPage';
 
-/** Browsers don't read other sites' pages: the local service shows the ones that it knows. */
+/** Browsers don't let the app read pages of other sites. So the local service returns copies of the pages that it knows. */
 export async function requestPage(url: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageResponse> {
   if (!localService) throw new Error('Nobody reads pages for a browser here');
   const response = await fetch(`${localService}outside?url=${encodeURIComponent(url)}`, { signal });

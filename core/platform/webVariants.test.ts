@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 type Component = abstract new (...properties: never[]) => unknown;
 
-/** The exports that only one of two modules has, or that can't stand in for each other. */
+/** The exports that exist in only one of the two modules, or whose types aren't compatible. */
 type Mismatch<Phone, Browser> = {
   [Name in keyof Phone | keyof Browser]: Name extends keyof Phone & keyof Browser
     ? Phone[Name] extends Component
@@ -14,7 +14,7 @@ type Mismatch<Phone, Browser> = {
     : Name;
 }[keyof Phone | keyof Browser];
 
-/** The type check fails here, and names the export, when a port and its `.web` file have grown apart. */
+/** Causes a type error that names the export if a module and its `.web` version have different exports. */
 function expectSameExports<Phone, Browser>(..._mismatch: [Mismatch<Phone, Browser>] extends [never] ? [] : [Mismatch<Phone, Browser>]) {}
 
 expectSameExports<typeof import('./alert'), typeof import('./alert.web')>();
@@ -54,8 +54,9 @@ expectSameExports<typeof import('./video'), typeof import('./video.web')>();
 expectSameExports<typeof import('./webPage'), typeof import('./webPage.web')>();
 expectSameExports<typeof import('./webView'), typeof import('./webView.web')>();
 
-// The bundler looks for `x.web.ts`, `x.ts`, `x.web.tsx`, in this order: beside an `x.ts`, nobody finds an `x.web.tsx`.
-it.each(['app', 'core', 'features', 'ui'])('every `.web` file in %s has the ending of its port', (room) => {
+// The bundler looks for `x.web.ts`, `x.ts` and `x.web.tsx`, in this order. If there is an `x.ts`, it never finds
+// `x.web.tsx`.
+it.each(['app', 'core', 'features', 'ui'])('every `.web` file in %s has the same extension as its version for phones', (room) => {
   const files = readdirSync(join(__dirname, '../..', room), { recursive: true, encoding: 'utf8' });
   const lost = files.filter((file) => file.includes('.web.') && !files.includes(file.replace('.web.', '.')));
   expect(lost).toEqual([]);

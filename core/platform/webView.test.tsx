@@ -34,7 +34,7 @@ async function open() {
 
 const go = (url: string, isTopFrame?: boolean) => mockPage.onShouldStartLoadWithRequest({ url, isTopFrame });
 
-test('a link by http goes on by https inside the app, where the phone refuses the other', async () => {
+test('an http link is opened as https, because phones refuse http inside an app', async () => {
   await open();
   expect(go('http://a.id/x?q="')).toBe(false);
   expect(mockRun).toHaveBeenCalledWith('location.assign("https://a.id/x?q=\\""); true');
@@ -45,13 +45,13 @@ test('a link by http goes on by https inside the app, where the phone refuses th
   expect(mockRun).toHaveBeenCalledTimes(1);
 });
 
-test('a site without https, which sends back to http, is given up', async () => {
+test('a site that always redirects from https to http is given up after a few attempts', async () => {
   await open();
   let hops = 0;
   while (!go('http://old.id/') && hops < 100) hops += 1;
   expect(hops).toBe(5);
 
-  // Whoever comes back to the page may tap its link again and again.
+  // A member who returns to the page may tap the same link again and again. This isn't a redirect.
   const now = jest.spyOn(Date, 'now');
   for (let tap = 1; tap < 10; tap += 1) {
     now.mockReturnValue(tap * 60_000);
@@ -60,7 +60,7 @@ test('a site without https, which sends back to http, is given up', async () => 
   now.mockRestore();
 });
 
-test('what sounds in a page pauses under another screen, and on Android under another app', async () => {
+test('audio in a page pauses when another screen covers it, and on Android when another app is in front', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const page = await open();
   page.rerender(<WebView isHidden url="https://a.id" />);

@@ -10,13 +10,13 @@ import type { WebViewProps } from './webViewProps';
 
 export type { WebViewProps, WebViewState } from './webViewProps';
 
-/** Both systems report a tenth as soon as they have asked for a page, long before any of it is there. */
+/** Android and iOS report this progress as soon as they have requested a page, long before any of it has arrived. */
 const REQUESTED_PROGRESS = 0.1;
 
 const PAUSE_MEDIA_SCRIPT = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
-/** So often in a row may one address be asked for by https. A site that has none sends back to http each time. */
+/** How often in a row the same URL is changed from http to https. A site without https redirects back to http each time. */
 const MAX_HTTPS_TRIES = 5;
-/** So soon a site sends back. What comes later is a new tap on the same link. */
+/** A site redirects back to http within this time. A later request is a new tap on the same link. */
 const REDIRECT_WINDOW_MS = 3000;
 
 interface State {
@@ -48,7 +48,7 @@ export class WebView extends Component<WebViewProps, State> {
     this._subscription?.remove();
   }
 
-  /** On Android a page sounds on while another app is in front. */
+  /** On Android, audio in a page continues while another app is in front. So pause it. */
   _listen = () => {
     if (isAndroid) this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._pauseMedia());
   };
@@ -61,7 +61,7 @@ export class WebView extends Component<WebViewProps, State> {
     this._page?.goBack();
   }
 
-  /** Whether the page may go there by itself. */
+  /** Returns true if the page may load the URL by itself. An http URL is loaded as https instead. */
   _mayGoTo = (next: string, isWholePage: boolean): boolean => {
     if (!next.startsWith('about:') && !isWebUrl(next)) {
       this.props.onOtherApp?.(next);
@@ -73,7 +73,7 @@ export class WebView extends Component<WebViewProps, State> {
     const times = isSentBack ? this._refused.times + 1 : 1;
     this._refused = { url: next, times, at: Date.now() };
     if (times > MAX_HTTPS_TRIES) return true;
-    // As a step of the page's own, from which one can go back.
+    // Let the page itself load the URL, so that the member can go back.
     this._page?.injectJavaScript(`location.assign(${JSON.stringify(url)}); true`);
     return false;
   };
@@ -89,11 +89,11 @@ export class WebView extends Component<WebViewProps, State> {
         }}
         source={{ uri: toHttpsUrl(url), ...(referrer && { headers: { Referer: referrer } }) }}
         style={style}
-        // Without this the library hands every other scheme to the system, where it may open any app.
+        // Without this, the library would pass all other URL schemes to the system, which may open any app.
         originWhitelist={['*']}
-        // Android asks about whole pages only, and doesn't say so.
+        // On Android, the library only asks about whole pages and leaves `isTopFrame` undefined.
         onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._mayGoTo(next, isTopFrame)}
-        // Links for a new window would leave both this page and the rule above.
+        // Links that open a new window would leave this page and bypass the check above.
         setSupportMultipleWindows={false}
         allowsFullscreenVideo
         allowsInlineMediaPlayback

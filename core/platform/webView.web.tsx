@@ -12,8 +12,8 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 const POLL_INTERVAL_MS = 250;
 
 /**
- * What the frame loads. Few sites let themselves be framed, and a browser doesn't tell when one refuses: beside the
- * local service only the pages that it knows are shown here, and every other one counts as failed.
+ * Returns the URL that the frame loads. Most sites don't allow other pages to frame them, and browsers don't report this. So
+ * when the local service is used, only pages that it knows are shown. All others count as failed.
  */
 async function framed(url: string): Promise<string> {
   if (!localService || new URL(url).origin === new URL(localService).origin) return url;
@@ -24,11 +24,13 @@ async function framed(url: string): Promise<string> {
 }
 
 interface State {
-  /** Empty until it is known. */
+  /** Empty until the URL is known. */
   source: string;
 }
 
-/** A web page inside a screen. Browsers let a page see where its frames go only while they stay on its own server. */
+/**
+ * A web page inside a screen. Browsers only let the app read a frame's current URL if the page is on the app's own server.
+ */
 export class WebView extends Component<WebViewProps, State> {
   state: State = { source: '' };
 
@@ -42,7 +44,7 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     this.props.onLoadStart?.();
-    // React leaves both callbacks out once the page is gone.
+    // React calls neither callback if the component was unmounted meanwhile.
     framed(this.props.url).then(
       (source) => this.setState({ source }, this._follow),
       () => this.setState({ source: '' }, this.props.onError),
@@ -64,7 +66,7 @@ export class WebView extends Component<WebViewProps, State> {
     window.addEventListener('message', this._onMessage);
   };
 
-  /** The local service's pages say where they are, for an app that another port has served. */
+  /** The pages of the local service send their URL in a message. This is needed if the app was loaded from another port. */
   _onMessage = ({ source, data }: MessageEvent<unknown>) => {
     const url = readText(readFields(data).velumoPage);
     if (!localService || source !== this._frame?.contentWindow || !url.startsWith(localService) || this._window()) return;
@@ -79,7 +81,7 @@ export class WebView extends Component<WebViewProps, State> {
 
   goBack(): void {
     if (this._visited.length < 2) return;
-    // The step after the next look would count the former page as a new one.
+    // Remove the current and the previous page from the list, because the next poll adds the previous page again.
     this._visited = this._visited.slice(0, -2);
     this._window()?.history.back();
   }
@@ -87,7 +89,7 @@ export class WebView extends Component<WebViewProps, State> {
   _window(): Window | null {
     try {
       const frame = this._frame?.contentWindow ?? null;
-      // Reading the address of another server's page throws.
+      // Reading the URL of a page on another server throws an error.
       return frame?.location.href ? frame : null;
     } catch {
       return null;
@@ -102,7 +104,8 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   _onLoad = () => {
-    // The app can read a page of its own server, unless its frame forbids it: this is the browser's, about one that didn't come.
+    // The app can read a page on its own server, unless the frame's sandbox forbids it. If the page can't be read, the frame
+    // shows the browser's error page.
     const isOwn = new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
     if (isOwn && !this._window()) this.props.onError?.();
     this._pollUrl();
@@ -125,7 +128,7 @@ export class WebView extends Component<WebViewProps, State> {
             onLoad={this._onLoad}
             allow="autoplay; encrypted-media; fullscreen"
             referrerPolicy={referrer ? 'strict-origin-when-cross-origin' : 'no-referrer'}
-            // A framed page may do everything but take the app's own place.
+            // The page may do everything except replace the app in its own window.
             sandbox="allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts"
             style={{ flex: 1, width: '100%', height: '100%', border: 'none' }}
           />

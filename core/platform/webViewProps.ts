@@ -7,19 +7,19 @@ export interface WebViewState {
 }
 
 export interface WebViewProps {
-  /** Only http and https are loaded; anything else is an error at once. */
+  /** Only http and https URLs are loaded. For all others, `onError` is called immediately. */
   url: string;
   style?: StyleProp<ViewStyle>;
-  /** Another screen lies over the page: what sounds in it pauses. */
+  /** True while another screen covers the page. Audio and video in the page are paused then. */
   isHidden?: boolean;
-  /** The page that the request says it comes from: players of video sites ask for one. */
+  /** The URL that is sent as `Referer`. The players of video sites require one. */
   referrer?: string;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
-  /** The first of it has come, or more. */
+  /** Called when the first content of the page has arrived, and again for further content. */
   onLoadProgress?: () => void;
   onError?: () => void;
-  /** The page wants to go on in another app. Browsers see to that by themselves. */
+  /** Called if the page wants to open another app. Browsers handle this by themselves. */
   onOtherApp?: (url: string) => void;
   onNavigationStateChange?: (state: WebViewState) => void;
 }

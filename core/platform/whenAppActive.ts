@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** At once, or as soon as the app is in front. */
+/** Calls `act` immediately if the app is in front, otherwise as soon as it is. */
 export function whenAppActive(act: () => void): void {
   if (AppState.currentState === 'active') {
     act();

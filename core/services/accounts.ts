@@ -12,7 +12,9 @@ interface Login {
   password: string;
 }
 
-/** When the answer is lost, signing in tells whether an address has got this password. */
+/**
+ * Used after a lost response. If the member can sign in with the e-mail address and the password, the request has succeeded.
+ */
 const checkByLogin = {
   fetchExisting: async (login: Login) =>
     mapResult(await sendRequest(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
@@ -24,7 +26,7 @@ export const createAccount = idempotentCreate(postRegisterV3, checkByLogin);
 export const createLegacyAccount = idempotentCreate(postRegister_v2, checkByLogin);
 export const changePassword = idempotentCreate(postForgotNewPassword, checkByLogin);
 
-/** For a member who knows the old one, and whose address the service knows. */
+/** For a signed-in member who enters the current password. For a forgotten password, use `changePassword`. */
 export const updatePassword = idempotentCreate(postProfileUpdatePassword, {
   fetchExisting: ({ new_password: password }) => checkByLogin.fetchExisting({ email: appStore.getState().auth.user.email ?? '', password }),
   placeOf: ({ new_password: password }) => password,

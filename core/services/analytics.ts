@@ -3,12 +3,12 @@ import { AppConfig } from '@/core/platform/appConfig';
 import { redactSecrets } from '@/core/util/redactSecrets';
 import type { Id } from '@/core/util/read';
 
-// What becomes of an event is nothing that a screen could wait for or tell the member about.
+// Screens never wait for analytics, and errors are ignored.
 const inBackground = (task: () => void): void => {
   initialize(AppConfig.amplitudeKey).then(task).catch(() => undefined);
 };
 
-/** Whose events follow; nobody's without an id. */
+/** Assigns all following events to this member. Without an id, the events are anonymous. */
 export function initializeAmplitudeClient(idUser?: Id): void {
   inBackground(() => setUser(idUser));
 }

@@ -6,18 +6,19 @@ import { openExternally } from './opening/openExternally';
 import type { RouteTarget } from './routeMapping';
 
 /**
- * What was tapped before the app could open it. A start-up that decides where the app opens takes the route; a page
- * waits only until the app's own screens are there.
+ * The target of a notification or link that was tapped before the app could open it. `coldStartNotification` is a route,
+ * which the app opens at its start instead of the usual first screen. `waitingPage` is the URL of a web page, which opens as
+ * soon as the app has started.
  */
 let coldStartNotification: RouteTarget | null = null;
 let waitingPage: string | null = null;
 
-/** "none" while the app starts up, then whether a guest or a member uses it. */
+/** "none" while the app is starting. After that, the type of the current user. */
 let activeUserType: 'none' | 'guest' | 'member' = 'none';
 
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
-/** Opens a tapped target, or hands it to the start-up that is running or that the next sign-in brings. */
+/** Opens a tapped target. If the app is still starting or if nobody is signed in, the target is kept and opens later. */
 export function openAfterStart(target: RouteTarget): void {
   if (activeUserType === 'member') openRoute(target);
   else coldStartNotification = target;
@@ -28,7 +29,10 @@ export function openPageAfterStart(url: string, open: () => void): void {
   else open();
 }
 
-/** It would be lost if the app's code started anew. */
+/**
+ * Returns true if a tapped target hasn't been opened yet. The JavaScript code must not be restarted then, because the target
+ * would be lost.
+ */
 export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
 
 export function takeColdStartNotification(): RouteTarget | null {
@@ -41,7 +45,7 @@ export function startUpBegan(): void {
   activeUserType = 'none';
 }
 
-/** Everything that was tapped while the start-up had already decided opens now. */
+/** Call this when the app has started. It opens the tapped targets that are still waiting. */
 export function startUpEnded(isMember: boolean): void {
   activeUserType = isMember ? 'member' : 'guest';
   const late = isMember ? takeColdStartNotification() : null;

@@ -1,4 +1,5 @@
-// What members make, buy and book: each as an endpoint that is safe to try again, with where the service shows it.
+// Endpoints for everything that members create, buy or book. After a lost response, the member can safely try again: the app
+// first checks whether the service has already done it. This file defines how to check that for each endpoint.
 
 import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
@@ -23,7 +24,7 @@ import { formatDate } from '@/core/util/dateText';
 
 import { idempotentCreate } from './idempotentCreate';
 
-/** The newest records; more can't have come since. */
+/** Only the newest records are needed, because the record that is searched for was created just now. */
 const NEWEST = { start: 0, limit: 20 } as const;
 
 const createdAt = ({ created_at: time }: { created_at: string }): string => time;
@@ -64,7 +65,10 @@ export const addConcert = idempotentCreate(postSchedule, {
 
 // The portfolio
 
-/** All of them, since nothing says that the newest come first. An artwork has a row for each of its pictures. */
+/**
+ * Loads all works, because the service may not send the newest ones first. An artwork has one row for each of its pictures,
+ * and only one of these rows is kept.
+ */
 const workCheck = (type: Parameters<typeof getJourneyV2>[0]['type']) => ({
   fetchExisting: async ({ id_user }: UserParams) =>
     mapResult(await sendRequest(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }), (rows) => [
@@ -104,7 +108,7 @@ export const publishProject = idempotentCreate(postCollabPost, listingCheck('col
 export const publishAudition = idempotentCreate(postAdsSubmission, listingCheck('submission'));
 export const publishArtistPage = idempotentCreate(postPromoteBand, listingCheck('band'));
 
-/** A session that is still looked at stands among its proposer's activities only. */
+/** Searches the member's activities, because a proposed session is listed only there until it is approved. */
 export const proposeSession = idempotentCreate(postCreateSession, {
   fetchExisting: async ({ id_user }) =>
     mapResult(await sendRequest(getNotification, { id_user, type: 'Project', category: 'Created', sort_by: 'new' }), (activities) =>
@@ -123,7 +127,10 @@ type Membership = Parameters<typeof postMembershipPlan>[0];
 const submitOrder: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =>
   'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
-/** Of a membership or a seat. The list doesn't show what was ordered: any new one that isn't paid may be it. */
+/**
+ * Orders a membership or a seat in a session. The payment history doesn't show what was ordered. So any new order that isn't
+ * paid yet may be the lost one.
+ */
 export const placeOrder = idempotentCreate(submitOrder, {
   fetchExisting: async ({ id_user, payment_channel: channel }) =>
     mapResult(await sendRequest(getPaymentList, { id_user }), (orders) =>
@@ -136,7 +143,8 @@ export const placeOrder = idempotentCreate(submitOrder, {
   resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
 });
 
-// Once for each member. What the stars give isn't here: the service alone knows whether it was claimed, and refuses a second claim.
+// Things that a member can get only once. The star rewards aren't here: the app can't check whether one was claimed, but the
+// service refuses a second claim.
 
 export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>

@@ -9,7 +9,7 @@ import type { RouteRequest } from './routeMapping';
 
 const DeepLinkService = { subscribe: onLink };
 
-/** What an opened link asks for; nothing when the app was opened without one. */
+/** Returns the target of an opened link. Returns `undefined` if the app was opened without a link. */
 export function linkRequest(parameters: LinkParameters | undefined): RouteRequest | undefined {
   if (!parameters?.['+clicked_branch_link']) return undefined;
   return { url_mobile: 'internal_link', url: readText(parameters.$deeplink_path) };
@@ -23,7 +23,10 @@ async function openLink(parameters: LinkParameters | undefined): Promise<void> {
 
 let isListening = false;
 
-/** Opens links from the first member's start-up on. The link service repeats the first link to every new listener. */
+/**
+ * Starts listening for links and opens them in the app. Only the first call has an effect, because the link service sends
+ * the first link again to every new listener.
+ */
 export function listenForLinks(): void {
   if (isListening) return;
   isListening = true;

@@ -5,6 +5,9 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { Id } from '@/core/util/read';
 
-/** One post, as its viewer has it. Its record may lack the id, under which it is liked, shared and kept in the store. */
+/**
+ * Loads a post as the given viewer sees it. The service may leave out the post's id, so it is added: likes, shares and the
+ * Redux store need it.
+ */
 export const fetchPost = async (id: Id, idViewer: Id | undefined): Promise<ApiResult<TimelinePost>> =>
   mapResult(await sendRequest(getFeedDetail, { id_timeline: id, id_user: idViewer }), (post) => ({ ...post, id_timeline: id }));

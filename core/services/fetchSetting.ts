@@ -6,7 +6,10 @@ import { readPremiumPackages } from '@/core/api/records/settingValues';
 
 type Name = Parameters<typeof getSettingDetail>[0];
 
-/** A setting that sells something. One that can't be read, or offers nothing, counts as none: another try may help. */
+/**
+ * Loads a setting that contains something for sale. If the setting is empty or can't be read, returns `NO_RESPONSE`, so that
+ * the screen offers a retry.
+ */
 export async function fetchSetting<R>(name: Name, read: (value: unknown) => R, isEmpty: (setting: R) => boolean): Promise<ApiResult<R>> {
   const setting = mapResult(await sendRequest(getSettingDetail, name), ({ value }) => read(value));
   return isAccepted(setting) && isEmpty(setting.result) ? NO_RESPONSE : setting;

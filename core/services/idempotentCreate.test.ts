@@ -16,18 +16,21 @@ import {
 } from './createEndpoints';
 
 jest.mock('./alerts/alertWithTwoButton');
-/** What the member answers, and whether somebody asked. */
+/** The mocked dialog. The tests set the member's answer, and check whether the dialog was shown. */
 const confirmed = jest.mocked(confirmDuplicate);
 
 const ME = '813';
 const service = new Service({ port: 0 });
 
-/** What becomes of the next requests: "late" is done, but its answer gets lost; "never" doesn't arrive. */
+/**
+ * The outcome of the next requests. With "late", the service completes the request, but the response is lost. With "never",
+ * the request doesn't reach the service.
+ */
 type Fate = 'late' | 'never' | 'refused' | undefined;
 let fates: { post: Fate[]; get: Fate[] };
 let log: string[];
 
-/** So many hours the service's clock is behind the phone's, whose zone it doesn't write. */
+/** How many hours the service's clock is behind the phone's clock. The service sends its times without a time zone. */
 let behind = 0;
 const withoutZone = (data: unknown): unknown =>
   JSON.parse(JSON.stringify(data), (name, value: unknown) =>
@@ -80,7 +83,7 @@ async function postsWith(text: string): Promise<number> {
 
 const work = { id_user: ME, title: 'Karya', description: 'Baru' };
 
-/** Each gives what sends the same again and again. */
+/** Each entry creates a function that sends the same data at every call. */
 const KINDS: Record<string, () => () => Promise<string>> = {
   post: () => () => go(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
   share: () => () => go(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
@@ -108,22 +111,22 @@ const KINDS: Record<string, () => () => Promise<string>> = {
   }),
   order: () => () => go(placeOrder, order()),
 };
-/** What the member reads. */
+/** Sends a request and returns the message that the member sees. */
 const told = async <P>(endpoint: Endpoint<P, unknown>, sent: P) => (await sendRequest(endpoint, sent)).message;
 
 describe.each(Object.entries(KINDS))('%s', (_name, make) => {
-  test.each([0, 2])('whose answer got lost is there once, with a service %d hours behind', async (hours) => {
+  test.each([0, 2])('is created once if the response is lost and the service is %d hours behind', async (hours) => {
     behind = hours;
     const send = make();
     fates.post = ['late'];
     expect(await send()).toBe('accepted');
     expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 1]);
-    // On purpose.
+    // The member sends the same thing again on purpose.
     expect(await send()).toBe('accepted');
     expect([sentOut(), confirmed.mock.calls.length]).toEqual([2, 1]);
   });
 
-  test('that could not be looked for at once is looked for before it is sent again', async () => {
+  test('is searched for before the retry if the search has failed at first', async () => {
     const send = make();
     fates = { post: ['late'], get: ['never'] };
     expect(await send()).toBe('none');
@@ -131,7 +134,7 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
     expect(sentOut()).toBe(1);
   });
 
-  test('that never arrived is sent again', async () => {
+  test('is sent again if it never reached the service', async () => {
     const send = make();
     fates.post = ['never', 'never'];
     expect(await send()).toBe('none');
@@ -144,7 +147,7 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
   });
 });
 
-test('where nobody tells what has arrived, the member reads so once, and decides', async () => {
+test('if it stays unclear whether a post has arrived, says so once and then sends it again', async () => {
   fates = { post: ['never'], get: ['never', 'never'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');
   expect(await told(publishPost, post('Halo'))).toContain('Belum pasti');
@@ -153,19 +156,19 @@ test('where nobody tells what has arrived, the member reads so once, and decides
   expect(await postsWith('Halo')).toBe(1);
 });
 
-test('without a connection that is said once', async () => {
+test('without a connection, says only once that it is unclear whether a post has arrived', async () => {
   fates = { post: ['never', 'never', 'never'], get: Array<Fate>(8).fill('never') };
   const messages = [];
   for (let press = 0; press < 4; press += 1) messages.push(await told(publishPost, post('Halo')));
   expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, undefined]);
   fates.get = [];
-  // Back again, it is looked for before it is sent.
+  // The connection is back. The app checks whether the post exists before it sends the post.
   log = [];
   expect(await go(publishPost, post('Halo'))).toBe('accepted');
   expect(log.map((one) => one.split(' ')[0])).toEqual(['GET', 'POST']);
 });
 
-test('it is said for each thing that gets lost, before that goes out a second time', async () => {
+test('says for each lost post that it is unclear whether it has arrived, before sending that post again', async () => {
   fates = { post: ['late', 'late'], get: Array<Fate>(8).fill('never') };
   const messages = [];
   for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await told(publishPost, post(words)));
@@ -173,7 +176,7 @@ test('it is said for each thing that gets lost, before that goes out a second ti
   expect(sentOut()).toBe(2);
 });
 
-test('a question that another dialog has replaced is asked again', async () => {
+test('asks again if another dialog has replaced the question', async () => {
   confirmed.mockResolvedValueOnce(undefined);
   fates.post = ['late'];
   expect(await go(publishPost, post('Halo'))).toBe('none');
@@ -181,9 +184,9 @@ test('a question that another dialog has replaced is asked again', async () => {
   expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 2]);
 });
 
-test('of several that got lost the member is asked about the one that is sent again', async () => {
+test('after several lost posts, asks only about the one that is sent again', async () => {
   fates = { post: ['late', 'late', 'late'], get: Array<Fate>(6).fill('never') };
-  // The second press is only told that nobody knows.
+  // The second call sends nothing. It only tells the member that the first post may or may not have arrived.
   for (const words of ['🔥', '🎸', '🎸', 'Halo']) await go(publishPost, post(words));
   fates.get = [];
   expect(await go(publishPost, post('🎸'))).toBe('accepted');
@@ -191,9 +194,9 @@ test('of several that got lost the member is asked about the one that is sent ag
 });
 
 test.each([
-  ['has said that another one is to go out', ['never'], 1],
-  ['could not be told', ['never', 'never', 'never'], 0],
-] as const)('what got lost is known again after the member %s', async (_name, looks, questions) => {
+  ['has chosen to send a different post', ['never'], 1],
+  ['could not be asked', ['never', 'never', 'never'], 0],
+] as const)('still finds the lost post after the member %s', async (_name, looks, questions) => {
   confirmed.mockResolvedValueOnce(questions > 0);
   fates = { post: ['late'], get: [...looks] };
   expect(await go(publishPost, post('Halo'))).toBe('none');
@@ -207,7 +210,7 @@ test.each([
   expect(await postsWith('Halo')).toBe(1);
 });
 
-test('who has signed in meanwhile is asked nothing, and nothing goes out for the former member', async () => {
+test('after another member has signed in, asks nothing and sends nothing for the previous member', async () => {
   fates = { post: ['late'], get: ['never'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');
   const again = go(publishPost, post('Halo'));
@@ -216,14 +219,14 @@ test('who has signed in meanwhile is asked nothing, and nothing goes out for the
   expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('nor does anything go out when the member changed while the question was open', async () => {
+test('sends nothing if another member signs in while the question is open', async () => {
   confirmed.mockImplementationOnce(() => switchMember({ id_user: '812' }).then(() => true));
   fates.post = ['late'];
   expect(await go(publishPost, post('Halo'))).toBe('none');
   expect(sentOut()).toBe(1);
 });
 
-test('an order that is paid is not taken for one that never arrived', async () => {
+test('does not take a paid order for a lost one', async () => {
   expect(await go(placeOrder, order())).toBe('accepted');
   for (const paid of service.state.orders) paid.status = 'settlement';
   fates.post = ['never'];
@@ -231,16 +234,16 @@ test('an order that is paid is not taken for one that never arrived', async () =
   expect(confirmed).not.toHaveBeenCalled();
 });
 
-test('a list that is refused has nothing in it', async () => {
+test('treats a refused list as an empty list', async () => {
   fates = { post: ['never'], get: ['refused'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');
   expect(await go(publishPost, post('Halo'))).toBe('accepted');
 });
 
 test.each([
-  ['only when the member wants both', true, 2],
-  ['not when the first one will do', false, 1],
-])('what was corrected is sent beside the first one %s', async (_name, answer, count) => {
+  ['if the member wants both', true, 2],
+  ['not if the member wants only the first one', false, 1],
+])('sends a corrected post in addition to the lost one: %s', async (_name, answer, count) => {
   confirmed.mockResolvedValue(answer);
   fates = { post: ['late'], get: ['never'] };
   expect(await go(publishPost, post('Selamat pgi'))).toBe('none');
@@ -249,7 +252,7 @@ test.each([
   expect(sentOut()).toBe(count);
 });
 
-test('another order is not taken for the lost one, though the list shows no difference', async () => {
+test('asks before sending a different order, although the list shows no difference', async () => {
   fates = { post: ['late'], get: ['never'] };
   expect(await go(placeOrder, order())).toBe('none');
   expect(await go(placeOrder, order({ duration: '12 months' }))).toBe('accepted');
@@ -257,9 +260,9 @@ test('another order is not taken for the lost one, though the list shows no diff
 });
 
 test.each([
-  ['the same words, two days ago', publishPost, post('Pagi'), post('Pagi')],
-  ['the same name on another day', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],
-] as const)('a record with %s is not taken for what never arrived', async (_name, endpoint, there, sent) => {
+  ['the same text, but two days older', publishPost, post('Pagi'), post('Pagi')],
+  ['the same name, but another date', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],
+] as const)('does not take a record with %s for the lost one', async (_name, endpoint, there, sent) => {
   const send = endpoint as Endpoint<object, unknown>;
   expect(await go(send, there)).toBe('accepted');
   const made = service.state.posts.at(-1);
@@ -270,7 +273,7 @@ test.each([
   expect(sentOut()).toBe(3);
 });
 
-/** What a member has once or not at all. */
+/** Things that a member can get only once. */
 test.each([
   ['seat', async () => {
     const [voucher] = await resultOf(getVoucherUser, { id_user: '812' });
@@ -282,7 +285,7 @@ test.each([
     const id_user = service.state.members.find(({ about }) => about === 'points to spend')?.id_user;
     return () => sendRequest(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
   }, undefined],
-])('a %s is had once', async (_name, make, result) => {
+])('requests a %s only once if the response is lost', async (_name, make, result) => {
   const send = await make();
   log = [];
   fates.post = ['late'];
@@ -292,7 +295,7 @@ test.each([
   expect(sentOut()).toBe(1);
 });
 
-test('the next member starts anew', async () => {
+test('forgets the lost posts of the previous member', async () => {
   fates = { post: ['late'], get: ['never'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');
   await switchMember({ id_user: '812' });

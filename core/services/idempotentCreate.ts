@@ -11,37 +11,44 @@ import { confirmDuplicate } from './alerts/alertWithTwoButton';
 import type { Kind } from './alerts/alertWithTwoButton';
 import { onMemberSwitch } from './switchMember';
 
-/** How something that was sent is found among what the service holds. */
+/** How to check whether the service has already created a record. */
 interface DuplicateCheck<P, R, Row> {
-  /** The member's own records of this kind: asked for only after an answer was lost. */
+  /** Loads the member's existing records of this kind. Only called after a response was lost. */
   fetchExisting: (sent: NoInfer<P>) => Promise<ApiResult<readonly Row[]>>;
-  /** What a record shows of what was sent: others may show the same. Without it, whatever `fetchExisting` gives is what was sent. */
+  /**
+   * Returns the values that a record has in common with the request that created it. The app compares them with the lost
+   * request. Other records can have the same values. Without `sentFields`, every record from `fetchExisting` counts as
+   * created by the lost request.
+   */
   sentFields?: (row: Row) => Partial<NoInfer<P>>;
   createdAt?: (row: Row) => string;
-  /** What the member knows it by. */
+  /** Returns the name by which the member recognises the record. */
   displayName?: (row: Row) => string;
   kind?: Kind;
-  /** What the lost answer would have told. */
+  /** Creates the result that the lost response would have contained. */
   resultOf?: (row: Row) => R;
-  /** Where records stand apart: comments under their post, for example. */
+  /**
+   * Returns the place in which the record is created, for example the post to which a comment belongs. Only requests for the
+   * same place are compared with each other.
+   */
   placeOf?: (sent: NoInfer<P>) => string;
 }
 
 export const UNSURE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
 
-/** So long a form waits for a look. */
+/** The maximum time that a form waits for `fetchExisting`. */
 const CHECK_TIMEOUT_MS = 10_000;
 
 export const fetchExistingInTime = async <R>(fetchExisting: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
   (await withTimeout(fetchExisting, CHECK_TIMEOUT_MS)) ?? NO_RESPONSE;
 
-/** The service may clean texts, and lose signs that it doesn't know. */
+/** Keeps only letters and digits, because the service may clean up texts and lose characters that it doesn't know. */
 function plain(value: unknown): string {
   const words = htmlToText(String(value ?? '')).toLowerCase();
   return words.replace(/[^\p{L}\p{N}]+/gu, '') || words;
 }
 
-/** Counts the members, so that nothing goes on for a former one. */
+/** Increases on every sign-in and sign-out, so that nothing more is sent for the previous member. */
 let member = 0;
 const forgetters = new Set<() => void>();
 onMemberSwitch(() => {
@@ -50,15 +57,20 @@ onMemberSwitch(() => {
 });
 
 /**
- * For an endpoint that makes something. What got no answer may have arrived all the same: the member's records are looked at,
- * at once and before anything else is sent there. Where it seems to be among them, the member says whether it is.
+ * Wraps an endpoint that creates something, so that a retry doesn't create it twice.
+ *
+ * If there is no response, the service may still have created the record. So the app checks the member's existing records,
+ * at once and before it sends the next request. If one of them looks the same, the member decides whether to send again.
  */
 export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P, R>, check: DuplicateCheck<P, R, Row>): Endpoint<P, R> {
   const { fetchExisting, sentFields, createdAt, displayName, kind = 'post', resultOf, placeOf = () => '' } = check;
   let lost: readonly P[] = [];
-  /** Those of them that another one has followed: they matter only when they are sent again themselves. */
+  /**
+   * Lost requests that were followed by a different, successful request. They are only checked again if the member repeats
+   * them.
+   */
   let passed: readonly P[] = [];
-  /** Those of which the member has read that nobody can tell. */
+  /** Lost requests for which the member has already seen the message `UNSURE`. */
   let unsure: readonly P[] = [];
   forgetters.add(() => {
     lost = [];
@@ -67,7 +79,8 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
   });
 
   function mayBe(row: Row, sent: P): boolean {
-    // A whole day, since the service writes the time of its own zone.
+    // Ignore records that are more than a day old. The limit can't be shorter, because the service sends local times without
+    // a time zone.
     if (createdAt && dayjs(serverNow()).diff(createdAt(row), 'hour') >= 24) return false;
     return Object.entries(sentFields?.(row) ?? {}).every(([name, value]) => plain(value) === plain(sent[name as keyof P]));
   }
@@ -91,22 +104,26 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
       forgetUnsure();
     };
 
-    /** Gives what an earlier try has made, if that will do. */
+    /**
+     * Checks whether an earlier request has created the record. If so, returns it as the response, unless the member wants
+     * to send again.
+     */
     const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
       if (member !== sender) throw new NoResponseError();
-      // Some lists are refused when there is nothing in them.
+      // The service refuses some lists if they are empty.
       const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
         .filter((row) => former.some((one) => mayBe(row, one)))
         .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      // An order shows nothing of what was sent.
+      // For orders, `mayBe` is always true, because the payment history doesn't show what was ordered. So also check whether
+      // exactly this request was lost before.
       const isAnother = !mayBe(found, sent) || !former.some(isSent);
       const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
-      // Nobody has said anything when another dialog took the question's place.
+      // Another dialog has replaced the question, or the member has changed.
       if (isWanted === undefined || member !== sender) throw new NoResponseError();
       settle();
-      // Without `resultOf` nobody reads the result.
+      // Without `resultOf`, nothing uses the result.
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
     };
 

@@ -8,13 +8,13 @@ const REFUSED = { code: 500, message: 'Data not found', result: undefined };
 const others = Array.from({ length: 130 }, (_, number) => ({ id: `${number}` }));
 
 test.each([
-  ['is refused, and the list lacks it', REFUSED, others, true],
-  ['is refused, and it is on the second page', REFUSED, [...others, { id: 'it' }], false],
-  ['is refused, and the list too', REFUSED, undefined, false],
-  ['gets no answer, and the list lacks it', undefined, others, true],
-  ['gets no answer, and it is still there', undefined, [{ id: 'it' }], false],
-  ['gets no answer, as the list', undefined, undefined, false],
-])('a deletion that %s', async (_, response, records, isDone) => {
+  ['is refused, but the record is no longer in the list', REFUSED, others, true],
+  ['is refused, and the record is on the second page of the list', REFUSED, [...others, { id: 'it' }], false],
+  ['is refused, and so is the list', REFUSED, undefined, false],
+  ['gets no response, but the record is no longer in the list', undefined, others, true],
+  ['gets no response, and the record is still in the list', undefined, [{ id: 'it' }], false],
+  ['gets no response, and neither does the list', undefined, undefined, false],
+])('reports the right result of a deletion that %s', async (_, response, records, isDone) => {
   const remove = idempotentDelete<string>(
     async () => {
       if (!response) throw new Error('timeout');
@@ -32,10 +32,10 @@ test.each([
 });
 
 test.each([
-  ['nothing was lost', [], false],
-  ["another one's answer was lost", ['other'], false],
-  ['its own answer was lost', ['it'], true],
-])('what may have run out is refused and gone, and %s', async (_, lost, isDone) => {
+  ['refused if no response was lost before', [], false],
+  ['refused if only the response for another record was lost before', ['other'], false],
+  ['accepted if the response for this record was lost before', ['it'], true],
+])('with `mayRunOut`, a refused request for a record that no longer exists counts as %s', async (_, lost, isDone) => {
   let isOnline = false;
   const open = idempotentDelete<string>(
     async () => {

@@ -2,16 +2,21 @@ import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 
 interface Options {
-  /** It may be gone without having been done, as a box that has run out: a refusal stands, unless an answer for it was lost. */
+  /**
+   * Set this if the record can also disappear for another reason, such as a lucky box that has run out. A refused request
+   * then only counts as accepted if the response to an earlier try was lost.
+   */
   mayRunOut?: boolean;
 }
 
 const DONE: ApiResponse<undefined> = { status: 200, data: { code: 200, result: undefined } };
 
 /**
- * For an endpoint that takes something away: a post that is deleted, a box that is opened. Its answer may be lost though it
- * was done, and the next try is refused then. So after any failure the list is loaded anew, and what it no longer has counts
- * as gone. `find` gives null for that, and nothing when the service doesn't tell.
+ * Wraps an endpoint that removes something, for example a post, so that it can be called again after a lost response.
+ *
+ * If the response is lost, the record may already be removed, and the service refuses the next try. So after every failure,
+ * `find` checks whether the record still exists. If it doesn't, the request counts as accepted. `find` resolves with `null`
+ * if the record no longer exists, and with `undefined` if this can't be checked.
  */
 export function idempotentDelete<P, R = unknown>(
   endpoint: Endpoint<P, R>,

@@ -1,14 +1,17 @@
 import { onMemberSwitch } from './switchMember';
 
-/** So many answers of one kind are remembered. */
+/** If there are more entries, the oldest one is removed. */
 const MAX_ENTRIES = 100;
 
-/** Loads each thing once while the app runs; what couldn't be loaded is asked for again. */
+/**
+ * Loads the value for each key only once while the app is running. If loading fails, the next call tries again. Another
+ * member starts with an empty cache.
+ */
 class MemoryCache<V> {
   private entries = new Map<string, V>();
   private running = new Map<string, Promise<V>>();
   private readonly shouldCache: (response: V) => boolean;
-  /** Counts how often all was forgotten. */
+  /** Increases each time the cache is cleared. Components use it to load their data again. */
   generation = 0;
 
   constructor(shouldCache: (response: V) => boolean) {
@@ -17,13 +20,17 @@ class MemoryCache<V> {
   }
 
   clear = (): void => {
-    // New maps, so that late answers go into the old ones.
+    // Create new maps instead of clearing the existing ones. Requests that are still running then store their results in the
+    // old maps.
     this.entries = new Map();
     this.running = new Map();
     this.generation += 1;
   };
 
-  /** At once: what comes back to the screen keeps its height with it. */
+  /**
+   * Returns the value without a promise. A row that is rendered again can then show its content at once and keeps its
+   * height.
+   */
   get = (key: string): V | undefined => this.entries.get(key);
 
   async load(key: string, fetchEntry: () => Promise<V>): Promise<V> {

@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Blank = () => null;
 
-/** The stack in front, as its first screen knows it. */
+/** The navigation object of the visible stack, taken from its first screen. */
 let stack: Parameters<typeof resetAction>[0];
 const First = () => {
   const navigation = useNavigation();
@@ -48,8 +48,11 @@ const AppNavigator = () => (
   </Stack.Navigator>
 );
 
-/** The open routes from the outside in: "Main+AuthNavigator" are two of one stack, ">" goes inside the one in front. */
 type State = NavigationState | PartialState<NavigationState> | undefined;
+/**
+ * Returns the names of the open routes, starting with the outermost navigator. "A+B" means that B is above A in the same
+ * stack. "A>B" means that B is inside the navigator A.
+ */
 function open(state: State = navigationRef.getRootState()): string {
   if (!state) return '';
   const { routes, index = routes.length - 1, type } = state;
@@ -59,7 +62,7 @@ function open(state: State = navigationRef.getRootState()): string {
 }
 const params = () => navigationRef.getCurrentRoute()?.params;
 
-test('code outside the screens reaches every place', async () => {
+test('opens every kind of route from code outside the screens', async () => {
   NavigationService.navigate('ProfileScreenNoTab');
   NavigationService.push('ProfileScreenNoTab');
 
@@ -90,7 +93,7 @@ test('code outside the screens reaches every place', async () => {
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+BrowserScreenNoTab');
   await act(async () => resetAction(stack, 1, [{ name: 'ProfileScreenNoTab' }]));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+ProfileScreenNoTab');
-  // The first tab's own screen isn't in this stack.
+  // `ExploreScreen` is the first screen of another tab and doesn't exist in this stack.
   await act(async () => resetAction(stack, 0, [], 'ExploreScreen'));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen');
 

@@ -6,12 +6,12 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 
 import type { RouteName, RouteParams } from './routeParams';
 
-/** The root container attaches itself to it when it is drawn. */
+/** The `ref` of the app's `NavigationContainer`. */
 const navigationRef = createNavigationContainerRef<RouteParams>();
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The state of one tab's stack; none before the tab was drawn. */
+/** Returns the state of a tab's stack, or `undefined` if the tab hasn't been rendered yet. */
 function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRootState()): State | undefined {
   for (const route of state?.routes ?? []) {
     const found = route.name === tab ? route.state : stackOf(tab, route.state ?? { routes: [] });
@@ -20,52 +20,56 @@ function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRoo
   return undefined;
 }
 
-/** Asked for again, it would lie above itself. */
+/**
+ * Returns true if the current screen already shows this route with these parameters. Opening the route again would put a
+ * copy on top.
+ */
 export const isOpen = (front: { name: string; params?: object } | undefined, name: RouteName, params: object | undefined): boolean =>
   front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
-/** Navigation for code that isn't a screen. Nothing happens while no container is there. */
+/** Navigation for code outside the screens. Nothing happens until the `NavigationContainer` is mounted. */
 export const NavigationService = {
   navigationRef,
 
-  /** Opens a route above the explore tab's first screen, whichever tab is in front. */
+  /** Switches to the explore tab and opens a route there. */
   navigate<K extends RouteName>(route: K, params?: RouteParams[K]): void {
     if (!navigationRef.isReady()) return;
     const stack = stackOf('ExploreStack');
     const target = { screen: route, params: params ?? {}, initial: false };
-    // `navigate` doesn't look into inner navigators, so the whole way is written out. Without `pop`, a modal in front
-    // would get a second set of tabs on top.
+    // `navigate` doesn't search nested navigators, so the full path is necessary. Without `pop`, an open modal would get a
+    // second set of tabs on top.
     const main = { screen: 'ExploreStack', params: stack ? undefined : target };
     navigationRef.navigate('AppNavigator', { screen: 'Main', params: main, pop: true }, { pop: true });
     if (!stack?.key) return;
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
     if (isOpen(front, route, params)) return;
-    // Pushed, because `navigate` would only hand new parameters to a record's screen that already shows another one.
+    // `navigate` would only pass the new parameters to a screen that already shows another record. `push` always opens a new
+    // screen.
     const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
     navigationRef.dispatch({ ...open, target: stack.key });
   },
 
-  /** Opens a route above the screen in front. */
+  /** Opens a route above the current screen. */
   push<K extends RouteName>(route: K, params?: RouteParams[K]): void {
-    // Phones may still deliver the second tap of two to the screen that has just been covered.
+    // After a double tap, phones may send the second tap to the screen that was just covered.
     if (!navigationRef.isReady() || isOpen(navigationRef.getCurrentRoute(), route, params)) return;
     navigationRef.dispatch(StackActions.push(route, params ?? {}));
   },
 
-  /** Opens the sign-in flow above everything else. */
+  /** Opens the sign-in flow above all other screens. */
   openSignIn(): void {
     if (!navigationRef.isReady()) return;
     navigationRef.navigate('AppNavigator', { screen: 'AuthNavigator' }, { pop: true });
   },
 
-  /** Begins as the app does when it is opened. */
+  /** Restarts the app from its loading screen. */
   startAnew(): void {
     if (!navigationRef.isReady()) return;
     navigationRef.reset({ index: 0, routes: [{ name: 'LoadingScreen' }] });
   },
 
-  /** The sign-in flow for somebody who was signed out: the screens that they had open are gone. */
+  /** Closes all screens and opens the sign-in flow, after a member was signed out. */
   startWithSignIn(): void {
     if (!navigationRef.isReady()) return;
     const routes = [{ name: 'Main' }, { name: 'AuthNavigator' }];
@@ -73,12 +77,12 @@ export const NavigationService = {
   },
 };
 
-/** Leaves the app's screen, as the phone's back button would. */
+/** Moves the app to the background, like Android's back button on the first screen. */
 export function minimizeApp(): void {
   try {
     exitApp();
   } catch {
-    // Not every system lets an app leave.
+    // Not every system allows this.
   }
 }
 
@@ -93,8 +97,9 @@ interface StackHandle {
 }
 
 /**
- * Replaces what a stack shows: `routeName` at the bottom, `actions` above it, the one at `index` in front. Only the first
- * tab has `ExploreScreen`; where a stack lacks the route, its own first screen is the bottom.
+ * Replaces all screens of a stack. `routeName` becomes the first screen, and `actions` are the screens above it. `index` is
+ * the position of the visible screen, starting at 0. If the stack doesn't have the route `routeName`, it keeps its own first
+ * screen. For example, `ExploreScreen` only exists in the explore tab.
  */
 export function resetAction(
   navigation: StackHandle,
@@ -107,6 +112,6 @@ export function resetAction(
     const bottom = routeNames.includes(routeName) ? routeName : (routeNames[0] ?? routeName);
     navigation.dispatch(CommonActions.reset({ index, routes: [{ name: bottom }, ...actions] }));
   } catch {
-    // The stack may be gone by the time an answer asks for this.
+    // The stack may no longer exist if this is called after a late response.
   }
 }

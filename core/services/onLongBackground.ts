@@ -7,9 +7,10 @@ import { appStore } from '@/core/store/store';
 const LONG_BACKGROUND_MS = 30 * 60_000;
 
 /**
- * Calls back when the app is in front again after more than half an hour, in which live events were lost, and once more if
- * the phone finds its connection only then. While screens know that there is none it doesn't: what is shown is loaded anyway
- * once that is back. Gives the function that ends it.
+ * Calls the listener when the app returns to the foreground after more than half an hour, because the app has missed live
+ * events. If the phone gets its connection back only after that, the listener is called again. It isn't called while the
+ * phone is offline, because the screens reload anyway when the connection is back. Returns a function that removes the
+ * listener.
  */
 export function onLongBackground(listener: () => void): () => void {
   let leftAt = Infinity;

@@ -2,7 +2,7 @@ import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
-/** Where purchases begin, in the words by which the service counts them. */
+/** The place in the app where a purchase starts. The service uses these names for its statistics. */
 type PaymentSource =
   | 'timeline'
   | 'profile'
@@ -19,14 +19,15 @@ type PaymentSource =
   | 'Song Popup'
   | 'Lucky Tovo';
 
-/** For ways to a purchase that pass by the membership offer. */
+/** Stores where a purchase has started. Only needed for purchases that skip the membership offer. */
 export function rememberSource(source: PaymentSource): void {
   appStore.dispatch(paymentDispatcher.paymentSourceSet(source));
 }
 
 /**
- * Opens the membership offer, which tells the service where the member came from. Without a source, for whoever only
- * looks at what they have, an earlier one still counts. `idAds` is the listing that needs the membership.
+ * Opens the membership offer, which tells the service where the purchase has started. If the member only wants to see their
+ * current membership, pass `null` as `source`: an earlier source is then kept. `idAds` is the listing that needs the
+ * membership.
  */
 export function openMembership(navigateTo: (route: 'MembershipScreen') => void, source: PaymentSource | null, idAds?: Id): void {
   if (source) rememberSource(source);

@@ -18,7 +18,7 @@ beforeEach(() => {
   });
 });
 
-test('redirects are followed to the page', async () => {
+test('follows redirects to the page', async () => {
   answers.set('https://a.id/', { location: '/b' });
   answers.set('https://a.id/b', { location: 'https://c.id/d' });
   expect((await fetchPagePreview('https://a.id')).title).toBe('Nada');
@@ -29,22 +29,22 @@ test('redirects are followed to the page', async () => {
 test.each([
   ['into the private network', { 'https://bad.id/': 'http://192.168.1.1/reboot' }, 1],
   ['to a file', { 'https://bad.id/': 'file:///etc/passwd' }, 1],
-  ['round and round', { 'https://bad.id/': 'https://bad.id/' }, 6],
-])('redirects %s are not followed', async (_name, moves, requests) => {
+  ['in an endless loop', { 'https://bad.id/': 'https://bad.id/' }, 6],
+])('does not follow redirects %s', async (_name, moves, requests) => {
   for (const [from, location] of Object.entries(moves)) answers.set(from, { location });
   await expect(fetchPagePreview('https://bad.id')).rejects.toThrow();
   expect(called).toHaveLength(requests);
   expect(cachedPagePreview('https://bad.id')).toBeUndefined();
 });
 
-test('only web pages outside the private network are asked for', async () => {
+test('requests only web pages outside the private network', async () => {
   for (const url of ['javascript:alert(1)', 'http://localhost/', 'http://10.0.0.1/', 'nada']) {
     await expect(fetchPagePreview(url)).rejects.toThrow();
   }
   expect(called).toEqual([]);
 });
 
-test('a page is read once in a session, and again after a failure', async () => {
+test('loads a page only once, but again after a failure', async () => {
   answers.set('https://once.id/', { status: 503 });
   await expect(fetchPagePreview('https://once.id')).rejects.toThrow();
   answers.clear();

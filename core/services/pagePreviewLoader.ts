@@ -12,7 +12,7 @@ const REDIRECTS = 5;
 
 const pages = createMemoryCache<PagePreview>();
 
-/** What the page said when it was read in this session. */
+/** Returns the preview of a web page if it was already loaded since the start of the app. */
 export const cachedPagePreview = pages.get;
 
 function checked(url: string, base?: string): string {
@@ -54,8 +54,8 @@ async function readWithTimeout(url: string, timeout: number): Promise<PagePrevie
 }
 
 /**
- * Reads what a web page says about itself, once in a session: the one reader for previews of links and songs. It
- * rejects when the page can't be read in time.
+ * Loads the preview of a web page: its title, description and pictures. Each page is loaded only once while the app is
+ * running. Rejects if the page can't be loaded in time.
  */
 export const fetchPagePreview = (url: string, timeout = TIMEOUT): Promise<PagePreview> =>
   pages.load(url, () => readWithTimeout(url, timeout));

@@ -7,7 +7,7 @@ import { appStore } from '@/core/store/store';
 import { onPublished, publish } from './publication';
 import type { PostAudience } from './publication';
 
-/** A service that answers when the story says so. */
+/** A fake service. Each test decides when the service responds. */
 function stage() {
   const answers: ((code: number) => void)[] = [];
   const send: Endpoint<object, unknown> = () =>
@@ -22,7 +22,7 @@ function stage() {
       const publication = appStore.getState().publication.at(-1);
       return publication && [publication.status, publication.form.params];
     },
-    /** The strip is done with what it tells about. */
+    /** Simulates that the progress bar has finished showing the latest publication. */
     read: () => {
       const publication = appStore.getState().publication.at(-1);
       if (publication) appStore.dispatch(publicationDispatcher.endPublication(publication.form));
@@ -32,7 +32,7 @@ function stage() {
 
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '812' })));
 
-test('tells how a publication goes, and the lists once it is accepted', async () => {
+test('shows the status of a post, and calls the listeners after the service has accepted it', async () => {
   const { start, answer, shown } = stage();
   const published: PostAudience[] = [];
   const stop = onPublished((audience) => published.push(audience));
@@ -52,7 +52,7 @@ test('tells how a publication goes, and the lists once it is accepted', async ()
   stop();
 });
 
-test('each draft that failed comes back once the strip has told of a later one', async () => {
+test('shows each failed draft again after the progress bar has finished with a later post', async () => {
   const { start, answer, shown, read } = stage();
   const all = [start('satu'), start('dua')];
   answer(500);
@@ -71,7 +71,7 @@ test('each draft that failed comes back once the strip has told of a later one',
   expect(shown()).toBeUndefined();
 });
 
-test('the next member hears nothing of it', async () => {
+test('does not show a failed post to the next member', async () => {
   const { start, answer, shown } = stage();
   const publication = start('rahasia');
   appStore.dispatch(memberSwitched({ id_user: '813' }));

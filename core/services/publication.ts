@@ -10,24 +10,24 @@ import { subscribe } from '@/core/util/subscribe';
 
 import { alertMessage } from './alerts/alertMessage';
 
-/** The lists that a new post stands in. */
+/** The lists in which a new post appears. */
 export interface PostAudience {
   role: 'circle' | 'community';
-  /** Missing when only the service knows. */
+  /** `undefined` if only the service knows the topics. */
   topics?: readonly Id[];
 }
 
 type Listener = (audience: PostAudience) => void;
 const listeners = new Set<Listener>();
 
-/** Tells of everything that the service has accepted. Gives the function that takes the listener away. */
+/** Calls the listener for each new post that the service has accepted. Returns a function that removes the listener. */
 export function onPublished(listener: Listener): () => void {
   return subscribe(listeners, listener);
 }
 
 /**
- * Sends a post while the member goes on: the strip of the timeline tells how it goes. After a failure a tap there opens
- * the form again. Gives whether the service accepted it.
+ * Sends a post in the background. The progress bar on the timeline shows whether the post is being sent, was sent or has
+ * failed. After a failure, a tap on the bar opens the form again. Resolves with true if the service has accepted the post.
  */
 export async function publish<P>(
   form: PublicationForm,
@@ -41,7 +41,7 @@ export async function publish<P>(
   const response = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;
-  // More than the strip can say.
+  // The progress bar has no space for this message.
   if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(audience));

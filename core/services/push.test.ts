@@ -12,7 +12,7 @@ jest.mock('@/core/platform/push', () => ({
   onPushTapped: jest.fn(),
 }));
 
-test('nobody waits for the token, which an iPhone without a connection gives later, and then only for its member', async () => {
+test('does not wait for the push token, and sends a late one only if the same member is still signed in', async () => {
   let arrive: (token: string) => void = () => undefined;
   jest.mocked(getPushToken).mockImplementation(() => new Promise((resolve) => (arrive = resolve)));
   for (const [idUser, next] of [['812', '812'], ['812', '813']] as const) {
@@ -25,7 +25,7 @@ test('nobody waits for the token, which an iPhone without a connection gives lat
   expect(jest.mocked(postExpoToken).mock.calls).toEqual([[{ id_user: '812', token: 'token of 812' }]]);
 });
 
-test('a tap that the phone gives again at later starts opens its target once', async () => {
+test('opens the target of a tap only once, even if the phone reports the same tap again at later starts', async () => {
   const opened = jest.mocked(postLogPushNotification).mockRejectedValue(new Error('no connection'));
   listenForTappedPushes();
   const [[tapped]] = jest.mocked(onPushTapped).mock.calls as [Parameters<typeof onPushTapped>];

@@ -16,18 +16,24 @@ const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await ge
 
 const requestNotificationPermissionsAsync = (): Promise<PushPermission> => requestPushPermission();
 
-/** Tells the service where this member's notifications go. The next start tries again when this one fails. */
+/**
+ * Sends the phone's push token to the service, so that the member gets notifications. If this fails, the app tries again at
+ * its next start.
+ */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     const token = await getPushToken();
-    // An iPhone may have had to wait for it until it came back online.
+    // An iPhone that is offline gets the token only when it is online again. Another member may be signed in by then.
     if (viewerId() === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
-    // Without a token or a connection the member still has the whole app.
+    // Without a token or a connection, only the push notifications are missing.
   }
 }
 
-/** Waits for the member's decision only. Gives 0 when they don't allow notifications. */
+/**
+ * Waits until the member has allowed or refused notifications, but not for the push token. Resolves with 0 if notifications
+ * aren't allowed.
+ */
 export async function registerPushNotifications(idUser: Id): Promise<0 | undefined> {
   const allowed = (await checkNotificationsAsync()) || isAllowed(await requestNotificationPermissionsAsync());
   if (!allowed) return 0;
@@ -46,7 +52,10 @@ async function openTapped(data: Fields, tap?: string): Promise<void> {
   else openAfterStart(target);
 }
 
-/** One listener for the whole run, so that each tap is logged and opened once. */
+/**
+ * Call this only once while the app is running. Otherwise, each tap on a notification would be logged and opened several
+ * times.
+ */
 export function listenForTappedPushes(): void {
   onPushTapped((data, tap) => {
     openTapped(data, tap).catch((error: unknown) => ErrorReporter.notify(error));

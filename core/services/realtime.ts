@@ -5,7 +5,7 @@ import type { Fields } from '@/core/util/read';
 export { pusherConstant } from '@/core/platform/realtime';
 export type { RealtimeChannel } from '@/core/platform/realtime';
 
-/** The connection that everyone shares. A member's own channel has the member's id as its name. */
+/** The connection for live events, which the whole app shares. A member's own channel has the member's id as its name. */
 export const RealtimeClient = { subscribe: subscribeChannel, leave: leaveChannel };
 
 const ACTIVITY_EVENTS = [
@@ -19,14 +19,17 @@ const ACTIVITY_EVENTS = [
 
 export type ActivityEvent = (typeof ACTIVITY_EVENTS)[number];
 
-/** Binds one event of a channel; gives the function that unbinds it. */
+/** Adds a listener for one event of a channel. Returns a function that removes the listener. */
 export function pusherClientForChannel(name: string, event: string, handler: (data: unknown) => void): () => void {
   const channel = RealtimeClient.subscribe(name);
   channel.bind(event, handler);
   return () => channel.unbind(event, handler);
 }
 
-/** Binds what other members do to the member; gives the function that unbinds it. */
+/**
+ * Adds a listener for the actions of other members, such as following the member or liking a post. Returns a function that
+ * removes the listener.
+ */
 export function pusherNotificationListener(name: string, handler: (data: Fields) => void): () => void {
   const take = (data: unknown) => handler(readFields(data));
   const unbind = ACTIVITY_EVENTS.map((event) => pusherClientForChannel(name, event, take));

@@ -2,8 +2,8 @@ import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
 /**
- * Loads the member's record again, in the background: after a change, a purchase say, every screen knows of it without a
- * restart. Whoever is signed in by now is meant, never the one who began the change.
+ * Loads the signed-in member's record again in the background. Call this after a change such as a purchase, so that all
+ * screens show it. If another member has signed in since the change, that member's record is loaded.
  */
 export function refreshMember(): void {
   const { id_user } = appStore.getState().auth.user;

@@ -29,11 +29,11 @@ beforeEach(() => {
 });
 afterEach(() => stop());
 
-test('a refusal is reported, without what was sent or came back', async () => {
+test('reports a refusal without the sent or received data', async () => {
   const message = { id_timeline: ['wajib'] };
   send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
   const response = await sendRequest(endpoint, { password: 'mine' });
-  // Screens show the message: what isn't a text is none.
+  // Screens show the message, so a message that isn't text is removed.
   expect([outcomeOf(response), response.message]).toEqual(['refused', undefined]);
   expect(notify).toHaveBeenCalledTimes(1);
   const report = String(notify.mock.calls[0]?.[0]);
@@ -43,7 +43,7 @@ test('a refusal is reported, without what was sent or came back', async () => {
   expect(ownRecord).not.toHaveBeenCalled();
 });
 
-test('so is a refused song file, whose answers have a form of their own', async () => {
+test('reports a refused song file, although its response has a different format', async () => {
   send.mockResolvedValueOnce({ status: 200, data: { id_song: 7 } });
   send.mockResolvedValueOnce({ status: 200, data: { code: 413, message: 'Too large' } });
   await sendRequest(postMusicFile, new FormData());
@@ -51,13 +51,13 @@ test('so is a refused song file, whose answers have a form of their own', async 
   expect(notify.mock.calls).toEqual([[new Error('{"path":"v1/music/upload","status":200,"code":"413","message":"Too large"}')]]);
 });
 
-test('a mistyped password is no fault of the app', async () => {
+test('does not report a mistyped password', async () => {
   send.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'Email or password is wrong' } });
   await sendRequest(postLogin, { email: 'raka.pratama@velumo.test', password: 'mistyped' });
   expect(notify).not.toHaveBeenCalled();
 });
 
-test('somebody else who is gone signs nobody out; the member who is gone is signed out', async () => {
+test('signs the member out only if their own account no longer exists', async () => {
   const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
   send.mockResolvedValue(notFound);
   ownRecord.mockResolvedValueOnce({ status: 200, data: { code: 200, result: { id_user: 812 } } });
@@ -77,9 +77,9 @@ test('somebody else who is gone signs nobody out; the member who is gone is sign
 });
 
 test.each([
-  ['whose record is refused for another reason', 'Database is down', '812'],
-  ['who has signed in meanwhile', 'User not found', '813'],
-])('a member %s stays signed in', async (_name, message, id_user) => {
+  ['whose record is refused for a different reason', 'Database is down', '812'],
+  ['who has signed in in the meantime', 'User not found', '813'],
+])('does not sign out a member %s', async (_name, message, id_user) => {
   send.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'User not found' } });
   ownRecord.mockImplementationOnce(async () => {
     appStore.dispatch(authDispatcher.setUserDetail({ id_user }));
@@ -90,7 +90,7 @@ test.each([
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([id_user, 0]);
 });
 
-test('a member who is gone is signed out by a refusal that is no fault, too', async () => {
+test('signs out a member whose account no longer exists, even if the refusal is not reported', async () => {
   const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
   send.mockResolvedValueOnce(notFound);
   ownRecord.mockResolvedValueOnce(notFound);

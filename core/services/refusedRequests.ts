@@ -13,7 +13,10 @@ export const USER_NOT_FOUND = 'User not found';
 
 let isChecking = false;
 
-/** The answer may speak of somebody else, the author of a post say: only the member's own record tells. */
+/**
+ * Signs the member out if their account no longer exists. The refused request may have been about another member, such as
+ * the author of a post. So load the member's own record to find out.
+ */
 async function signOutIfDeleted(): Promise<void> {
   const { id_user: id } = appStore.getState().auth.user;
   if (!id || isChecking) return;
@@ -36,5 +39,5 @@ function takeRefusal(refusal: RequestFailure, isExpected: boolean): void {
   if (refusal.message === USER_NOT_FOUND) void signOutIfDeleted();
 }
 
-/** Reports refusals that nobody had to expect, and signs out a member whom the service no longer knows. */
+/** Reports unexpected refusals, and signs out a member whose account no longer exists. */
 export const watchRefusals = (): (() => void) => onRefusal(takeRefusal);

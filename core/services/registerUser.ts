@@ -20,7 +20,7 @@ interface Registration {
   unbind: (() => void)[];
 }
 
-/** What connects the member of this moment; a later sign-in or sign-out takes its place. */
+/** The connections of the signed-in member. The next sign-in replaces them. */
 let registration: Registration | null = null;
 
 function disconnect(): void {
@@ -33,7 +33,8 @@ onMemberSwitch(() => {
   initializeAmplitudeClient();
   RealtimeClient.leave(registration.idUser);
   disconnect();
-  // Tapped by the former member. What a guest has tapped waits for the sign-in.
+  // Removes a target that the previous member tapped. A guest has no registration, so a target that a guest tapped is kept
+  // until the sign-in.
   takeColdStartNotification();
 });
 
@@ -51,7 +52,10 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
   ];
 }
 
-/** Connects the signed-in member to push, links and live events. Calling it again counts nothing twice. Never fails. */
+/**
+ * Connects the signed-in member to push notifications, links and live events. Calling it again replaces the old connections.
+ * It never rejects.
+ */
 export async function registerUser(idUser: Id): Promise<void> {
   disconnect();
   const own: Registration = { idUser, unbind: [] };
@@ -62,7 +66,7 @@ export async function registerUser(idUser: Id): Promise<void> {
     await clearNotifications();
     listenForLinks();
     await registerPushNotifications(idUser);
-    // The question for the permission may have stayed open for longer than the member.
+    // Another member may have signed in while the permission dialog was open.
     if (isCurrent()) own.unbind = bindChannel(idUser, isCurrent);
   } catch (error) {
     ErrorReporter.notify(error);

@@ -13,11 +13,11 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['on a new phone', null, null, true, true],
-  ['within a day', A_DAY - 10, null, false, false],
-  ['after a day', A_DAY, null, true, true],
-  ['after a review', A_DAY, 'yesterday', false, true],
-])('the invitation %s', async (_, secondsAgo, reviewed, isDue, isTimeMoved) => {
+  ['if nothing is stored', null, null, true, true],
+  ['less than a day after the last time', A_DAY - 10, null, false, false],
+  ['a day after the last time', A_DAY, null, true, true],
+  ['after the member has given a review', A_DAY, 'yesterday', false, true],
+])('asks for a review only if it is due: %s', async (_, secondsAgo, reviewed, isDue, isTimeMoved) => {
   const now = Math.floor(Date.now() / 1000);
   const stored = secondsAgo === null ? null : String(now - secondsAgo);
   if (stored) await keyValue.set('@velumo:reviewlasttime', stored);

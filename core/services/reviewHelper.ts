@@ -6,10 +6,10 @@ import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
 
 const A_DAY = 86_400;
-/** To see first what has come of it, in milliseconds. */
+/** In milliseconds. Gives the member time to see the result of the last action first. */
 const PROMPT_DELAY_MS = 1000;
 
-/** Asks for a review in the app store when it is time: once a day at most, and never after the member gave one. */
+/** Asks for a review in the app store, at most once a day. Never asks again after the member has given a review. */
 export async function showReviewIfNotYet(): Promise<void> {
   const lastTime = readNumber(await getLocalStorage(KEY_LAST_TIME_REVIEW));
   const now = Math.floor(Date.now() / 1000);
@@ -18,14 +18,14 @@ export async function showReviewIfNotYet(): Promise<void> {
   if (!(await getLocalStorage(KEY_REVIEW))) appStore.dispatch(reviewDispatcher.setReview(true));
 }
 
-/** Whoever has gone on to another screen in the meantime isn't disturbed there. */
+/** Asks for a review after a short delay, unless the member has already opened another screen. */
 export function scheduleReviewPrompt({ isUnfocused }: { isUnfocused: () => boolean }): void {
   setTimeout(() => {
     if (!isUnfocused()) void showReviewIfNotYet();
   }, PROMPT_DELAY_MS);
 }
 
-/** Remembers that the member reviews the app, and opens the store's own prompt. */
+/** Stores that the member has given a review, and opens the review dialog of the app store. */
 export async function storeReviewAction(): Promise<void> {
   await setLocalStorage(KEY_REVIEW, new Date().toString());
   await requestStoreReview();

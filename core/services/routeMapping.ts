@@ -11,11 +11,11 @@ import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';
 import type { LinkValue } from './routes/linkParameters';
 import { openableRoutes } from './routes/openableRoutes';
 
-/** What notifications, links, banners and missions name as their target. */
+/** The target of a notification, link, banner or mission. */
 export interface RouteRequest {
-  /** The action key; "external_link" means a page of the web. */
+  /** The action key. "external_link" means that `url` is a web page. */
   url_mobile?: string;
-  /** The route's path, such as "profile/812", or the page's address. */
+  /** The path of a route, such as "profile/812", or the URL of a web page. */
   url?: string;
 }
 
@@ -30,7 +30,7 @@ export interface RouteTarget {
 interface DirectTarget {
   to?: undefined;
   payload?: undefined;
-  /** Opens the page. Whatever a caller hands over changes nothing. */
+  /** Opens the web page. Any arguments are ignored. */
   direct: (...handedOver: unknown[]) => void;
 }
 
@@ -41,7 +41,10 @@ const isOpenable = (name: string): name is OpenableRoute => hasOwn(openableRoute
 const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | undefined =>
   hasOwn(list, key) ? list[key] : undefined;
 
-/** On iOS the steps that sell something tell about the membership in their own place. */
+/**
+ * Returns the first step of a form if `screen` is a later step. On iOS, the later steps of a purchase aren't replaced,
+ * because each of them shows information about the membership instead.
+ */
 const firstStepOf = (screen: OpenableRoute): OpenableRoute =>
   FIRST_STEPS[screen] ?? (isAndroid ? FIRST_STEPS_OF_PURCHASES[screen] : undefined) ?? screen;
 
@@ -49,8 +52,8 @@ type NamedText = readonly [name: string, text: string | undefined];
 type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined) | undefined>>;
 
 /**
- * A route that was named from outside, with the texts that go with it. Only what its screen takes from there is handed
- * over, each as the type that it has there; nothing when the app has no such route.
+ * Creates the target for a screen that was named outside the app. Keeps only the parameters that may be set from outside,
+ * and converts their text to the right type. Returns `undefined` if no such screen can be opened.
  */
 export function readTarget(screen: string, texts: readonly NamedText[] = []): RouteTarget | undefined {
   if (!isOpenable(screen)) return undefined;
@@ -65,33 +68,39 @@ export function readTarget(screen: string, texts: readonly NamedText[] = []): Ro
   return { to: screen, payload };
 }
 
-/** Finds a request's target in the mapping that the service publishes; nothing when it names none that can be opened. */
+/**
+ * Finds the target of a request in the route mapping, which comes from the service. Returns `undefined` if the mapping
+ * contains no target that can be opened.
+ */
 export function findRoute(list: NotifMappingList, { url_mobile: action = '', url = '' }: RouteRequest): RouteTarget | undefined {
   const [first = '', ...values] = url.split('/');
   const entry = ownEntry(list, first) ?? ownEntry(list, action);
   if (!entry) return undefined;
   const { screen, payloadKey } = entry;
   const texts: NamedText[] = payloadKey.map((name, position) => [name, values[position]]);
-  // The learning hub opens on its podcasts, or on its videos.
+  // The learning screen has two tabs: 0 for podcasts and 1 for videos.
   if (screen === 'VelumoLearnScreen') texts.push(['tabToShow', first === 'velumo_video' ? '1' : '0']);
-  // The copy of the profile that hides the tab bar.
+  // `ProfileScreenNoTab` is the same screen without the tab bar.
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 
-/** The newest list isn't there: it couldn't be had, or is still on its way. */
+/** True if the latest route mapping isn't loaded, because the request has failed or is still running. */
 let isMissing = true;
 
-/** Asks for the newest list. While there is none, the last one stays. */
+/** Loads the latest route mapping. If this fails, the app continues to use the cached one. */
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
   isMissing = !isAccepted(response);
   if (isAccepted(response) && Object.keys(response.result).length) await setNotifMappingList(response.result);
 }
 
-/** A tap whose target comes later than this opens nothing: the member has gone on. */
+/**
+ * If the target isn't known after this time, the tap opens nothing, because the member is probably doing something else by
+ * then.
+ */
 const MAPPING_TIMEOUT_MS = 5000;
 
-/** Turns an action key and a path into the route to open, a page to open directly, or nothing. */
+/** Returns the route or the web page that a request opens. Returns `undefined` if there is none. */
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
   const target = findRoute(await getNotifMappingList(), request);

@@ -12,7 +12,7 @@ import type { RewardRoutes } from './routes/rewardRoutes';
 import type { TimelineRoutes } from './routes/timelineRoutes';
 import type { WidgetRoutes } from './routes/widgetRoutes';
 
-/** The 141 routes that every tab's stack can open, with the parameters each one reads. */
+/** The routes that can be opened in every tab, with their parameters. */
 export interface SharedRouteParams
   extends WidgetRoutes,
     SharedAuthRoutes,
@@ -28,7 +28,7 @@ export interface SharedRouteParams
     LearningRoutes,
     RewardRoutes {}
 
-/** The navigators themselves and what stands outside the shared table. */
+/** The navigators, and the screens that can't be opened in every tab. */
 export interface ShellRouteParams {
   PreLoadingScreen: undefined;
   LoadingScreen: { initialLoaded?: boolean } | undefined;
@@ -43,12 +43,12 @@ export interface ShellRouteParams {
   ExploreScreen: undefined;
 }
 
-/** A route inside a navigator: `initial: false` puts it above the navigator's first screen. */
+/** A route inside a navigator. With `initial: false`, it opens above the navigator's first screen. */
 interface NestedTarget {
   screen: string;
   params?: object;
   initial?: boolean;
-  /** Goes back to the route when it is already open below. */
+  /** Goes back to the route if it is already open below the current screen. */
   pop?: boolean;
 }
 

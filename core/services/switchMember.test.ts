@@ -10,7 +10,7 @@ import { switchMember, onMemberSwitch } from './switchMember';
 jest.mock('@/core/platform/cacheFiles');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
-test('nothing of the former member stays, and one part that fails holds up no other', async () => {
+test('removes all data of the previous member, even if one part fails', async () => {
   await switchMember({ id_user: '812', full_name: 'Budi' });
   const before = appStore.getState();
   await keyValue.set('unreadMessageCount', '4');
@@ -35,14 +35,14 @@ test('nothing of the former member stays, and one part that fails holds up no ot
   stop();
 });
 
-test("only the next member's key to the chat stays", async () => {
+test("keeps only the next member's chat key", async () => {
   chatKeys.keep('812', 'former');
   chatKeys.keep('813', 'next');
   await switchMember({ id_user: '813' });
   expect([chatKeys.of('812'), chatKeys.of('813')]).toEqual([undefined, 'next']);
 });
 
-test('changes run one after another: the last one asked for holds', async () => {
+test('runs several changes one after the other, so that the last one counts', async () => {
   await Promise.all([switchMember({ id_user: '1' }), switchMember(), switchMember({ id_user: '2' })]);
   expect(await keyValue.get('@velumo:user:id')).toBe('2');
   expect(appStore.getState().auth.user.id_user).toBe('2');

@@ -13,14 +13,14 @@ const listeners = new Set<Listener>();
 let lastChange: Promise<void> = Promise.resolve();
 
 /**
- * For modules that hold something of the member in memory or keep a connection open for them: the listener lets go of
- * it. Gives the function that takes the listener away.
+ * Calls the listener when the member signs out or another member signs in. Use it to clear the member's data from memory and
+ * to close connections. Returns a function that removes the listener.
  */
 export function onMemberSwitch(listener: Listener): () => void {
   return subscribe(listeners, listener);
 }
 
-/** One part that can't be cleared must not keep the others, or the next member, waiting. */
+/** Runs a task. Errors are reported and not thrown, so that one failed task doesn't stop the others or the next sign-in. */
 async function attempt(task: Listener): Promise<void> {
   try {
     await task();
@@ -30,20 +30,21 @@ async function attempt(task: Listener): Promise<void> {
 }
 
 async function performSwitch(next: UserRecord): Promise<void> {
-  // First the connections: an event that arrives in between would count for the next member.
+  // Close the connections first. Otherwise, an event that arrives in between would be counted for the next member.
   await Promise.all([...listeners].map(attempt));
   chatKeys.keepOnly(next.id_user);
   await attempt(removeChatRoomList);
   await attempt(clearLocalStorage);
-  // This one must succeed: with the former id still there, the next start would sign the former member in again.
+  // Don't use `attempt` here, because this must not fail unnoticed. With the previous id still stored, the next start of the
+  // app would sign the previous member in again.
   if (next.id_user) await setUserId(next.id_user);
   else await removeLocalStorage([KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP]);
   appStore.dispatch(memberSwitched(next));
 }
 
 /**
- * Lets everything of the former member go, on the device, in the store and in memory, and signs `next` in. Without
- * `next` a guest uses the app from now on.
+ * Removes all data of the previous member from the phone, the Redux store and the memory, and signs `next` in. Without
+ * `next`, the app continues as a guest.
  */
 export function switchMember(next: UserRecord = {}): Promise<void> {
   const current = lastChange.then(() => performSwitch(next));

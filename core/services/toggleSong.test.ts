@@ -10,7 +10,7 @@ jest.mock('./viewerWorks', () => ({ viewWork: async () => undefined }));
 const song = (file: string) =>
   readJourney({ id_journey: '7', title: 'Nyala', additional_data: { in_app_player: 1, url_song: `https://music.test/${file}` } });
 
-test('a song that got another file plays it at the next tap', async () => {
+test("plays the new file at the next tap if a song's file was replaced", async () => {
   jest.spyOn(NavigationService.navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
   for (const file of ['old.mp3', 'new.mp3']) {
     const played = toggleSong(song(file));

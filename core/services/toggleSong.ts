@@ -14,19 +14,24 @@ import { NavigationService } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { viewWork } from './viewerWorks';
 
-/** Who stops a song this close to its end has heard it, and wants it from its beginning. */
+/**
+ * A song counts as finished after this fraction of its length. If the member has stopped it later than that, the next tap
+ * plays it from the beginning.
+ */
 const FINISHED_SHARE = 0.985;
 
 type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The screen on which the current song was started, or is seen by now. */
+/** The key of the screen to which the current song belongs: it was started there, or it is shown there now. */
 let screenKey: string | undefined;
-/** The one on which a song was tapped last, or is seen by now: in front of it the song is silent. */
+/**
+ * The key of the screen on which a song was tapped last, or is shown now. The song stops when a different screen is opened.
+ */
 let songScreenKey: string | undefined;
-/** What the sound was last given: a song may have got another file since. */
+/** The URL of the file that was played last. If the current song has a different URL now, the file was replaced. */
 let file = '';
-/** The rows in which the playing song can be paused, by the keys of their screens. */
+/** The visible buttons that can pause the current song, with the keys of their screens. */
 const controls = new Set<{ screenKey: string }>();
 
 const isOpen = (key: string, state?: State): boolean =>
@@ -34,7 +39,7 @@ const isOpen = (key: string, state?: State): boolean =>
 
 sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
 
-/** Says that the playing song can be paused on this screen, until the given function is called. */
+/** Registers a button that can pause the current song on this screen. Returns a function that removes it again. */
 export const registerSongControls = (key: string): (() => void) => subscribe(controls, { screenKey: key });
 
 NavigationService.navigationRef.addListener('state', () => {
@@ -42,14 +47,15 @@ NavigationService.navigationRef.addListener('state', () => {
   const isShown = [...controls].some((control) => control.screenKey === front);
   if (isShown) songScreenKey = front;
   else if (songScreenKey !== front) sharedSound.stopWhenHidden();
-  // The event's own state leaves out a tab that still shows its first screen.
+  // Use the root state. The state in the event doesn't contain the stack of a tab that still shows its first screen.
   if (!screenKey || isOpen(screenKey, NavigationService.navigationRef.getRootState())) return;
-  // Nobody could stop a song whose screen has gone, unless the one in front shows it too. Without an owner it ends.
+  // The song's screen was closed, so nobody could pause the song there any more. If the current screen also shows the song,
+  // the song now belongs to that screen. Otherwise, it ends.
   screenKey = isShown ? front : undefined;
   if (!screenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
 });
 
-/** Pauses or goes on with what is loaded; false when that can't be done any more. */
+/** Pauses or resumes the loaded song. Resolves with false if that is no longer possible. */
 async function toggle(): Promise<boolean> {
   const { isLoaded, isPlaying, positionMillis, durationMillis } = sharedSound.status;
   if (!isLoaded) return false;
@@ -78,8 +84,8 @@ async function start(song: Song): Promise<void> {
 }
 
 /**
- * What a tap on a member's song does: it plays, alone; the current one pauses or goes on; one that lives on another site
- * opens there.
+ * Handles a tap on a member's song. The current song pauses or resumes. Another song starts, and all other audio stops. A
+ * song on another site opens there.
  */
 export async function toggleSong(song: Song): Promise<void> {
   const url = toWebUrl(song.additional_data.url_song) ?? '';

@@ -11,7 +11,7 @@ jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
 const endpoint = post('v1/some/thing');
 const network = () => appStore.getState().setting.network;
 
-test('the whole app shows that the service is busy until it answers again', async () => {
+test('shows in the whole app that the service is busy, until it responds again', async () => {
   jest.useFakeTimers();
   const stop = watchUnansweredRequests();
   const failure = new HttpError('v1/some/thing', 'no connection');

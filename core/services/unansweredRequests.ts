@@ -5,7 +5,7 @@ import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from
 import { appStore } from '@/core/store/store';
 import { sendRetrySignal } from '@/core/util/retrySignal';
 
-/** Seconds before each question; the last one repeats. */
+/** The delay before each check. The last delay is used for all further checks. */
 const POLL_DELAYS_S = [5, 10, 20, 30] as const;
 
 let isPolling = false;
@@ -18,10 +18,10 @@ function schedulePoll(attempt: number): void {
     if (isBusy()) {
       const hasAnswered = await getCurrentSDKVersion({}).then(
         () => true,
-        // An answer that tells of an error is one too: the service is back within reach.
+        // An HTTP error is a response, too. It shows that the service can be reached again.
         (error: unknown) => error instanceof HttpError && error.response !== undefined,
       );
-      // Meanwhile the phone itself may have gone offline; then this answer is an old one.
+      // The phone itself may have gone offline in the meantime. Then this response is outdated.
       if (hasAnswered && isBusy()) {
         appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
         sendRetrySignal(false);
@@ -33,7 +33,7 @@ function schedulePoll(attempt: number): void {
 }
 
 function showBusy(): void {
-  // A phone without a connection says so itself, and takes it back itself.
+  // The app already shows that the phone is offline, and stops showing it when the phone is online again.
   if (appStore.getState().setting.network === NETWORK_OFFLINE) return;
   appStore.dispatch(settingDispatcher.setNetwork(NETWORK_BUSY));
   if (isPolling) return;
@@ -42,8 +42,7 @@ function showBusy(): void {
 }
 
 /**
- * Shows on every screen that the service is busy, and looks for it until it answers again. Without this the busy screens
- * would stay until the phone's own connection changes, which it doesn't when only the service was away. `sendRequest` and
- * `sendForm` never make them busy.
+ * Shows on every screen that the service is busy, until regular checks find that it responds again. Requests sent with
+ * `sendRequest` or `sendForm` never show this message.
  */
 export const watchUnansweredRequests = (): (() => void) => onNoResponse(showBusy);

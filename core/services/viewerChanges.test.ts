@@ -9,7 +9,7 @@ const stats = (record = post) => mergePostStats(record, appStore.getState().post
 
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
 
-test('a like shows on every card of the post, older and newer records included, and on no other', async () => {
+test('shows a like on every card of the post, with older and newer records, but not on other posts', async () => {
   appStore.dispatch(postsDispatcher.changePost('4', { isLiked: true }));
   const other = appStore.getState().posts['4'];
   await likePost(post, async () => true);
@@ -18,7 +18,7 @@ test('a like shows on every card of the post, older and newer records included, 
   expect(appStore.getState().posts['4']).toBe(other);
 });
 
-test('a refused like or deletion goes back', async () => {
+test('reverts a refused like or deletion', async () => {
   const liking = likePost(post, async () => false);
   const deleting = deletePost('3', () => Promise.reject(new Error('timeout')));
   expect(stats()).toMatchObject({ isLiked: true, totalLike: 11 });
@@ -28,7 +28,7 @@ test('a refused like or deletion goes back', async () => {
   expect(appStore.getState().posts['3']?.isDeleted).toBe(false);
 });
 
-test('what a request brings after its member has gone changes nothing for the next one', async () => {
+test('ignores a response that arrives after another member has signed in', async () => {
   const liking = likePost(post, async () => true);
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   await liking;
@@ -36,16 +36,16 @@ test('what a request brings after its member has gone changes nothing for the ne
 });
 
 test.each([
-  ['asked for after the change', 200, { isLiked: false, otherLikes: 10, totalComment: 9, asOf: 200 }],
-  ['asked for before it', 50, { isLiked: true, totalComment: 3, asOf: 100 }],
-])('newer records %s', (_, requestedAt, entry) => {
+  ["replace the member's change if they were requested after it", 200, { isLiked: false, otherLikes: 10, totalComment: 9, asOf: 200 }],
+  ["do not replace the member's change if they were requested before it", 50, { isLiked: true, totalComment: 3, asOf: 100 }],
+])('loaded records %s', (_, requestedAt, entry) => {
   const changed = { isLiked: true, totalComment: 3, asOf: 100 };
   const fresh = { ...post, total_comment: 9 };
   const refresh = postsDispatcher.refreshPosts([fresh, { ...fresh, id_timeline: '8' }], requestedAt);
   expect(postsReducer({ 3: changed }, refresh)).toEqual({ 3: entry });
 });
 
-test('whoever comes back from a post finds its new counts on the card, and their own like among them', async () => {
+test("shows the new counts of an opened post on its card, including the member's own like", async () => {
   const requestedAt = Date.now();
   const opened = { ...post, is_liked: true, total_like: 15, total_comment: 7 };
   appStore.dispatch(postsDispatcher.refreshOpened(opened, requestedAt));
@@ -56,7 +56,7 @@ test('whoever comes back from a post finds its new counts on the card, and their
   expect(stats()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
 });
 
-test('the record that is asked for right after a like counts, within the same millisecond too', async () => {
+test('uses a record that was requested right after a like, even in the same millisecond', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
   appStore.dispatch(postsDispatcher.refreshOpened(post, Date.now()));
   await likePost(post, async () => true);

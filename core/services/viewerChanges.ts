@@ -14,7 +14,10 @@ import { subscribe } from '@/core/util/subscribe';
 
 import { fetchPost } from './fetchPost';
 
-/** What a request brings after its member has gone belongs to nobody. */
+/**
+ * Returns a `dispatch` function that does nothing after the member has changed. A late response for the previous member must
+ * not change the next member's data.
+ */
 export function dispatchAsViewer(): (action: AppAction) => void {
   const viewer = viewerId();
   return (action) => {
@@ -22,7 +25,7 @@ export function dispatchAsViewer(): (action: AppAction) => void {
   };
 }
 
-/** Toggles of whoever is signed in: the next member's are their own, and nothing more is sent for one who has gone. */
+/** Like `createToggle`, but separate for each member. Nothing is sent for a member who is no longer signed in. */
 export function createViewerToggle() {
   const toggle = createToggle();
   return (key: string, { send, fetchState, ...given }: Press): Promise<boolean> => {
@@ -38,7 +41,7 @@ export function createViewerToggle() {
 const like = createViewerToggle();
 const follow = createViewerToggle();
 
-/** Likes the post, or takes the like back, on every screen that shows it. */
+/** Adds a like to the post, or removes it. All screens that show the post are updated. */
 export function likePost(post: PostStatsFields, send: Press['send']): Promise<boolean> {
   const { isLiked } = mergePostStats(post, appStore.getState().posts[post.id_timeline]);
   const dispatch = dispatchAsViewer();
@@ -57,12 +60,12 @@ export function likePost(post: PostStatsFields, send: Press['send']): Promise<bo
 type Listener = (id: Id) => void;
 const deletionListeners = new Set<Listener>();
 
-/** Tells of every post that the service has deleted for the viewer. Gives the function that takes the listener away. */
+/** Calls the listener for each post that the signed-in member has deleted. Returns a function that removes the listener. */
 export function onPostDeleted(listener: Listener): () => void {
   return subscribe(deletionListeners, listener);
 }
 
-/** Takes the post off every list at once; it comes back when the service refuses. */
+/** Removes the post from all lists at once. If the service refuses to delete it, it appears again. */
 export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
@@ -72,7 +75,7 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
   return isAccepted;
 }
 
-/** Follows the member, or stops, on every screen that shows them. */
+/** Follows or unfollows a member. All screens that show this member are updated. */
 export function followMember(id: Id, isFollowed: boolean, send: Press['send']): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   return follow(id, {

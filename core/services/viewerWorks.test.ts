@@ -12,7 +12,7 @@ const answerWith = (code: number) =>
 
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
 
-test('a like shows on every screen at once, and goes back when it is refused', async () => {
+test('shows a like on every screen at once, and reverts it if the service refuses it', async () => {
   const post = answerWith(200);
   await likeSong(song);
   const body = { related_to: 'id_journey', id_related_to: 7, id_user: '5' };
@@ -26,7 +26,7 @@ test('a like shows on every screen at once, and goes back when it is refused', a
   expect(stats()).toMatchObject({ isLiked: true });
 });
 
-test("after a like without an answer its owner's list tells, and no mark hides newer records while nobody does", async () => {
+test("after a lost response, takes the like from the owner's list, or from newer records if that list can't be loaded", async () => {
   const post = jest.spyOn(clientHttp, 'post').mockReset().mockRejectedValue(new Error('timeout'));
   const get = jest.spyOn(clientHttp, 'get').mockRejectedValue(new Error('timeout'));
   expect(await likeSong(song)).toBe(false);
@@ -40,7 +40,7 @@ test("after a like without an answer its owner's list tells, and no mark hides n
   expect(post).toHaveBeenCalledTimes(1);
 });
 
-test('a view counts once the service has counted it, and once in newer records', async () => {
+test('counts a view after the service has counted it, and does not count it twice in newer records', async () => {
   answerWith(500);
   await viewWork(song);
   expect(stats().totalView).toBe(10);
@@ -53,7 +53,7 @@ test('a view counts once the service has counted it, and once in newer records',
   expect(stats({ ...song, total_view: 40 }).totalView).toBe(40);
 });
 
-test('what the service accepts after the member has gone is nothing to the next one', async () => {
+test('ignores accepted requests after another member has signed in', async () => {
   answerWith(200);
   const changes = [likeSong(song), viewWork(song)];
   appStore.dispatch(memberSwitched({ id_user: '6' }));
@@ -61,12 +61,12 @@ test('what the service accepts after the member has gone is nothing to the next 
   expect(appStore.getState().works).toEqual({});
 });
 
-test('a like that hangs while the member changes neither holds up nor joins what the next one likes', async () => {
+test("keeps an unfinished like of the previous member separate from the next member's likes", async () => {
   const answers: (() => void)[] = [];
   const response = { status: 200, data: { code: 200, result: {} } };
   const post = jest.spyOn(clientHttp, 'post').mockReset();
   post.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(response))));
-  // Liked and taken back: the second request waits for the first.
+  // The member adds a like and removes it again. The second request waits for the first.
   const former = [likeSong(song), likeSong(song)];
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   const next = likeSong(song);

@@ -21,14 +21,16 @@ export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
 
 const like = createViewerToggle();
 
-/** As the list on its owner's profile has it: no other answer says who likes it. */
+/**
+ * Searches the list on the owner's profile, because no other response contains whether the signed-in member likes the work.
+ */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
   findRecord(id, {
     load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
     keyExtractor: (work) => work.id_journey,
   });
 
-/** Likes a member's song, or takes the like back, on every screen that shows it. */
+/** Adds a like to a member's song, or removes it. All screens that show the song are updated. */
 export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Promise<boolean> {
   const { auth, works } = appStore.getState();
   const { id_user } = auth.user;
@@ -45,7 +47,10 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
   });
 }
 
-/** Tells the service that a work was played or opened; once it has counted that, every screen shows the new number. */
+/**
+ * Reports to the service that a work was played or opened. When the service has counted the view, all screens show the new
+ * number.
+ */
 export async function viewWork(work: WorkStatsFields): Promise<void> {
   const dispatch = dispatchAsViewer();
   const { id_user } = appStore.getState().auth.user;
@@ -56,10 +61,13 @@ export async function viewWork(work: WorkStatsFields): Promise<void> {
 type Listener = (id: Id) => void;
 const deletionListeners = new Set<Listener>();
 
-/** Tells of every work that the service has deleted for the viewer. Gives the function that takes the listener away. */
+/** Calls the listener for each work that the signed-in member has deleted. Returns a function that removes the listener. */
 export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(deletionListeners, listener);
 
-/** Takes the id of one of the viewer's own works. What is deleted doesn't go on playing. */
+/**
+ * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the work is the
+ * current song, it stops.
+ */
 export function workDeletion(type: WorkType): Endpoint<Id, unknown> {
   const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
   const send: Endpoint<Id, unknown> = async (id, options) => {

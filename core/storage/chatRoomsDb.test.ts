@@ -7,7 +7,7 @@ const run = async (statement: string) => {
   statements.push(statement.split(' ')[0] ?? '');
 };
 
-test('clearing waits for the one who opens the database, and never takes what comes after it', async () => {
+test('clearing does not open the database, and never deletes what is written afterwards', async () => {
   jest.mocked(openDatabase).mockResolvedValue({ run, rows: async () => [] });
   const { clearDb, getRoomById, setRoomByID } = await import('./chatRoomsDb');
   await clearDb();

@@ -5,7 +5,7 @@ import type { Id } from '@/core/util/read';
 const NAME = 'velumodb.db';
 const CREATE = 'CREATE TABLE IF NOT EXISTS rooms (id_room INTEGER PRIMARY KEY NOT NULL, data TEXT NULL);';
 const DROP = 'DROP TABLE IF EXISTS rooms;';
-/** Otherwise what is taken out could still be read in the file. */
+/** Makes SQLite overwrite deleted data, which could otherwise still be read from the file. */
 const OVERWRITE = 'PRAGMA secure_delete = ON;';
 
 interface RoomRow {
@@ -14,7 +14,9 @@ interface RoomRow {
 }
 
 let opened: Database | undefined;
-/** Cleared before anyone had opened it. */
+/**
+ * True if `clearDb` was called before the database was opened. The old table is then deleted when the database is opened.
+ */
 let isOutdated = false;
 let lastTask: Promise<unknown> | undefined;
 
@@ -25,7 +27,10 @@ async function open(): Promise<Database> {
   return database;
 }
 
-/** One after another: a table dropped between making it and writing to it would lose the write. */
+/**
+ * Runs all tasks one after another. Otherwise `clearDb` could delete the table between its creation and a write, and the
+ * write would be lost.
+ */
 function enqueue<T>(task: (database: Database) => Promise<T>): Promise<T> {
   const current = Promise.resolve(lastTask).then(async () => {
     opened ??= await open();
@@ -40,7 +45,7 @@ export const initDb = (): Promise<void> =>
     await database.run(CREATE);
   });
 
-/** The room's row, or an empty list when it has none. */
+/** Returns the room's row, or an empty list if there is none. */
 export const getRoomById = (idRoom: Id): Promise<RoomRow | readonly []> =>
   enqueue(async (database) => {
     await database.run(CREATE);
@@ -55,7 +60,10 @@ export const setRoomByID = (idRoom: Id, data: string) =>
     return database.run('REPLACE INTO rooms (id_room, data) VALUES(?, ?);', idRoom, data);
   });
 
-/** Doesn't open the database: every start of a guest clears, and would load it before the first screen. */
+/**
+ * Deletes all cached messages. If the database isn't open yet, this happens when it's opened. Each start as a guest calls
+ * this function, and would otherwise load the database before the first screen.
+ */
 export async function clearDb(): Promise<void> {
   if (lastTask) await enqueue((database) => database.run(DROP));
   else isOutdated = true;

@@ -1,13 +1,15 @@
-/** Every key under which the app keeps something on the device. The texts are fixed: installed apps hold them. */
+// All keys under which the app stores data on the device. Never change their values, because installed apps already use
+// them.
+
 export const KEY_USER_ID = '@velumo:user:id';
 export const KEY_USER_CACHE = '@velumo:user:cache';
 export const KEY_USER_LAST_SKIPPED_STEP = '@velumo:user:lastSkippedStep';
 export const KEY_COACHMARK_LEVEL = '@velumo:coachmarkLevel';
-/** Not a key of the key-value store: the room list's file begins with it, followed by the member's id. */
+/** Not a key of the key-value store, but the beginning of a file name. The member's id follows. */
 export const KEY_CHAT_ROOM_LIST = '@velumo:chatRoomList';
-/** Followed by the room's id and the member's id. */
+/** The full key also contains the room's id and the member's id. */
 export const KEY_CHAT_COMMENT_LAST_ID = '@velumo:chatCommentLastId';
-/** Followed by the day, "DD/MM/YYYY", and the banner's id. */
+/** The full key also contains the day as "DD/MM/YYYY" and the banner's id. */
 export const KEY_BANNER_POPUP = '@velumo:popupbanner';
 export const KEY_LAST_TIME_BANNER_POPUP = '@velumo:lasttimepopupbanner';
 export const KEY_RECENT_SEARCH = '@velumo:recent:search';
@@ -21,5 +23,5 @@ export const KEY_LAST_TIME_REVIEW = '@velumo:reviewlasttime';
 export const KEY_NOTIF_MAPPING = '@velumo:notificationMapping';
 export const KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ = '@velumo:showModalOnboarding1000Zidaroz';
 export const KEY_UNREAD_MESSAGE_COUNT = 'unreadMessageCount';
-/** The notifications that were tapped last, as the phone names them, a line each. */
+/** The ids of the latest tapped notifications, one in each line. */
 export const KEY_PUSH_TAPS = '@velumo:push:taps';

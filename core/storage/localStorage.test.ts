@@ -32,13 +32,13 @@ test.each([
   [['a', 'b', 'c', 'd', 'e'], 'f', ['f', 'a', 'b', 'c', 'd']],
   [[{ id: 1, tags: ['x'] }, 'a', 'a'], { id: 1, tags: ['x'] }, [{ id: 1, tags: ['x'] }, 'a']],
   [[], 'Jazz', ['jazz']],
-])('onto %j comes %j', async (before, item, after) => {
+])('the recent searches %j and the new item %j become %j', async (before, item, after) => {
   await setRecent(KEY_RECENT_SEARCH, before);
   await pushRecent(KEY_RECENT_SEARCH, item);
   expect(await getRecent(KEY_RECENT_SEARCH)).toEqual(after);
 });
 
-test.each([[null], ['{"profile"'], ['5'], ['null']])('with %s stored, everything reads as empty', async (text) => {
+test.each([[null], ['{"profile"'], ['5'], ['null']])('if the stored text is %s, all values are read as empty', async (text) => {
   const keys = [KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA];
   if (text !== null) await Promise.all(keys.map((key) => setLocalStorage(key, text)));
   expect(await getNotifMappingList()).toEqual({});
@@ -46,7 +46,7 @@ test.each([[null], ['{"profile"'], ['5'], ['null']])('with %s stored, everything
   expect(await getRegistrationData()).toBeNull();
 });
 
-test('a registration that an older app kept is read anew, and its password dropped', async () => {
+test('a registration that an older app has stored is converted, and its password is removed', async () => {
   const data = { id_user: 851, password: 'rahasia', job_group_name: 'Band', id_city: '' };
   await setLocalStorage(KEY_REGISTRATION_DATA, JSON.stringify({ behaviour: { step: '3' }, data }));
   const saved = await getRegistrationData();
@@ -57,12 +57,12 @@ test('a registration that an older app kept is read anew, and its password dropp
   expect(saved?.data).not.toHaveProperty('password');
 });
 
-test('a saved registration that lacks its page goes on where back leads out of it', async () => {
+test('a stored registration without a step continues at the verification', async () => {
   await setLocalStorage(KEY_REGISTRATION_DATA, JSON.stringify({ data: { id_user: 851 } }));
   expect(await getRegistrationData()).toMatchObject({ behaviour: { step: 2 }, data: { id_user: '851', interest_name: [] } });
 });
 
-test('each member has their own room list, which outlives a clearing', async () => {
+test('each member has their own list of chat rooms, which is kept when the storage is cleared', async () => {
   await setUserId('812');
   const room = readChatRoom({ id: 1, name: 'Band', participants: [{ email: 813 }] });
   await setChatRoomList([room]);
@@ -76,7 +76,7 @@ test('each member has their own room list, which outlives a clearing', async () 
   expect(await getChatRoomList()).toEqual([]);
 });
 
-test('the newest message of a room is remembered for its member, also when the database fails', async () => {
+test("the id of a room's newest message is stored for each member, even if the database fails", async () => {
   await setUserId('812');
   await setCommentList('7', [{ message: 'unsent' }, { id: 31 }, { id: 30 }].map(readChatComment));
   await setCommentList('7', []);

@@ -30,15 +30,15 @@ export const getLocalStorage = (key: string) => keyValue.get(key);
 export const setLocalStorage = (key: string, text: string) => keyValue.set(key, text);
 export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
 
-/** They belong to the phone, whoever uses it. */
+/** These values belong to the phone and not to a member. */
 const DEVICE_KEYS = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
 
 /**
- * Takes away what is stored of a member or guest, but for the given keys, and the cached messages. The room lists in the
- * cache directory stay.
+ * Deletes the stored data of the current member or guest, and the cached messages. The given keys are kept, and so are the
+ * chat room lists in the cache directory.
  */
 export async function clearLocalStorage(keysToKeep: readonly string[] = []): Promise<void> {
-  // Not waited for: the chat cache keeps its own order, and no sign-in should wait for a database.
+  // Not awaited: a sign-in must not wait for the database. Later tasks of the database still run after this one.
   clearDb().catch(() => undefined);
   const keys = (await keyValue.keys()).filter((key) => !keysToKeep.includes(key) && !DEVICE_KEYS.includes(key));
   if (keys.length > 0) await keyValue.remove(keys);
@@ -50,7 +50,7 @@ export const setUserId = (id: Id) => keyValue.set(KEY_USER_ID, id);
 export const getUserCache = () => keyValue.get(KEY_USER_CACHE);
 export const setUserCache = (json: string) => keyValue.set(KEY_USER_CACHE, json);
 
-/** Empty while no notification is waiting to be seen. */
+/** Resolves with an empty value if there are no unseen notifications. */
 export const getNotificationFlagCache = () => keyValue.get(KEY_NOTIFICATION_FLAG);
 export const setNotificationFlagCache = (flag: boolean) => keyValue.set(KEY_NOTIFICATION_FLAG, flag ? '1' : '');
 
@@ -71,7 +71,7 @@ export async function getNotifMappingList(): Promise<NotifMappingList> {
   return readNotifMapping(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));
 }
 
-/** Keeps a registration so that it can go on after a restart: without its password. */
+/** Stores an unfinished registration without its password, so that it can continue after a restart. */
 export function setRegistrationData({ behaviour, data }: SavedRegistration): Promise<void> {
   const { focused, step, totalStep, showPassword, performHttp, ctaEnabled } = behaviour;
   const saved: SavedRegistration = {
@@ -89,8 +89,8 @@ export async function getRegistrationData(): Promise<SavedRegistration | null> {
 const MAX_STORED_TAPS = 20;
 
 /**
- * Remembers a tap on a notification; true when it was remembered before. Android starts an app again as it was started
- * once: with the notification that was tapped then, even if others were tapped since.
+ * Resolves with true if the same tap on a notification was reported before. Otherwise stores the tap and resolves with
+ * false. Android may restart the app with an old notification, even if the member has tapped others since.
  */
 export async function isRepeatedTap(tap: string): Promise<boolean> {
   const taps = ((await keyValue.get(KEY_PUSH_TAPS).catch(() => null)) ?? '').split('\n');
@@ -99,7 +99,7 @@ export async function isRepeatedTap(tap: string): Promise<boolean> {
   return false;
 }
 
-/** A list that can't be read counts as empty: otherwise nothing could ever be put on it again. */
+/** Returns an empty list if the stored list is invalid. Otherwise no item could ever be added to it again. */
 export async function getRecent(key: string): Promise<unknown[]> {
   const list = readJson(await keyValue.get(key));
   return Array.isArray(list) ? list : [];
@@ -112,7 +112,10 @@ export async function setRecent(key: string, list: readonly unknown[] = []): Pro
 const isSame = (one: unknown, other: unknown): boolean =>
   isFields(one) && isFields(other) ? isEqualObject(one, other) : one === other;
 
-/** Puts the item first; the list keeps the five latest, each once. Texts differ in more than capitals. */
+/**
+ * Puts the item at the beginning of the list, which keeps the latest five items without duplicates. Texts are stored in
+ * lower case, so "Jazz" and "jazz" are duplicates.
+ */
 export async function pushRecent(key: string, item: unknown): Promise<void> {
   const latest = typeof item === 'string' ? item.toLowerCase() : item;
   const list = [latest, ...(await getRecent(key))];
@@ -122,7 +125,7 @@ export async function pushRecent(key: string, item: unknown): Promise<void> {
 
 const roomListFile = (idUser: Id | null) => `${KEY_CHAT_ROOM_LIST}${idUser ?? ''}`;
 
-/** The signed-in member's chat rooms; an empty list when they can't be read. */
+/** Returns the chat rooms of the signed-in member, or an empty list if they can't be read. */
 export async function getChatRoomList(): Promise<ChatRoom[]> {
   try {
     const json = await readCacheFile(roomListFile(await getUserId()));
@@ -140,7 +143,7 @@ export async function removeChatRoomList(): Promise<void> {
   await removeCacheFile(roomListFile(await getUserId()));
 }
 
-/** The room's cached messages, newest first; an empty list when they can't be read. */
+/** Returns the cached messages of a room, the newest first, or an empty list if they can't be read. */
 export async function getCommentList(idRoom: Id): Promise<ChatComment[]> {
   try {
     const row = await getRoomById(idRoom);
@@ -151,9 +154,9 @@ export async function getCommentList(idRoom: Id): Promise<ChatComment[]> {
 }
 
 export async function setCommentList(idRoom: Id, comments: readonly ChatComment[]): Promise<void> {
-  // A message that isn't cached is fetched again the next time.
+  // Ignore errors, because a message that isn't cached is loaded again the next time.
   setRoomByID(idRoom, JSON.stringify(comments)).catch(() => undefined);
-  // One that the service hasn't stored yet has no id.
+  // A message that the service hasn't stored yet has no id.
   const newest = comments.find(({ id }) => id)?.id;
   if (newest) await setCommentLastId(idRoom, newest);
 }

@@ -5,7 +5,7 @@ import { readCachedContent } from '@/core/api/records/exploreContent';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import { readFlag, readJsonFields } from '@/core/util/read';
 
-/** What the last run kept of the explore tab; nothing when it can't be read or was never loaded. */
+/** Returns the cached content of the explore tab, or an empty object if it's invalid or was never loaded. */
 export function readExploreCache(json: string): Partial<ExploreScreenData> {
   const kept = readJsonFields(json);
   if (!readFlag(kept.isLoaded)) return {};

@@ -1,30 +1,30 @@
 import { listOf, optional, readFlag, readId, readNumber, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** What the registration screen does; this much of it is kept on the device. */
+/** The part of the registration screen's state that is stored on the device. */
 export interface SavedRegisterBehaviour {
-  /** The registration screen is in front: every change is saved. */
+  /** True while the registration screen is in front. Each change is saved then. */
   readonly focused: boolean;
-  /** 1 to `totalStep`; 0 until the screen has placed itself. */
+  /** The current step, from 1 to `totalStep`. It's 0 until the screen has set its first step. */
   readonly step: number;
   readonly totalStep: number;
   readonly showPassword: boolean;
-  /** A request of the current step is under way. */
+  /** True while a request of the current step is running. */
   readonly performHttp: boolean;
   readonly ctaEnabled: boolean;
 }
 
 export interface SavedRegistrationData {
-  /** Set once the account exists. */
+  /** Only set after the account has been created. */
   readonly id_user: Id | null;
   readonly email: string | null;
-  /** Never kept: only a registration that goes on at once still has it. */
+  /** Never stored on the device. Only set if the registration continues without a restart of the app. */
   readonly password?: string | null;
   readonly name: string | null;
   readonly id_city: Id | null;
   readonly city_name?: string;
   readonly profile_type: string | null;
-  /** Base64, or an address where a picture couldn't be converted. */
+  /** Base64 text, or a URL if the picture couldn't be converted. */
   readonly profile_picture: string | null;
   readonly referral_code: string | null;
   readonly job_group_name: readonly string[] | null;
@@ -36,7 +36,7 @@ export interface SavedRegistrationData {
   readonly gender: string | null;
 }
 
-/** A registration as it is kept on the device. */
+/** A registration as it's stored on the device. */
 export interface SavedRegistration {
   readonly behaviour: SavedRegisterBehaviour;
   readonly data: SavedRegistrationData;
@@ -49,10 +49,13 @@ const orNull =
   (value: unknown): T | null =>
     optional(read)(value) ?? null;
 
-/** Where a registration whose page isn't known goes on: the account is there, and from here back leads out of it. */
+/**
+ * The step at which a stored registration continues if it has no valid step. At this step, the account already exists, and
+ * the back button leaves the registration.
+ */
 const VERIFICATION = 2;
 
-/** Reads what the device kept, which may be of an older app. */
+/** Reads a stored registration, which may have been written by an older version of the app. */
 export const readSavedRegistration = recordOf<SavedRegistration>({
   behaviour: recordOf<SavedRegisterBehaviour>({
     focused: readFlag,

@@ -9,9 +9,9 @@ export const appDispatcher = {
   setIsLogin: (response: boolean) => ({ type: ISLOGIN_SETTER, response }) as const,
 };
 
-/** The start-up tells how far it is. No screen waits for it. */
+/** The progress of the app's start. No screen waits for it. */
 interface AppState {
-  /** The start-up of a stored member hasn't finished yet. */
+  /** True until the app has finished starting with a stored member. */
   readonly isLoading: boolean;
   readonly isLogin: boolean;
 }

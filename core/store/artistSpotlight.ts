@@ -5,9 +5,9 @@ import type { ActionOf } from './action';
 const SET_ARTIST_SPOTLIGHT_LV1 = 'SET_ARTIST_SPOTLIGHT_LV1';
 export const artistSpotlightTypes = { SET_ARTIST_SPOTLIGHT_LV1 } as const;
 
-/** The artist spotlight as it was last loaded. */
+/** The latest loaded content of the artist spotlight. */
 export interface ArtistSpotlightState {
-  /** Nothing before the first load. */
+  /** null before the first load. */
   readonly result: ArtistSpotlight | null;
   readonly isLoaded: boolean;
 }

@@ -5,12 +5,12 @@ const JOB_REGISTRATION_SETTER = 'JOB_REGISTRATION_SETTER';
 const JOB_REGISTRATION_CLEAR = 'JOB_REGISTRATION_CLEAR';
 export const jobTypes = { JOB_REGISTRATION_SETTER, JOB_REGISTRATION_CLEAR } as const;
 
-/** The registration for an audition, as far as it is filled in. */
+/** An unfinished registration for an audition. */
 interface JobRegistrationForm {
   readonly bandName?: string;
   readonly phoneNumber?: string;
   readonly social_media?: readonly string[];
-  /** Songs and artworks of the portfolio. */
+  /** Songs, videos or artworks from the member's portfolio. */
   readonly works?: readonly Journey[];
 }
 

@@ -10,7 +10,7 @@ export const GET_USER_DETAIL_FAILED = `${GET_USER_DETAIL}_FAILED` as const;
 export const authTypes = { GET_USER_DETAIL, GET_USER_DETAIL_SUCCESS, GET_USER_DETAIL_FAILED } as const;
 
 export const authDispatcher = {
-  /** Loads the member's record again, in the background. */
+  /** Loads the member's record again in the background. */
   authGetUserDetailDispatcher: (query: { id_user: Id }) =>
     ({ type: GET_USER_DETAIL, queries: { ...query, show: 'all' } }) as const,
   setUserDetail: (response: UserRecord) => ({ type: GET_USER_DETAIL_SUCCESS, response }) as const,
@@ -20,9 +20,9 @@ export const authDispatcher = {
 export type AuthAction = ActionOf<typeof authDispatcher>;
 
 interface AuthState {
-  /** The member's record is being loaded; true until the first one is there. */
+  /** True while the member's record is being loaded, and before its first load. */
   readonly isLoading: boolean;
-  /** The signed-in member. Nobody is signed in while it has no `id_user`. */
+  /** The signed-in member. For a guest, the record has no `id_user`. */
   readonly user: UserRecord;
 }
 
@@ -36,7 +36,7 @@ export function authReducer(state = initialState, action: AuthAction | MemberSwi
     case MEMBER_CHANGED:
       return { isLoading: false, user: action.response };
     case GET_USER_DETAIL_FAILED:
-      // The member stays who they were: a lost connection signs nobody out.
+      // Keep the member, because a lost connection must not sign anybody out.
       return { ...state, isLoading: false };
     default:
       return state;

@@ -22,7 +22,7 @@ const accepted = (full_name: string): HttpResponse => ({
 });
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
-test('the latest refresh wins, whichever answer comes last', async () => {
+test('the latest refresh wins, even if an earlier response arrives later', async () => {
   refresh();
   refresh();
   expect(appStore.getState().auth.isLoading).toBe(true);
@@ -34,19 +34,19 @@ test('the latest refresh wins, whichever answer comes last', async () => {
 });
 
 test.each([
-  ['a refusal', () => answers[0]?.answer({ status: 200, data: { code: 500, message: 'Busy', result: null } })],
-  ['an answer without a member', () => answers[0]?.answer({ status: 200, data: { code: 200, result: [] } })],
-  ['no answer', () => answers[0]?.fail(new Error('timeout'))],
-])('%s leaves the member as they were', async (_, end) => {
+  ['a refused request', () => answers[0]?.answer({ status: 200, data: { code: 500, message: 'Busy', result: null } })],
+  ['a response without a member', () => answers[0]?.answer({ status: 200, data: { code: 200, result: [] } })],
+  ['a request without a response', () => answers[0]?.fail(new Error('timeout'))],
+])('%s does not change the member', async (_, end) => {
   refresh();
   end();
   await settled();
   expect(appStore.getState().auth).toMatchObject({ isLoading: false, user: { full_name: 'Budi' } });
 });
 
-test('what got no answer is asked for again, after a while and once back online, until there is one', async () => {
+test('a failed request is repeated after a pause and when the phone is online again, until it succeeds', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  // The wait is short again after an answer.
+  // After a successful response, the next pause is short again.
   refresh();
   answers[0]?.answer(accepted('Budi'));
   await settled();
@@ -69,7 +69,7 @@ test('what got no answer is asked for again, after a while and once back online,
   jest.useRealTimers();
 });
 
-test('a late answer never brings back a member who has signed out', async () => {
+test('a late response does not sign in a member again who has signed out', async () => {
   refresh();
   appStore.dispatch(memberSwitched({}));
   answers[0]?.answer(accepted('Budi'));

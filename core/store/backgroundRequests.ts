@@ -12,7 +12,7 @@ type RefreshAction = ReturnType<typeof authDispatcher.authGetUserDetailDispatche
 const isRefresh = (action: unknown): action is RefreshAction =>
   typeof action === 'object' && action !== null && 'type' in action && action.type === GET_USER_DETAIL;
 
-/** Loads the member's record without a screen: no overlay while it runs, no message when it fails. */
+/** Loads the member's record in the background, without a loading overlay and without error messages. */
 async function getUserDetailWorker({ queries }: RefreshAction, cancelToken: AbortController): Promise<AuthAction> {
   try {
     const { data } = await getProfileDetail(queries, { cancelToken });
@@ -23,13 +23,13 @@ async function getUserDetailWorker({ queries }: RefreshAction, cancelToken: Abor
   }
 }
 
-/** The wait before the first repetition; each further one takes twice as long, up to the longest. */
+/** The pause before the first retry, in milliseconds. Each further pause is twice as long, up to `MAX_WAIT_MS`. */
 const FIRST_WAIT = 5000;
 const MAX_WAIT_MS = 300_000;
 
 /**
- * Answers `GET_USER_DETAIL`. The latest one wins: an earlier one that still runs is cancelled, its answer dropped. One
- * that fails is repeated, after a while and when the phone is back online.
+ * Handles the action `GET_USER_DETAIL`. A new request cancels the previous one. A failed request is repeated after a pause,
+ * and as soon as the phone is online again.
  */
 export const backgroundRequests: Middleware<object, RootState, Dispatch<AppAction>> = ({ dispatch, getState }) => {
   let running = new AbortController();
@@ -64,7 +64,7 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
     const { auth, setting } = getState();
     const isBackOnline = setting.network === NETWORK_ONLINE && before.setting.network !== NETWORK_ONLINE;
     if (isRefresh(action)) void load(action);
-    // The answer would bring back a member who has signed out.
+    // Otherwise the response would sign in a member again who has signed out.
     else if (auth.user.id_user !== before.auth.user.id_user) stop();
     else if (isBackOnline) repeat?.();
     return result;

@@ -8,7 +8,7 @@ export const collabDispatcher = {
   setCollabData: (response: Partial<CollabScreenData>) => ({ type: SET_COLLAB_LV0_SCREEN_DATA, response }) as const,
 };
 
-/** The collaboration screen as it was last loaded; the phone's cache holds the same. */
+/** The latest loaded content of the collaboration screen. The phone's cache contains the same data. */
 const initialState: CollabScreenData = { about: { title: '', subtitle: '' }, collaborator: [], collaboration: [] };
 
 export function collabReducer(state = initialState, action: ActionOf<typeof collabDispatcher>): CollabScreenData {

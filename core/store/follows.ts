@@ -4,11 +4,14 @@ import type { ActionOf } from './action';
 const SET_FOLLOW = 'SET_FOLLOW';
 
 export const followsDispatcher = {
-  /** Nothing takes the mark away: newer records know better. */
+  /** If `isFollowed` is undefined, the entry is removed, and the member's own record applies again. */
   setFollow: (id: Id, isFollowed: boolean | undefined) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
 };
 
-/** Whom the viewer followed (true) or stopped following (false) in this run; others stand in their own records. */
+/**
+ * Members whom the viewer has followed (true) or unfollowed (false) since the app was started. For all others, the member's
+ * own record contains the state.
+ */
 type FollowsState = Readonly<Record<Id, boolean | undefined>>;
 
 const initialState: FollowsState = {};

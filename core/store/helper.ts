@@ -16,15 +16,15 @@ export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
-  /** Its deletion was refused. */
+  /** Call this if the service has refused to delete the project. */
   restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 
 interface HelperState {
   readonly keyboard: { readonly visible: boolean };
-  /** The route that was opened last. No screen reads it. */
+  /** The route that was opened last. No screen uses it. */
   readonly currentScreen: string | null;
-  /** Projects that the member has deleted in this run: lists loaded earlier leave them out. */
+  /** Projects that the member has deleted since the app was started. Lists that were loaded earlier hide them. */
   readonly deletedCollabIds: readonly Id[];
 }
 

@@ -5,13 +5,13 @@ import type { ActionOf } from './action';
 const SET_LUCKY_TOVO_LV1 = 'SET_LUCKY_TOVO_LV1';
 export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 
-/** The member's points programme as it was last loaded. */
+/** The latest loaded data of the member's points programme. */
 interface LuckyTovoState {
-  /** Nothing before the first load. */
+  /** null before the first load. */
   readonly result: LuckyTovoHome | null;
-  /** When the day ends on which `result` says whether the member has checked in. */
+  /** The end of the day for which `result.checked_in` is valid, in milliseconds. */
   readonly dayEnd: number;
-  /** No screen reads it: `result` says so too. */
+  /** No screen uses it, because `result` already shows whether the data was loaded. */
   readonly isLoaded: boolean;
 }
 

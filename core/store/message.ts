@@ -11,9 +11,9 @@ export const messageDispatcher = {
 };
 
 interface MessageState {
-  /** The chat rooms as the chat list last showed them. */
+  /** The chat rooms that the chat list showed last. */
   readonly message: readonly ChatRoom[];
-  /** Messages that came since the chat list was last open. */
+  /** Number of messages that have arrived since the chat list was last open. */
   readonly newMessageCount: number;
 }
 

@@ -18,7 +18,10 @@ type Entries = readonly NotificationEntry[];
 
 export const notificationDispatcher = {
   setNewNotification: (response: NotificationEntry) => ({ type: GET_NOTIFICATION_PUSHER, response }) as const,
-  /** `known` are the live ones that were there when the list was asked for: later ones may be missing in it. */
+  /**
+   * `known` contains the live notifications that had arrived before the list was requested. Later ones are kept, because the
+   * list may lack them.
+   */
   setUpdateNotifications: (response: Entries, known: Entries) =>
     ({ type: SET_UPDATE_NOTIFICATIONS, response, known }) as const,
   setActivityNotifications: (response: Entries | null) => ({ type: SET_ACTIVITY_NOTIFICATIONS, response }) as const,
@@ -26,12 +29,12 @@ export const notificationDispatcher = {
 };
 
 export interface NotificationState {
-  /** The live ones since the updates were last asked for, newest first. */
+  /** Live notifications that have arrived since the latest request for updates, the newest first. */
   readonly pusherNotifications: Entries;
-  /** Both lists are missing until their first load. */
+  /** Both lists are null before their first load. */
   readonly updates_notifications: Entries | null;
   readonly activities_notifications: Entries | null;
-  /** The dot on the notification tab. */
+  /** True if the notification tab shows a dot. */
   readonly showFlag: boolean;
 }
 

@@ -13,9 +13,9 @@ export const paymentDispatcher = {
 };
 
 export interface PaymentState {
-  /** Where the purchase under way began, "profile" or "timeline" for example. */
+  /** Where the current purchase started, for example "profile" or "timeline". */
   readonly paymentSource: string;
-  /** The listing that it began from. */
+  /** The id of the listing from which the purchase started. */
   readonly idAds: Id | null;
 }
 

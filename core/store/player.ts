@@ -10,7 +10,7 @@ export const playerDispatcher = {
 };
 
 interface PlayerState {
-  /** A player with a sound of its own is playing; each of them pauses when this turns false. */
+  /** True while any player with its own audio is playing. Setting it to false pauses all of them. */
   readonly isPlaying: boolean;
 }
 

@@ -4,22 +4,28 @@ import type { ActionOf } from './action';
 const CHANGE_POST = 'CHANGE_POST';
 const REFRESH_POSTS = 'REFRESH_POSTS';
 
-/** What the viewer did to a post. */
+/** Changes that the viewer has made to a post. */
 interface PostChange {
   readonly isLiked?: boolean;
   readonly isDeleted?: boolean;
 }
 
-/** What is known of a post beside the records that its cards were drawn from; what is missing, they say themselves. */
+/**
+ * The latest values of a post. They replace the values in the post's record, which may be older. If a value is missing here,
+ * the record's value is used.
+ */
 interface PostEntry extends PostChange {
-  /** Everybody's but the viewer's own. */
+  /** Number of likes without the viewer's own like. */
   readonly otherLikes?: number;
   readonly totalComment?: number;
-  /** When the viewer last did something to it, or the record was asked for that it is from; in milliseconds. */
+  /**
+   * When these values were up to date, in milliseconds. This is the time of the viewer's latest change, or of the request
+   * for the record.
+   */
   readonly asOf: number;
 }
 
-/** The fields of a post that are about the viewer or count what members do. */
+/** The fields of a post that depend on the viewer or count likes and comments. */
 export interface PostStatsFields {
   readonly id_timeline: Id;
   readonly is_liked: boolean;
@@ -30,17 +36,23 @@ export interface PostStatsFields {
 export const postsDispatcher = {
   changePost: (id: Id, change: PostChange) =>
     ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
-  /** Newer records have come, asked for at `requestedAt`: they know best, but for what the viewer has done since. */
+  /**
+   * Updates posts from new records that were requested at `requestedAt`. Changes that the viewer has made since then are
+   * kept.
+   */
   refreshPosts: (posts: readonly PostStatsFields[], requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts, requestedAt, isOpened: false } }) as const,
-  /** The same for a post that was opened: the cards in the lists behind it are from older records. */
+  /**
+   * Like `refreshPosts`, but for a post that has just been opened. Its values are also stored if it has no entry yet,
+   * because the lists behind it still show older records.
+   */
   refreshOpened: (post: PostStatsFields, requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,
 };
 
 const otherLikesOf = (post: Pick<PostStatsFields, 'is_liked' | 'total_like'>) => Math.max(0, post.total_like - Number(post.is_liked));
 
-/** By `id_timeline`. A card reads only `posts[id]`, so that one change redraws one card. */
+/** The posts by `id_timeline`. Each card reads only its own entry, so that a change re-renders only this card. */
 type PostsState = Readonly<Record<Id, PostEntry | undefined>>;
 
 const initialState: PostsState = {};
@@ -60,7 +72,7 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
         if (entry ? entry.asOf > requestedAt : !isOpened) continue;
         const otherLikes = otherLikesOf(post);
         if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
-        // Cards drawn from older records need the values too, so the entry is rewritten and not removed.
+        // Cards with older records also need these values, so update the entry instead of removing it.
         refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: requestedAt };
       }
       return Object.keys(refreshed).length ? { ...state, ...refreshed } : state;
@@ -76,7 +88,7 @@ interface PostStats {
   readonly totalComment: number;
 }
 
-/** A post as the viewer has it: its record, and over it what they did to it. */
+/** Returns the values to show for a post. Newer values in the Redux state replace those of the record. */
 export function mergePostStats(post: Omit<PostStatsFields, 'id_timeline'>, entry: PostEntry | undefined): PostStats {
   const isLiked = entry?.isLiked ?? post.is_liked;
   return {

@@ -4,39 +4,39 @@ import type { ActionOf } from './action';
 const SHOW_PUBLICATION = 'SHOW_PUBLICATION';
 const END_PUBLICATION = 'END_PUBLICATION';
 
-/** A photo of a post that is being written. */
+/** A photo in an unfinished post. */
 interface DraftImage {
   uri: string;
-  /** Without a "data:" prefix. */
+  /** The content without the prefix "data:…;base64,". */
   base64: string;
   fileName: string;
 }
 
-/** A post that is being written. */
+/** An unfinished post. */
 export interface PostDraft {
   description: string;
   role: 'Community' | 'Circle';
-  /** The newest first. */
+  /** The photos of the post, the newest first. */
   images: readonly DraftImage[];
-  /** Its topics, in the order in which they were chosen. */
+  /** The ids of the chosen topics, in the order in which they were chosen. */
   selectedIds: readonly Id[];
 }
 
-/** Something that a member shares into their own timeline. */
+/** Content that a member shares in their own timeline. */
 export interface ShareParams {
-  /** Of a post (`id_timeline`), a member, a journey or a listing. */
+  /** The id of a post (`id_timeline`), a member, a portfolio item or a listing. */
   id: Id | number;
   type: 'timeline' | 'profile' | 'song' | 'explore';
   title?: string;
-  /** Given when `id` names a member. */
+  /** Only set if `id` is the id of a member. */
   id_artist?: Id | number;
-  /** The one episode of the album `id`. */
+  /** The id of a single episode. `id` is then the id of its album. */
   id_episode?: Id | number;
-  /** The comment so far. */
+  /** The comment that the member has typed so far. */
   description?: string;
 }
 
-/** The form that something was published from, and the parameters that open it again as the member left it. */
+/** The form from which something was published, and the parameters with which it opens again in the same state. */
 export type PublicationForm =
   | { readonly route: 'FeedPostScreen'; readonly params: Partial<PostDraft> | undefined }
   | { readonly route: 'ShareScreen'; readonly params: ShareParams };
@@ -47,15 +47,15 @@ export interface Publication {
 }
 
 export const publicationDispatcher = {
-  /** The newest word of one: it begins, or how it ended. */
+  /** Shows the status of a publication. Call this when it starts, and again when it has succeeded or failed. */
   showPublication: (response: Publication) => ({ type: SHOW_PUBLICATION, response }) as const,
-  /** Nothing is left to say of it. */
+  /** Removes a publication that no longer has to be shown. */
   endPublication: (response: PublicationForm) => ({ type: END_PUBLICATION, response }) as const,
 };
 
 /**
- * What the strip of the timeline tells about: the last one. Those that failed wait below it until they are tried again.
- * It is kept in memory only, and goes with its member.
+ * The publications to show, the latest one last. The progress bar on the timeline shows only the last one. Earlier ones that
+ * failed stay in the list until the member tries them again.
  */
 type PublicationState = readonly Publication[];
 
@@ -65,7 +65,7 @@ export function publicationReducer(
 ): PublicationState {
   switch (action.type) {
     case SHOW_PUBLICATION:
-      // Good news is only told while it is the newest.
+      // Remove earlier successes, because only the latest publication may show one.
       return [...state.filter(({ status, form }) => status !== 'succeeded' && form !== action.response.form), action.response];
     case END_PUBLICATION:
       return state.filter(({ form }) => form !== action.response);

@@ -24,17 +24,19 @@ export const registerTypes = {
 } as const;
 
 export interface RegisterBehaviour extends SavedRegisterBehaviour {
-  /** Width of the bar that tells the step. */
+  /** The width of the bar that shows the current step. */
   readonly progress: Animated.Value;
-  /** Width and opacity of the bar that runs during a request. */
+  /** The width and opacity of the bar that is shown during a request. */
   readonly httpProgress: Animated.Value;
   readonly httpVisibility: Animated.Value;
 }
 
 export interface RegisterData extends SavedRegistrationData {
-  /** Lives here only, never on the device. */
+  /** Only kept in memory, and never stored on the device. */
   readonly password: string | null;
-  /** The last address that had no account. It may have one since, made without an answer. */
+  /**
+   * The latest e-mail address that had no account when it was checked. If a response was lost, the account may exist by now.
+   */
   readonly freeEmail?: string | null;
 }
 

@@ -22,7 +22,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-test('a registration is saved when it changes, while its screen is in front, and without the password', async () => {
+test('while its screen is in front, a changed registration is saved without the password', async () => {
   dispatch(registerDispatcher.setData({ email: 'ana@velumo.test' }));
   expect(saves).toHaveBeenCalledTimes(0);
 
@@ -50,7 +50,7 @@ test('a registration is saved when it changes, while its screen is in front, and
   });
 });
 
-test('a saved registration goes on at its step, with the bar moving there from the start', () => {
+test('a saved registration continues at its step, and the progress bar moves there from the start', () => {
   const { behaviour, data } = getState().register;
   dispatch(setRegistration({ behaviour: { ...behaviour, focused: true, step: 4 }, data: { ...data, id_user: '9' } }));
   expect(widthOf('progress')).toBe(0);
@@ -58,7 +58,7 @@ test('a saved registration goes on at its step, with the bar moving there from t
   expect(widthOf('progress')).toBeCloseTo((windowWidth / 6) * 3);
 });
 
-test('the request bar creeps, reaches the edge with the answer, and fades', () => {
+test('the request bar moves slowly, is filled when the response arrives, and fades out', () => {
   dispatch(registerDispatcher.setFocus(true));
   dispatch(registerDispatcher.setPerformHttp(true));
   jest.advanceTimersByTime(3000);

@@ -6,7 +6,10 @@ import { windowWidth } from '@/core/util/window';
 import type { RegisterBehaviour, RegisterState } from './register';
 import type { AppAction, RootState } from './rootReducer';
 
-/** Typing the password changes nothing that is kept on the device. */
+/**
+ * Returns true if the stored registration has to be updated. The password isn't stored, so a new password doesn't count as a
+ * change.
+ */
 function isChanged(before: RegisterState, after: RegisterState): boolean {
   if (before.behaviour !== after.behaviour) return true;
   const unsaved = { password: null };
@@ -25,7 +28,7 @@ function animateSteps({ progress, step, totalStep }: RegisterBehaviour): void {
   }).start();
 }
 
-/** The bar creeps towards the right edge while a request runs, reaches it with the answer, and fades. */
+/** Moves the bar slowly to the right during a request, fills it when the response arrives, and fades it out. */
 function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterBehaviour): void {
   if (performHttp) {
     httpProgress.setValue(0);
@@ -34,7 +37,7 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
       toValue: windowWidth - 50,
       duration: 2500,
       easing: Easing.ease,
-      // Lists of suggestions don't wait for the bar.
+      // Otherwise lists of suggestions would wait for the end of this animation.
       isInteraction: false,
       useNativeDriver: false,
     }).start();
@@ -51,7 +54,7 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
   });
 }
 
-/** While the registration screen is in front, keeps the registration on the device and moves its two bars. */
+/** While the registration screen is in front, stores the registration on the device and animates the screen's two bars. */
 export const registrationProgressMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
   (next) =>
@@ -62,7 +65,8 @@ export const registrationProgressMiddleware: Middleware<object, RootState, Dispa
     if (after === before || !after.behaviour.focused) return result;
 
     if (isChanged(before, after)) {
-      // Not waited for: the device's store keeps the order. A write that fails is made good by the next change.
+      // Not awaited, because the device's storage keeps the order of all writes. If a write fails, the next change stores
+      // everything again.
       setRegistrationData(after).catch(() => undefined);
     }
     const isOpened = !before.behaviour.focused;

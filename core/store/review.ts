@@ -12,9 +12,9 @@ export const reviewDispatcher = {
 };
 
 interface ReviewState {
-  /** It is time to ask for a review in the app store. */
+  /** True if it's time to ask the member for a rating in the app store. */
   readonly review: boolean;
-  /** The member has just added something to their portfolio. */
+  /** True if the member has just added something to their portfolio. */
   readonly addProfile: boolean;
 }
 

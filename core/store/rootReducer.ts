@@ -69,8 +69,8 @@ export type RootState = ReturnType<typeof slices>;
 export type AppAction = Parameters<typeof slices>[1];
 
 /**
- * The state as the next member finds it: all new, but for what belongs to the device or to everybody. A slice that
- * isn't named here goes with its member.
+ * Returns the state for the next member. It's reset except for the parts that belong to the device or are the same for
+ * everybody. New parts of the state are also reset unless they are listed here.
  */
 function resetForNextMember(state: RootState, fresh: RootState): RootState {
   const { app, timeline, setting, player, song, screen, messagebar, helper } = state;

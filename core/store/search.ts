@@ -18,18 +18,17 @@ interface Position {
 }
 
 export interface SearchState {
-  /** The text in the search box. */
   readonly query: string;
-  /** The type of the tab of results that shows. */
+  /** The type of the results in the current tab. */
   readonly currentTab: string | null;
   /** The latest searches, newest first. */
   readonly recents: readonly string[];
-  /** The section that the activity results are narrowed to. */
+  /** The section to which the activity results are limited. */
   readonly activityFilter: string | null;
-  /** The member is on the results rather than on the start page. */
+  /** True while the results are shown, false on the start page of the search. */
   readonly isSearching: boolean;
   readonly peopleFilters: PeopleFilters;
-  /** Where each filter bar stands, for the menus that open under it. */
+  /** The position of each filter bar. The menus of a filter bar open below it. */
   readonly filterPosition: { readonly people: Position; readonly activity: Position };
 }
 

@@ -4,14 +4,14 @@ const SESSION_DATA_SETTER = 'SESSION_DATA_SETTER';
 const SESSION_DATA_CLEAR = 'SESSION_DATA_CLEAR';
 export const sessionTypes = { SESSION_DATA_SETTER, SESSION_DATA_CLEAR } as const;
 
-/** The speaker's part of a live session that is being proposed. */
+/** The data of the speaker in an unfinished proposal for a live session. */
 export interface SessionDraft {
   readonly speaker_name?: string;
   readonly speaker_photo_base64?: string;
   readonly speaker_photo_uri?: string;
   readonly speaker_profession?: string;
   readonly about_speaker?: string;
-  /** Links, some of them empty. */
+  /** Links to the speaker's work. Some of them may be ''. */
   readonly portfolios?: readonly string[];
   readonly selfSpeaker?: boolean;
 }

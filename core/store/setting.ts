@@ -6,7 +6,7 @@ const KEY_NETWORK_REDUCER = 'networkReducer';
 
 export const NETWORK_ONLINE = 'networkOnline';
 export const NETWORK_OFFLINE = 'networkOffline';
-/** A request got no answer; the next report of the connection replaces it. */
+/** A request got no response. This state ends when the service responds again, or when the phone's connection changes. */
 export const NETWORK_BUSY = 'networkBusy';
 type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE | typeof NETWORK_BUSY;
 
@@ -17,7 +17,7 @@ export const settingDispatcher = {
 };
 
 interface SettingState {
-  /** How far the first-run tour has come. No screen reads it. */
+  /** The progress of the introduction tour. No screen uses it. */
   readonly coachmarkLevel: number;
   readonly network: NetworkState;
 }

@@ -1,4 +1,4 @@
 import { createSound } from '@/core/platform/sound';
 
-/** The one sound that the songs of all portfolios play through, so that only one of them plays at a time. */
+/** The player that the songs of all portfolios share, so that only one of them plays at a time. */
 export const sharedSound = createSound();

@@ -10,14 +10,14 @@ export const songTypes = { SET_ID_JOURNEY, END_SONG, SET_PLAYBACK } as const;
 
 export const songDispatcher = {
   setIdJourney: (response: Id | null) => ({ type: SET_ID_JOURNEY, response }) as const,
-  /** The song is gone, and with it the button that would pause it. */
+  /** Call this when a song is deleted, because the button that could pause it disappears too. */
   endSong: (idJourney: Id) => ({ type: END_SONG, idJourney }) as const,
   setPlayback: (response: SoundStatus) => ({ type: SET_PLAYBACK, response }) as const,
 };
 
-/** The sound itself is `sharedSound`; here stands who owns it and what it is doing. */
+/** The status of `sharedSound` and the song to which it belongs. */
 interface SongState {
-  /** The portfolio's song that the shared sound belongs to. */
+  /** The id of the portfolio song that the shared player has loaded. */
   readonly id_journey: Id | null;
   readonly playback: SoundStatus;
 }
@@ -31,7 +31,7 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
     case END_SONG:
       return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
-      // A player's status can carry more than this.
+      // The status of a player may have more fields than these.
       const { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded } = action.response;
       return {
         ...state,

@@ -4,10 +4,10 @@ import { songDispatcher } from './song';
 import { appStore } from './store';
 
 test.each([
-  ['its screen has gone', songDispatcher.setIdJourney(null), null],
-  ['it was deleted', songDispatcher.endSong('7'), null],
-  ['another one was deleted', songDispatcher.endSong('8'), '7'],
-])('a song ends when it has no owner any more: %s', (_, action, owner) => {
+  ['is unloaded when its screen is closed', songDispatcher.setIdJourney(null), null],
+  ['is unloaded when it is deleted', songDispatcher.endSong('7'), null],
+  ['stays loaded when another one is deleted', songDispatcher.endSong('8'), '7'],
+])('the song of the shared player %s', (_, action, owner) => {
   appStore.dispatch(songDispatcher.setIdJourney('7'));
   const unload = jest.spyOn(sharedSound, 'unload');
   unload.mockClear();
@@ -16,7 +16,7 @@ test.each([
   expect(unload.mock.calls.length > 0).toBe(!owner);
 });
 
-test('what stops the players with a sound of their own leaves the shared song alone', () => {
+test('stopping the players with their own audio does not stop the shared player', () => {
   appStore.dispatch(songDispatcher.setIdJourney('7'));
   const silence = jest.spyOn(sharedSound, 'stopWhenHidden');
   appStore.dispatch(playerDispatcher.playerStop());

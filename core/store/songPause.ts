@@ -3,7 +3,7 @@ import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 import type { AppAction, RootState } from './rootReducer';
 import { sharedSound } from './sharedSound';
 
-/** The shared sound never plays on when no song owns it. The same holds for a song that still loads. */
+/** Unloads the shared player as soon as no song uses it, even if a song is still loading. */
 export const songPauseMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
   (next) =>

@@ -6,8 +6,7 @@ import { rootReducer } from './rootReducer';
 import { songPauseMiddleware } from './songPause';
 
 /**
- * The app's one store. Each middleware passes an action on first and reacts afterwards, so it sees the state that the
- * action has made.
+ * The app's only Redux store. Each middleware passes an action on before it reacts, so it sees the state after the action.
  */
 export const appStore = configureStore({
   reducer: rootReducer,

@@ -3,7 +3,7 @@ import type { ActionOf } from './action';
 
 const SET_DATA_SUBMISSION_LV1 = 'SET_DATA_SUBMISSION_LV1';
 
-/** The first auditions and events of all cities, as they were last loaded. */
+/** The first auditions and events from all cities, as they were last loaded. */
 interface SubmissionScreenData extends Readonly<EventAuditions> {
   readonly isLoaded: boolean;
 }

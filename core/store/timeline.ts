@@ -15,11 +15,11 @@ export const timelineDispatcher = {
 };
 
 interface TimelineState {
-  /** The timeline loads its posts again the next time it shows. */
+  /** True if the timeline has to load its posts again when it's shown the next time. */
   readonly isNeedReload: boolean;
-  /** No screen sends or reads it. */
+  /** No screen uses it. */
   readonly scrollDirection: ScrollDirection | null;
-  /** A topic for the timeline to switch to; it puts null here once it has. */
+  /** The topic to which the timeline should switch. The timeline then resets this to null. */
   readonly topicId: Id | null;
 }
 

@@ -1,4 +1,7 @@
 import { appStore } from './store';
 
-/** Who is signed in right now; empty for a guest. A request may end after its member has gone. */
+/**
+ * Returns the id of the signed-in member, or `undefined` for a guest. Compare it before and after a request, because the
+ * member may have changed meanwhile.
+ */
 export const viewerId = () => appStore.getState().auth.user.id_user;

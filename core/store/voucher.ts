@@ -11,7 +11,7 @@ export const voucherDispatcher = {
 };
 
 interface VoucherState {
-  /** The voucher that the member chose for the next purchase or registration. */
+  /** The voucher that the member has chosen for the next purchase or registration. */
   readonly voucher: Voucher | null;
 }
 

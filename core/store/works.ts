@@ -4,7 +4,7 @@ import type { ActionOf } from './action';
 const LIKE_WORK = 'LIKE_WORK';
 const VIEW_WORK = 'VIEW_WORK';
 
-/** The fields of a song, a video or an artwork that change while one looks at it. */
+/** The fields of a song, a video or an artwork that may change while it's shown. */
 export interface WorkStatsFields {
   readonly id_journey: Id;
   readonly is_liked_by_viewer: boolean;
@@ -12,19 +12,19 @@ export interface WorkStatsFields {
 }
 
 export const worksDispatcher = {
-  /** Nothing takes the mark away: newer records know better. */
+  /** If `isLiked` is undefined, the viewer's like is removed from the state, and the work's own record applies again. */
   likeWork: (id: Id, isLiked: boolean | undefined) => ({ type: LIKE_WORK, response: { id, isLiked } }) as const,
-  /** The service has counted one more view. */
+  /** Call this when the service has counted one more view. */
   viewWork: ({ id_journey, total_view }: WorkStatsFields) => ({ type: VIEW_WORK, response: { id_journey, total_view } }) as const,
 };
 
 interface WorkEntry {
-  /** Missing until the viewer likes the work or takes the like back. */
+  /** Only set after the viewer has liked the work or removed the like. */
   readonly isLiked?: boolean;
   readonly totalView?: number;
 }
 
-/** What the viewer did to members' works, by `id_journey`. A row reads only `works[id]`. */
+/** The viewer's likes and the latest number of views, by `id_journey`. Each row reads only its own entry. */
 type WorksState = Readonly<Record<Id, WorkEntry | undefined>>;
 
 interface WorkStats {
@@ -32,10 +32,10 @@ interface WorkStats {
   readonly totalView: number;
 }
 
-/** A work as the viewer has it, whichever screen's record it is drawn from. */
+/** Returns the values to show for a work. Newer values in the Redux state replace those of the record. */
 export const mergeWorkStats = (work: Omit<WorkStatsFields, 'id_journey'>, entry: WorkEntry | undefined): WorkStats => ({
   isLiked: entry?.isLiked ?? work.is_liked_by_viewer,
-  // Views never become fewer, so the larger number is the newer one.
+  // The number of views never decreases, so the larger number is the newer one.
   totalView: Math.max(work.total_view, entry?.totalView ?? 0),
 });
 

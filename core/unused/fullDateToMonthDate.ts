@@ -1,4 +1,4 @@
 import { toMonthDate } from '@/core/util/dates';
 
-/** "Maret 2021" for "15/03/2021"; "Now" stays. */
+/** Returns "Maret 2021" for "15/03/2021". "Now" isn't changed. */
 export const fullDateToMonthDate = toMonthDate;

@@ -8,7 +8,10 @@ const STAND_INS: Readonly<Record<string, PictureSource | undefined>> = {
   video: require('@/assets/icons/videoRegistration.png'),
 };
 
-/** The picture of a song or video: its cover, else its site's icon, else a stand-in for its kind. */
+/**
+ * Returns the picture of a song or video. Uses the first of these that exists: the cover, the icon of its site, the YouTube
+ * thumbnail, a default picture.
+ */
 export function getImageSong({ type, additional_data: data }: Journey): PictureSource | undefined {
   const video = getYoutubeId(data.url_video);
   const url = data.cover_image || data.icon || (video && youtubeThumbnail(video, 'large'));

@@ -7,6 +7,6 @@ test.each([
   ['halo ', 5, 'halo'],
   ['', 0, ''],
   [' ', 0, ''],
-])('the word of "%s" at %d is "%s"', (text, position, word) => {
+])('in "%s", the word at position %d is "%s"', (text, position, word) => {
   expect(getWordAt(text, position)).toBe(word);
 });

@@ -1,4 +1,4 @@
-/** The word at the cursor; between two words, the one to the left. */
+/** Returns the word at the cursor. If the cursor is between two words, returns the left one. */
 export function getWordAt(text: string, position: number): string {
   let at = Math.min(Math.max(position, 0), text.length);
   while (at > 0 && /^(\s|$)/.test(text.slice(at, at + 1))) at -= 1;

@@ -10,11 +10,11 @@ test.each([
   ['<b onclick="x">hai</b> & kamu', '&lt;b onclick=&quot;x&quot;&gt;hai&lt;/b&gt; &amp; kamu'],
   ['<mention id=812>Raka & Co</mention> halo', '<mention id=812>Raka & Co</mention> halo'],
   ['<mention id=8 onclick=x>Raka</mention>', '&lt;mention id=8 onclick=x&gt;Raka&lt;/mention&gt;'],
-])('the links of %s', (text, html) => {
+])('converts the links in %s', (text, html) => {
   expect(linkify(text)).toBe(html);
 });
 
-test('a word without an end is read like others', () => {
+test('converts a text with a very long word', () => {
   const word = 'a'.repeat(200_000);
   expect(linkify(`${word} b@a.id`)).toBe(`${word} <a href="mailto:b@a.id">b@a.id</a>`);
 });

@@ -5,7 +5,7 @@ const LINK = new RegExp(
   [
     '((?:https?|ftp)://[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@#/%?=~_|a-z0-9])',
     '(^|[^/\\w.])(www\\.[^\\s<>"]*[^\\s<>"!:,.;)])',
-    // Only from the start of a word: a long one would be read again from each of its letters.
+    // Matches only from the start of a word. Otherwise, a long word would be searched again from each of its letters.
     '((?<![\\w.-])[\\w.-]+@[a-z][\\w-]*(?:\\.[a-z]{2,6})+)',
     '(\\s)([a-z]+\\.(?:co\\.id|com|id|net|org))(?![\\w@-]|\\.\\w)',
   ].join('|'),
@@ -20,7 +20,8 @@ function linkText(text: string): string {
   let done = 0;
   for (const match of text.matchAll(LINK)) {
     const [found, address, beforeWww, www, email, blank, domain] = match;
-    // The sign before it belongs to the match of a bare address, but not to its link.
+    // The pattern for addresses without "http" also matches the character before the address. This character doesn't belong
+    // to the link.
     html += escapeHtml(text.slice(done, match.index) + (beforeWww ?? blank ?? ''));
     if (address) html += anchor(address, address, true);
     else if (www) html += anchor(`http://${www}`, www, true);
@@ -31,7 +32,7 @@ function linkText(text: string): string {
   return html + escapeHtml(text.slice(done));
 }
 
-/** Plain text as HTML with its addresses as links. Well-formed mentions stay; everything else is escaped. */
+/** Converts plain text to HTML and its addresses to links. Valid mentions are kept. Everything else is escaped. */
 export const linkify = (text: string): string =>
   text
     .split(MENTION)

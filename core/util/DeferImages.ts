@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether what stands inside is too far away for its pictures to be fetched. Browsers fetch theirs by themselves, in time. */
+/**
+ * True for content that is too far down the page for its pictures to be loaded yet. Browsers ignore this value, because they
+ * defer pictures by themselves.
+ */
 export const DeferImages = createContext(false);

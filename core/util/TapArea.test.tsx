@@ -3,10 +3,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { TapArea } from './TapArea';
 
 test.each([
-  ['a tap', [], 1],
-  ['a tap with an unsteady finger', [8], 1],
-  ['a drag', [40, 200], 0],
-  ['a drag that comes back', [40, 200, 2], 0],
+  ['reports a tap without movement', [], 1],
+  ['reports a tap with a small movement', [8], 1],
+  ['ignores a drag', [40, 200], 0],
+  ['ignores a drag that returns to its start', [40, 200, 2], 0],
 ])('%s', (_touch, way, taps) => {
   const onTap = jest.fn();
   render(<TapArea onTap={onTap} />);

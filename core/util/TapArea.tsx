@@ -1,14 +1,17 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** As far as an unsteady finger strays; more is a drag. */
+/** Distance in points that a finger may move during a tap. A longer movement is a drag. */
 export const STEADY = 12;
 
 const takeTouch = () => true;
 
-/** Takes the taps on its surroundings without being a control: it can't be focused, and screen readers pass it by. */
+/**
+ * Fills its parent and calls `onTap` when the parent's background is tapped. It isn't a control: it can't be focused, and
+ * screen readers ignore it.
+ */
 export function TapArea({ onTap }: { onTap?: () => void }) {
-  /** Where the finger came down, unless it has strayed since. */
+  /** Where the touch began, or null once the finger has moved too far for a tap. */
   const start = useRef<{ pageX: number; pageY: number } | null>(null);
   return (
     <View

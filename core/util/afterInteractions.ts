@@ -1,6 +1,9 @@
-/** Runs once the screen has been drawn and the app has a moment, half a second later at most. Gives what calls it off. */
+/**
+ * Runs the callback once the screen has been rendered and the app is idle, after half a second at the latest. Returns a
+ * function that cancels it.
+ */
 export function afterInteractions(run: () => void): () => void {
-  // Safari has no idle callbacks.
+  // Safari doesn't support `requestIdleCallback`.
   if (typeof requestIdleCallback === 'function') {
     const waiting = requestIdleCallback(run, { timeout: 500 });
     return () => cancelIdleCallback(waiting);

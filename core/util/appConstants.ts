@@ -1,4 +1,4 @@
-/** Where an unfinished registration of the second generation goes on, by its step. */
+/** The screen on which an unfinished registration of version 2 continues, by its step. */
 export const REGISTRATION_STEPS = {
   0: 'RegisterPersonalScreen',
   1: 'RegisterLocationJobScreen',
@@ -7,9 +7,9 @@ export const REGISTRATION_STEPS = {
   4: 'RegisterVerificationScreen',
 } as const satisfies Readonly<Record<number, string>>;
 
-/** The window of a list request. */
+/** A range of records in a list request. */
 export interface Paging {
-  /** How many records the list already shows. */
+  /** Number of records to skip, usually the number that the list already shows. */
   start: number;
   limit: number;
 }

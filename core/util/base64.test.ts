@@ -1,6 +1,6 @@
 import { fetchAsBlob } from './base64';
 
-/** A download that the test moves on. */
+/** A fake `XMLHttpRequest` whose progress the test controls. */
 class Download {
   static last: Download;
   status = 200;
@@ -28,8 +28,8 @@ afterAll(() => {
   Object.assign(global, { XMLHttpRequest: original });
 });
 
-test('a download may be slow', async () => {
-  // Phones refuse http, under which older records hold their pictures.
+test('a slow download succeeds as long as data keeps arriving', async () => {
+  // Phones refuse http, but the pictures of older records still have http addresses.
   const file = fetchAsBlob('http://a.id/large.png');
   expect(Download.last.open).toHaveBeenCalledWith('GET', 'https://a.id/large.png');
   for (let part = 0; part < 20; part += 1) {
@@ -41,7 +41,7 @@ test('a download may be slow', async () => {
   expect(await file).toBe('image/png');
 });
 
-test('a download that stands still ends', async () => {
+test('a download without new data for 15 seconds is aborted', async () => {
   const file = fetchAsBlob('https://a.id/large.png');
   const failed = expect(file).rejects.toThrow();
   Download.last.onprogress?.();

@@ -1,19 +1,22 @@
 import { toHttpsUrl } from './toHttpsUrl';
 
-/** A picture written out in its address. */
+/** Returns true if the URL itself contains the picture as Base64 text. */
 export const isDataUrl = (url: string): boolean => /^data:image[^,]*base64,/.test(url);
 
-/** Base64 text without the prefix of a data address. */
+/** Removes the prefix of a data URL ("data:image/png;base64,") and returns only the Base64 text. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:[^,]*base64,/, '');
 
-/** Shows a picture of which only the Base64 text is known; what it is drawn with finds out its real format. */
+/**
+ * Returns a data URL for a picture of which only the Base64 text is known. The image type "gif" is only a placeholder: the
+ * image components detect the real format.
+ */
 export const toDataUrl = (content: string): string => `data:image/gif;base64,${content}`;
 
-/** The size of the file that a Base64 text holds. */
+/** Returns the size of the decoded file in bytes. */
 export const bytesOfBase64 = (text: string): number => Math.floor((text.replace(/=+$/, '').length * 3) / 4);
 
 export class DownloadError extends Error {
-  /** There is no such file, and another try won't find one. */
+  /** True if the file doesn't exist, so that trying again is useless. */
   readonly isNotFound: boolean;
 
   constructor(status: number) {
@@ -22,10 +25,10 @@ export class DownloadError extends Error {
   }
 }
 
-/** How long nothing may arrive, in milliseconds: phones would wait for ever. */
+/** A download fails if no data arrives for this long. Without this limit phones would wait forever. */
 const STALL_TIMEOUT_MS = 15_000;
 
-/** Downloads an address. An answer that isn't the file is a failure, not a picture. */
+/** Downloads a file. Rejects if the HTTP status isn't a success, so that an error page is never taken for a picture. */
 export const fetchAsBlob = (url: string): Promise<Blob> =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
@@ -39,12 +42,12 @@ export const fetchAsBlob = (url: string): Promise<Blob> =>
     };
     request.open('GET', toHttpsUrl(url));
     request.responseType = 'blob';
-    // A slow line may take as long as it needs.
+    // Each time data arrives, the timeout starts again. So a slow connection may take as long as it needs.
     request.onprogress = wait;
     request.onload = () => {
       const { status, response: file } = request as { status: number; response: Blob };
       if (status < 200 || status > 299) reject(new DownloadError(status));
-      // Android forgets what kind of file it is.
+      // Android loses the file's type, so set it again from the response's header.
       else resolve(file.slice(0, file.size, request.getResponseHeader('Content-Type') ?? file.type));
     };
     request.onerror = () => reject(new Error('The download has failed'));
@@ -53,7 +56,7 @@ export const fetchAsBlob = (url: string): Promise<Blob> =>
     request.send();
   });
 
-/** "data:image/jpeg;base64,…" */
+/** Returns the file as a data URL, for example "data:image/jpeg;base64,…". */
 export const convertBlobToBase64 = (blob: Blob): Promise<string> =>
   new Promise((resolve, reject) => {
     const reader = new FileReader();
@@ -62,5 +65,5 @@ export const convertBlobToBase64 = (blob: Blob): Promise<string> =>
     reader.readAsDataURL(blob);
   });
 
-/** Downloads a picture whole, as the service takes it back. */
+/** Downloads a picture and returns it as a data URL, the format in which the service accepts pictures. */
 export const getBase64 = async (url: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(url));

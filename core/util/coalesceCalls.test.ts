@@ -1,6 +1,6 @@
 import { coalesceCalls } from './coalesceCalls';
 
-test('twenty that ask at once make one run, and one more after it', async () => {
+test('twenty simultaneous calls cause one run and a single further run', async () => {
   const ends: (() => void)[] = [];
   const call = coalesceCalls(() => new Promise<number>((resolve) => ends.push(() => resolve(ends.length))));
   const first = call();
@@ -16,7 +16,7 @@ test('twenty that ask at once make one run, and one more after it', async () => 
   expect(ends).toHaveLength(3);
 });
 
-test('a run that fails keeps nobody from the next one', async () => {
+test('a failed run does not prevent the next one', async () => {
   const task = jest.fn().mockRejectedValueOnce(new Error('off')).mockResolvedValue('on');
   const call = coalesceCalls(task);
   const [first, second] = [call(), call()];

@@ -1,6 +1,6 @@
 /**
- * For work that brings something up to date and is asked for again and again. One run at a time: whoever asks during it
- * gets one more run after it, together with everybody else who did.
+ * Wraps a task that refreshes something and may be called many times in a row. Only one run is active at a time. All calls
+ * during a run share a single further run, which starts after it.
  */
 export function coalesceCalls<R>(task: () => Promise<R>): () => Promise<R> {
   let running: Promise<unknown> | undefined;

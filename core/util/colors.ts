@@ -1,4 +1,5 @@
-/** Every colour of the app by name. Digits behind a hue are its opacity in percent, except in ORANGE20, RED_20 and GREEN_30. */
+// All colours of the app by name. The digits after a colour's name are its opacity in percent, except in ORANGE20, RED_20
+// and GREEN_30.
 
 // White
 export const WHITE = '#ffffff';
@@ -16,7 +17,7 @@ export const BLACK20 = 'rgba(0, 0, 0, .2)';
 export const BLACK50 = 'rgba(0, 0, 0, .5)';
 export const BLACK90 = 'rgba(0, 0, 0, .9)';
 
-// Greys of text
+// Greys for text
 export const GREY = '#434343';
 export const GREY05 = 'rgba(67, 67, 67, .05)';
 export const GREY20 = 'rgba(67, 67, 67, .2)';
@@ -62,7 +63,7 @@ export const SILVER_GREY = '#c3c8cc';
 export const SKELETON_COLOR = '#f4f4f4';
 export const SKELETON_HIGHLIGHT = '#ffffff';
 
-// Accent
+// Accent colours
 export const REDDISH = '#ff651f';
 export const REDDISH_LIGHT = '#fff0e9';
 export const REDDISH_DISABLED = '#ff651f77';
@@ -134,22 +135,22 @@ export const DARK_SLATE_BLUE = '#1f3354';
 
 // Greens
 export const GREEN = '#3fae4a';
-/** Green enough, and dark enough to be read on white. */
+/** A green that is dark enough for readable text on white. */
 export const GREEN_DARK = '#2b7d35';
 export const GREEN_30 = 'rgb(80, 184, 60)';
 export const GREEN_TOSCA = '#1fb8a6';
 export const TEAL = '#00a896';
 export const LIGHT_TEAL = '#c9efe9';
 
-// None
+// Transparent
 export const NO_COLOR = 'transparent';
 export const TRANSPARENT = 'transparent';
 
-/** The soft shadow below a header, drawn top to bottom. */
+/** The soft shadow below a header, from top to bottom. */
 export const SHADOW_GRADIENT = ['rgba(0,0,0,.042)', 'rgba(0,0,0,.028)', 'rgba(0,0,0,.012)', 'rgba(0,0,0,0)'] as const;
 export const SHADOW_GRADIENT_REVERSE = ['rgba(0,0,0,0)', 'rgba(0,0,0,.012)', 'rgba(0,0,0,.028)', 'rgba(0,0,0,.042)'] as const;
 
-/** The brand gradient, drawn left to right. */
+/** The brand's gradient, from left to right. */
 export const BRAND_GRADIENT = [PINK_RED, ORANGE_BRIGHT] as const;
 
 export const colors = {

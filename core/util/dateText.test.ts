@@ -7,7 +7,7 @@ it.each([
   [12, '12:30 siang'],
   [16, '04:30 sore'],
   [19, '07:30 malam'],
-])('names the part of the day at %i', (hour, text) => {
+])('formats %i:30 as "%s"', (hour, text) => {
   expect(formatDate(new Date(2021, 2, 17, hour, 30), 'hh:mm A')).toBe(text);
 });
 
@@ -16,12 +16,12 @@ it.each([
   ['DD/MM/YYYY', '17/03/2021', day],
   ['YYYY-MM-DD', '2021-03-17', day],
   ['MM/YYYY', '03/2021', new Date(2021, 2, 1)],
-])('writes and reads %s', (format, text, read) => {
+])('formats and parses dates in the format %s', (format, text, read) => {
   expect(formatDate(day, format)).toBe(text);
   expect(parseDate(text, format)).toEqual(read);
 });
 
-it.each([[''], [null], [undefined], ['kemarin']])('finds no date in %p', (text) => {
+it.each([[''], [null], [undefined], ['kemarin']])('returns an empty text and no date for %p', (text) => {
   expect(formatDate(text, 'HH:mm')).toBe('');
   expect(parseDate(text, 'DD/MM/YYYY')).toBeUndefined();
 });

@@ -2,10 +2,13 @@ import { readDate } from './dates';
 import type { DateInput } from './dates';
 import { dayjs } from './dayjs';
 
-/** "17 Maret 2021" for "DD MMMM YYYY", in the phone's own time; nothing for a date that is missing or can't be read. */
+/**
+ * Formats a date in the phone's time zone, for example "17 Maret 2021" for the format "DD MMMM YYYY". Returns '' if the date
+ * is missing or invalid.
+ */
 export const formatDate = (date: DateInput, format: string): string => readDate(date)?.format(format) ?? '';
 
-/** Nothing for a text that isn't a date of that format. */
+/** Returns undefined if the text isn't a date in the given format. */
 export function parseDate(text: string | null | undefined, format: string): Date | undefined {
   const date = text ? dayjs(text, format) : undefined;
   return date?.isValid() ? date.toDate() : undefined;

@@ -27,17 +27,17 @@ test.each([
   [547 * DAY, '1 tahun lalu'],
   [548 * DAY, '2 tahun lalu'],
   [-HOUR, 'dalam 1 jam'],
-])('%d ms ago reads "%s"', (milliseconds, text) => {
+])('a date %d ms ago is shown as "%s"', (milliseconds, text) => {
   expect(toRelativeTime(ago(milliseconds))).toBe(text);
 });
 
-test('the age of a comment has a word for one of each unit', () => {
+test('an age of one minute, hour or day is shown as a single word', () => {
   expect([-2 * SECOND, 20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual(
     ['baru saja', 'baru saja', 'semenit', 'sejam', '11 jam', 'sehari'],
   );
 });
 
-test('days are counted to the end of the day, or to the moment itself', () => {
+test('remaining days are counted until the end of the day, or until the exact time', () => {
   expect(daysRemaining('2021-03-15')).toBe(0);
   expect(daysRemaining('2021-03-16 08:00:00')).toBe(1);
   expect(daysRemaining('2021-03-14 23:59:00')).toBe(-1);
@@ -46,7 +46,7 @@ test('days are counted to the end of the day, or to the moment itself', () => {
   expect(daysRemaining('2021-03-15 14:00:00', false)).toBe(0);
 });
 
-test('dates are written in Indonesian, and nothing is written for what is no date', () => {
+test('dates are formatted in Indonesian, and invalid dates as an empty text', () => {
   expect(toNormalDate('2021-01-05')).toBe('05 Jan 2021');
   expect(toNormalDate('2021-01-05', true)).toBe('05 Januari 2021');
   expect(toNormalDate('2021-01-05', false, false)).toBe('05 Jan');
@@ -55,7 +55,7 @@ test('dates are written in Indonesian, and nothing is written for what is no dat
   expect(toNormalDate(null)).toBe('');
 });
 
-test('months are read with and without a day', () => {
+test('months are formatted from MM/YYYY and DD/MM/YYYY', () => {
   expect(toMonthDate('03/2021')).toBe('Maret 2021');
   expect(toMonthDate('Now')).toBe('Now');
   expect(toMonthDate('15/08/2021')).toBe('Agustus 2021');
@@ -63,7 +63,7 @@ test('months are read with and without a day', () => {
   expect(monthToMonthYear('2021')).toBe('');
 });
 
-test('a chat shows when it was last written in', () => {
+test('the date of the last chat message is shown as today, yesterday or a date', () => {
   expect(toDateHistory('2021-03-15 09:05:00')).toBe('Hari ini');
   expect(toDateHistory('2021-03-15 09:05:00', true)).toBe('09:05');
   expect(toDateHistory('2021-03-14 23:59:00', true)).toBe('Kemarin');
@@ -71,7 +71,7 @@ test('a chat shows when it was last written in', () => {
   expect(toDateHistory('2021-03-02', true)).toBe('02/03/2021');
 });
 
-test('things are new for three whole days', () => {
+test('a date is recent until four whole days have passed', () => {
   const dates = [ago(0), ago(4 * DAY - 1), ago(4 * DAY), '', 'soon'];
   expect(dates.map(isRecent)).toEqual([true, true, false, false, false]);
 });

@@ -5,17 +5,17 @@ import { readDateText } from './read';
 
 export type DateInput = string | number | Date | null | undefined;
 
-/** The word for an experience that hasn't ended. */
+/** Used instead of an end date for an experience that hasn't ended. */
 const NOW = 'Now';
 
-/** Nothing for a date that is missing or can't be read. */
+/** Returns undefined if the date is missing or invalid. */
 export const readDate = (date: DateInput): Dayjs | undefined => {
-  // The library takes null for no date, and nothing at all for now.
+  // For dayjs, null is an invalid date, but undefined means the current time.
   const moment = dayjs((typeof date === 'string' ? readDateText(date) : date) || null);
   return moment.isValid() ? moment : undefined;
 };
 
-/** Reads "MM/YYYY" and "DD/MM/YYYY" alike: the service holds both. */
+/** Reads both "MM/YYYY" and "DD/MM/YYYY", because the service stores months in both formats. */
 export function readMonth(text: string): Dayjs | undefined {
   const parts = text.split('/').map(Number);
   const [month = 0, year = 0] = parts.slice(-2);
@@ -29,35 +29,38 @@ const formatMonth = (text: string | null | undefined, format: string): string =>
 };
 
 /**
- * Whole days until the date, by default until the end of its day: 0 on that day, below 0 from the next one on. Nothing for
- * a date that can't be read.
+ * Returns the number of whole days until the date, or undefined if the date is invalid. By default the date counts until the
+ * end of its day: the result is 0 on that day and negative from the next day on.
  */
 export function daysRemaining(date: DateInput, toEndOfDay = true): number | undefined {
   const until = readDate(date);
   const days = toEndOfDay ? until?.startOf('day').diff(dayjs().startOf('day'), 'day') : until?.diff(dayjs(), 'day');
-  // A few hours ago is 0, not -0.
+  // Return 0 instead of -0 for a date a few hours ago.
   return days === 0 ? 0 : days;
 }
 
 const RECENT_DAYS = 3;
 
-/** Whether something is new enough to say so; a date that can't be read is not. */
+/** Returns true if the date is recent enough for a "new" badge, and false if the date is invalid. */
 export const isRecent = (date: DateInput): boolean => (daysRemaining(date, false) ?? -Infinity) >= -RECENT_DAYS;
 
-/** "05 Jan 2021", "05 Januari 2021", "05 Jan" */
+/** Returns "05 Jan 2021", with `isLong` "05 Januari 2021", without the year "05 Jan". */
 export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
   readDate(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
 
-/** "5 Januari 2021" */
+/** Returns a date such as "5 Januari 2021". */
 export const toLongDate = (date: DateInput): string => readDate(date)?.format('D MMMM YYYY') ?? '';
 
-/** "Maret 2021" for "03/2021" and "15/03/2021"; "Now" stays. */
+/** Returns "Maret 2021" for "03/2021" and "15/03/2021". Returns "Now" unchanged. */
 export const toMonthDate = (month: string | null | undefined): string => formatMonth(month, 'MMMM YYYY');
 
-/** "Mar 2021" for "03/2021"; "Now" stays. */
+/** Returns "Mar 2021" for "03/2021". Returns "Now" unchanged. */
 export const monthToMonthYear = (month: string | null | undefined): string => formatMonth(month, 'MMM YYYY');
 
-/** When a chat was last written in: today, yesterday or a date; detailed also the hour. */
+/**
+ * Formats the date of a chat's last message as today, yesterday or a date. With `isDetailed`, a message of today shows its
+ * time instead.
+ */
 export function toDateHistory(date: DateInput, isDetailed = false): string {
   const moment = readDate(date);
   if (!moment) return '';
@@ -70,7 +73,10 @@ const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** A unit is used up to so many seconds; with rounding, 90 minutes are already two hours. */
+/**
+ * The units of an age in seconds. Each one is used for ages below `upTo`. Ages are rounded, so 90 minutes are shown as two
+ * hours.
+ */
 const AGES: readonly (readonly [upTo: number, unit: number, name: string])[] = [
   [45 * MINUTE, MINUTE, 'menit'],
   [22 * HOUR, HOUR, 'jam'],
@@ -79,7 +85,7 @@ const AGES: readonly (readonly [upTo: number, unit: number, name: string])[] = [
   [Infinity, 365 * DAY, 'tahun'],
 ];
 
-/** "baru saja", "5 menit lalu", "1 jam lalu"; "dalam 1 jam" for what is still to come. */
+/** Returns "baru saja", "5 menit lalu" or "1 jam lalu", and "dalam 1 jam" for a date in the future. */
 export function toRelativeTime(date: DateInput): string {
   const seconds = readDate(date)?.diff(dayjs(), 'second');
   if (seconds === undefined) return '';
@@ -90,6 +96,9 @@ export function toRelativeTime(date: DateInput): string {
   return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
 }
 
-/** "baru saja", "5 menit", "sejam", where it is clear that it has been: a phone's clock may be slow. */
+/**
+ * Returns an age without a word for past or future, such as "baru saja", "5 menit" or "sejam". If the phone's clock is slow,
+ * a date in the past may seem to be in the future.
+ */
 export const toAge = (date: DateInput): string =>
   toRelativeTime(date).replace(/^dalam | lalu$/, '').replace('beberapa detik', 'baru saja').replace(/^1 /, 'se');

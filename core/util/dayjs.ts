@@ -4,7 +4,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
 
-/** What stands behind an hour of the twelve-hour clock; the library's own locale lacks it. */
+/** Returns the Indonesian counterpart of "a.m." and "p.m.", which dayjs's own locale lacks. */
 function dayPart(hour: number): string {
   if (hour < 11) return 'pagi';
   if (hour < 15) return 'siang';
@@ -14,5 +14,7 @@ function dayPart(hour: number): string {
 const locale = { ...indonesian, meridiem: dayPart };
 dayjs.locale(locale);
 
-/** The date library as the whole app uses it: Indonesian. Import it from here, so that it is set up first. */
+/**
+ * The date library, set to Indonesian. Always import dayjs from this file, so that the locale is set before its first use.
+ */
 export { dayjs };

@@ -4,4 +4,4 @@ test.each([
   ['file:///cache/Latihan%20malam.jpg', 'Latihan malam.jpg'],
   ['file:///cache/Diskon 50%.jpg', 'Diskon 50%.jpg'],
   ['', ''],
-])('%s is called %s', (uri, name) => expect(fileNameOf(uri)).toBe(name));
+])('the file name of "%s" is "%s"', (uri, name) => expect(fileNameOf(uri)).toBe(name));

@@ -26,29 +26,29 @@ test.each([
   ['Sampai jumpa.di sana, main jam 19.30. EP.com-nya belum', []],
   ['javascript://alert(1) file:///etc/passwd https://', []],
   ['1 < 2 & <b>tebal</b>', []],
-])('%s', (text, links) => {
+])('finds the links in "%s"', (text, links) => {
   const pieces = findLinks(text);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);
   expect(pieces.flatMap(({ url, email }) => (email ? `mailto ${email}` : (url ?? [])))).toEqual(links);
 });
 
 test.each([
-  ['brackets that close nothing', `http://a.id/${')'.repeat(8000)}`],
-  ['brackets that nothing closes', `http://a.id/${'(a'.repeat(20_000)}`],
-  ['a word without an end', `${'a'.repeat(50_000)} http://a.id/`],
-  ['signs that nothing closes', `${'*_'.repeat(20_000)} http://a.id/`],
-  ['a host without an end', `${'a.'.repeat(50_000)} http://a.id/`],
-])('a text made to hold the reader up, by %s, is read like others', (_name, text) => {
+  ['thousands of closing brackets', `http://a.id/${')'.repeat(8000)}`],
+  ['thousands of opening brackets', `http://a.id/${'(a'.repeat(20_000)}`],
+  ['a very long word', `${'a'.repeat(50_000)} http://a.id/`],
+  ['thousands of unclosed formatting signs', `${'*_'.repeat(20_000)} http://a.id/`],
+  ['a very long host name', `${'a.'.repeat(50_000)} http://a.id/`],
+])('finds the link in a malicious text with %s', (_name, text) => {
   expect(firstLink(text)).toBe('http://a.id/');
 });
 
-test('thousands of links are not all drawn as such', () => {
+test('only the first of thousands of links become links', () => {
   const pieces = findLinks('a.id '.repeat(10_000));
   expect(pieces.length).toBeLessThan(300);
   expect(pieces.map(({ text }) => text).join('')).toBe('a.id '.repeat(10_000));
 });
 
-test('a preview is for the first web address', () => {
+test('firstLink returns the first web address and ignores e-mail addresses', () => {
   expect(firstLink('a@b.id c.id d.id')).toBe('http://c.id');
   expect(firstLink('tanpa tautan')).toBeUndefined();
 });

@@ -2,23 +2,26 @@ import { LinkifyIt, REBuilder } from 'linkify-it';
 
 import { getYoutubeId } from './getYoutubeId';
 
-/** A stretch of plain text; one that is a link says where it leads. */
+/** A part of a plain text. If it's a link, `url` or `email` is set. */
 interface TextPiece {
   text: string;
-  /** The complete web address. */
+  /** The complete URL, including "http://". */
   url?: string;
   email?: string;
 }
 
 /**
- * Endings that make a bare host a link. Any two letters would do for a country, but then a forgotten blank after a full
- * stop ("sampai jumpa.di sana") would be one too.
+ * Top-level domains that turn a host without "http://" into a link. Not every two-letter domain is accepted, because then a
+ * missing space after a full stop ("sampai jumpa.di sana") would also create a link.
  */
 const ENDINGS =
   'com|net|org|id|io|co|me|tv|fm|info|biz|edu|gov|app|dev|link|site|store|shop|online|music|band|live|blog|page|xyz|' +
   'asia|be|ly|gg|gl|cc|us|uk|sg|my|au|nz|jp|kr|de|fr|nl';
 
-/** Where musicians put their songs, tickets and forms. Their endings are words, too ("iya.to", "kopi.es"): only these count. */
+/**
+ * Link shorteners and similar sites on which musicians publish songs, tickets and forms. Their top-level domains are also
+ * common words ("iya.to", "kopi.es"), so only these hosts become links.
+ */
 const SHORT_HOSTS = [
   'linktr.ee', 'found.ee', 'shope.ee', 'forms.gle', 'lnk.to', 'ffm.to', 'fanlink.to', 'sten.to', 'solo.to', 'amzn.to', 'spoti.fi',
   'smarturl.it', 'itun.es', 'lnkfi.re', 'beacons.ai', 'msha.ke', 'tap.bio', 'campsite.bio', 'ffm.bio', 'snd.click', 'ampl.ink',
@@ -28,13 +31,19 @@ const SHORT_HOSTS = [
 const shortHosts = SHORT_HOSTS.join('|').replaceAll('.', String.raw`\.`);
 const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${ENDINGS})|(?<![^.])(?:${shortHosts}))(?![^/?#:])`, 'i');
 
-/** Arrows, notes and faces. */
+/** Arrows, symbols and emoji. */
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
-/** They may stand right before and after an address, and in no host: rows of them would each be tried as one. */
+/**
+ * Symbols that may directly precede or follow a link, but never occur in a host name. Without this list, the library would
+ * look for a host at each symbol of a long row, which is slow.
+ */
 const SYMBOLS = '[$+<=>^|~`＝｜～]';
 
-/** Members put emoji, "Info:" and "*" right in front of an address, which the library would take for a part of it. */
+/**
+ * Members write emoji, "Info:" and "*" directly before a link. By default, the link library would include them in the link.
+ * This class changes its patterns.
+ */
 class MemberTexts extends REBuilder {
   src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
 
@@ -67,18 +76,29 @@ const detector = new LinkifyIt({ fuzzyLink: true, tlds: [...ENDINGS.split('|'), 
   .add('ftp:', null)
   .add('//', null);
 
-/** Each link is drawn by itself, which takes a phone seconds for thousands. Nobody taps the ones after these. */
+/**
+ * Only the first links of a text become tappable. Each one is rendered separately, and thousands would block a phone for
+ * seconds.
+ */
 const MAX_LINKS = 100;
 
-/** Where the next address follows without a blank. After other signs, as in "?u=https://…", it is a part of the first. */
+/**
+ * Separators after which a new URL begins without a space. After any other character, as in "?u=https://…", the second URL
+ * is part of the first.
+ */
 const LINK_SEPARATOR = /([|,;*])(?=https?:\/\/)/i;
 
-/** So much of the text before a link says whether a sign at its end closes something: "*Daftar: https://…*". */
+/**
+ * Number of characters before a link that are checked for an opening formatting character, as in "*Daftar: https://…*". If
+ * there is one, the same character at the end of the link isn't part of the link.
+ */
 const CONTEXT = 300;
 
 /**
- * What stands before a sign that opens some words. In "@_senja" and "/~raka" it belongs to a name, and the next address may
- * end in one of its own. No name has a "*", which also opens after an emoji or "Info:".
+ * The characters that may precede a "_", "~" or "*" that starts formatted text. In "@_senja" and "/~raka", the "_" and "~"
+ * are part of a name and don't start formatted text. Otherwise the last character of a later link such as
+ * "tiktok.com/@senja_" would be removed. Names never contain "*", so a "*" also starts formatted text after an emoji or
+ * "Info:".
  */
 const OPENS_AFTER = { _: String.raw`\s(*~`, '~': String.raw`\s(*_`, '*': String.raw`^a-z\d*@./=` };
 
@@ -90,14 +110,14 @@ const OPENED = new Map(
   }),
 );
 
-/** The link without what only stands around it. */
+/** Removes separators and formatting characters around the link that aren't part of it. */
 function trimLink(link: string, before: string): string {
-  // "Tiket|https://…|Jakarta"
+  // Members also put links between separators, as in "Tiket|https://…|Jakarta".
   const fence = /[|`]$/.exec(before)?.[0];
   if (fence) return link.split(fence, 1)[0] ?? link;
   let end = link.length;
   while (OPENED.get(link.charAt(end - 1))?.test(before)) end -= 1;
-  // The id of a video may end so, too.
+  // A YouTube video id may end with "_", so keep it.
   return /_$/.test(getYoutubeId(link) || '') ? link : link.slice(0, end);
 }
 
@@ -109,7 +129,7 @@ function* linksOf(text: string): Generator<TextPiece & { index: number }> {
       if (schema === 'mailto:') {
         yield { index: at, text: raw, email: url.slice(schema.length) };
       } else if (schema || KNOWN_HOST.test(raw)) {
-        // The start of the text counts as a blank.
+        // The start of the text counts as a space.
         const link = trimLink(raw, at > CONTEXT ? text.slice(at - CONTEXT, at) : ` ${text.slice(0, at)}`);
         yield { index: at, text: link, url: url.slice(0, url.length - raw.length + link.length) };
       }
@@ -118,7 +138,7 @@ function* linksOf(text: string): Generator<TextPiece & { index: number }> {
   }
 }
 
-/** Splits plain text at its web and e-mail addresses. */
+/** Splits a plain text into links, e-mail addresses and the text between them. */
 export function findLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let done = 0;
@@ -134,5 +154,5 @@ export function findLinks(text: string): TextPiece[] {
   return pieces;
 }
 
-/** The first web address of a text. */
+/** Returns the first web address of a text. E-mail addresses don't count. */
 export const firstLink = (text: string): string | undefined => findLinks(text).find(({ url }) => url)?.url;

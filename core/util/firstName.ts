@@ -1,4 +1,4 @@
 import { upperFirst } from './upperFirst';
 
-/** What a member is called in a sentence. */
+/** Returns the first word of a member's full name, for use in sentences. */
 export const firstName = (fullName: string): string => upperFirst(fullName.trim().split(/\s+/)[0] ?? '');

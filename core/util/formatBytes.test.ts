@@ -9,6 +9,6 @@ test.each([
   [10485760, true, 2, '10 MB'],
   // The unit is chosen before the value is rounded.
   [1024 * 1024 - 1, true, 2, '1024 KB'],
-])('%d bytes (with unit: %s, decimals: %d) read %s', (bytes, withUnit, decimals, text) => {
+])('%d bytes (with unit: %s, decimals: %d) are formatted as %s', (bytes, withUnit, decimals, text) => {
   expect(formatBytes(bytes, withUnit, decimals)).toBe(text);
 });

@@ -1,4 +1,4 @@
 import type { Id } from './read';
 
-/** Links to a member's profile end in the member's id. */
+/** Returns the member's id, which is the last part of a profile link. */
 export const getUserIdFromLink = (link: string): Id => link.slice(link.lastIndexOf('/') + 1);

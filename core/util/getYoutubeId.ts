@@ -4,7 +4,7 @@ const SHORT = new RegExp(`^${ID}`);
 const IN_PATH = new RegExp(`^(?:embed|v)/${ID}`, 'i');
 const IN_QUERY = new RegExp(`^[^#]*[?&]v=${ID}`);
 
-/** The video's id, or false when the address leads to no video. */
+/** Returns the video's id, or false if the URL isn't a YouTube video. */
 export function getYoutubeId(url: string | null | undefined): string | false {
   const [, host = '', rest = ''] = url?.match(PAGE) ?? [];
   const found = host.toLowerCase() === 'youtu.be' ? rest.match(SHORT) : (rest.match(IN_PATH) ?? rest.match(IN_QUERY));

@@ -1,9 +1,9 @@
 import { isFields } from './read';
 
-/** As Base64 a picture is longer than anything that people write without a blank. */
+/** A picture as Base64 is longer than any text that people write without a space. */
 const BASE64 = /[A-Za-z0-9+/]{300}/;
 
-/** Whether a request carries a picture or a file, which can take its time on a slow line. */
+/** Returns true if a request's body contains a picture or a file. Such an upload may take long on a slow connection. */
 export function hasFile(body: unknown): boolean {
   if (typeof body === 'string') return BASE64.test(body);
   if (Array.isArray(body)) return body.some(hasFile);

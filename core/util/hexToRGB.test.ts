@@ -8,6 +8,6 @@ test.each([
   ['red', 0.5, 'red'],
   ['rgba(255, 101, 31, 0.1)', 1, 'rgba(255, 101, 31, 0.1)'],
   ['', 1, ''],
-])('%s at %d is %s', (color, alpha, expected) => {
+])('%s with opacity %d becomes %s', (color, alpha, expected) => {
   expect(hexToRGB(color, alpha)).toBe(expected);
 });

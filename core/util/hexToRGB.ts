@@ -1,4 +1,4 @@
-/** "#abc" or "#aabbcc" with an opacity; a colour in any other notation comes back as it is. */
+/** Adds an opacity to a colour in the format "#abc" or "#aabbcc". Returns colours in any other format unchanged. */
 export function hexToRGB(color: string, alpha: number): string {
   const digits = /^#(?:[\da-f]{3}|[\da-f]{6})$/i.test(color) ? color.slice(1) : undefined;
   if (!digits) return color;

@@ -1,6 +1,6 @@
 import { readHtml } from './readHtml';
 
-/** What HTML says, in one line: without its pictures, and without anything that isn't meant to be read. */
+/** Returns the readable text of HTML in one line, without pictures, scripts and styles. */
 export const htmlToText = (html: string): string =>
   readHtml(html)
     .map((block) => (block.kind === 'text' ? block.spans.map(({ text }) => text).join('') : ''))

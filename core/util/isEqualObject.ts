@@ -2,7 +2,7 @@ const isObject = (value: unknown): value is object =>
   (typeof value === 'object' && value !== null) || typeof value === 'function';
 
 function isSame(first: object, second: object, inside: readonly object[]): boolean {
-  // A record that holds itself was already being compared further up.
+  // A record that contains itself is already being compared at an outer level.
   if (first === second || inside.includes(first)) return true;
   if (first instanceof Date || second instanceof Date) {
     return first instanceof Date && second instanceof Date && Object.is(first.getTime(), second.getTime());
@@ -20,5 +20,8 @@ function isSame(first: object, second: object, inside: readonly object[]): boole
   );
 }
 
-/** Two records with the same fields and values, at any depth. Callbacks without fields of their own count as equal. */
+/**
+ * Returns true if both records have the same fields and values, including nested ones. Functions count as equal unless they
+ * have different properties.
+ */
 export const isEqualObject = (first: object, second: object): boolean => isSame(first, second, []);

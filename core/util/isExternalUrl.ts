@@ -1,2 +1,2 @@
-/** Pages of these services work only in their own app or in a full browser. */
+/** Returns true for sites that work only in their own app or in a full browser. */
 export const isExternalUrl = (url: string | undefined): boolean => /spotify|gmail|yahoo/i.test(url ?? '');

@@ -1,4 +1,4 @@
-/** 10.x, 127.x, 169.254.x, 172.16–31.x, 192.168.x, 100.64–127.x and everything from 224 on. */
+/** Returns true for local, private, multicast and reserved IPv4 addresses. */
 function isPrivateIpv4(host: string): boolean {
   const [first = 0, second = 0] = host.split('.').map(Number);
   return (
@@ -11,19 +11,19 @@ function isPrivateIpv4(host: string): boolean {
   );
 }
 
-/** Blanks without a width, hyphens that only show at a line's end and the like: loaders leave them out of a host. */
+/** Invisible characters, such as zero-width spaces and soft hyphens. HTTP clients ignore them in a host name. */
 const UNSEEN = /[\u00ad\u034f\u1806\u180b-\u180d\u200b-\u200d\u2060\ufe00-\ufe0f\ufeff]/g;
 
 /**
- * Hosts of the phone itself and of the network that it happens to be in. A member's text must not make another member's
- * phone call on them.
+ * Returns true for hosts on the phone itself or in its local network. A link in one member's text must not make another
+ * member's phone send requests to them.
  */
 export function isPrivateHost(written: string): boolean {
-  // "１９２。168.1.1" is read as it looks.
+  // HTTP clients convert full-width characters, so "１９２。168.1.1" also leads to 192.168.1.1.
   const host = written.normalize('NFKC').replace(UNSEEN, '').replace(/。/g, '.').toLowerCase().replace(/\.$/, '');
-  // Hardly any site is reached by such an address, and half of them have an IPv4 address inside.
+  // Treat all IPv6 addresses as private. Hardly any website is linked by one, and many of them contain an IPv4 address.
   if (host.includes(':')) return true;
-  // "2130706433", "0x7f.1": some systems take them for an address.
+  // Some systems also accept "2130706433" and "0x7f.1" as IPv4 addresses.
   if (/^(0x[\da-f]*|\d+)(\.(0x[\da-f]*|\d+))*$/.test(host)) {
     return !/^(?:(?:0|[1-9]\d{0,2})\.){3}(?:0|[1-9]\d{0,2})$/.test(host) || isPrivateIpv4(host);
   }

@@ -1,10 +1,15 @@
-/** An absolute http or https address with a host: the only kind that the app opens, frames or loads. */
+/** Returns true for an absolute http or https URL with a host. The app opens, embeds and loads no other URLs. */
 export const isWebUrl = (url: unknown): url is string => typeof url === 'string' && /^\s*https?:\/\/[^\s/?#\\]\S*\s*$/i.test(url);
 
-/** No server takes a longer one, and phones read an address so slowly that a megabyte would hold them up for many seconds. */
+/**
+ * Servers don't accept longer URLs. Phones parse URLs so slowly that one of a megabyte would block them for many seconds.
+ */
 export const MAX_URL_LENGTH = 8000;
 
-/** The address as the app may open it; members leave out "http://". Nothing for scripts and other apps' schemes. */
+/**
+ * Returns the URL in a form that the app may open. Adds "http://" if a member left it out. Returns undefined for scripts and
+ * for the URL schemes of other apps.
+ */
 export function toWebUrl(url: unknown): string | undefined {
   const text = typeof url === 'string' ? url.trim() : '';
   if (isWebUrl(text)) return text;

@@ -18,7 +18,7 @@ test.each([
   ['https://www.youtube.com/channel/abc', false],
   ['', false],
   [undefined, false],
-])('the video of %s is %s', (url, id) => {
+])('the video id of %s is %s', (url, id) => {
   expect(getYoutubeId(url)).toBe(id);
 });
 
@@ -33,7 +33,7 @@ test.each([
   ['https://', undefined],
   ['not an address', undefined],
   [undefined, undefined],
-])('%s opens as %s', (given, opened) => {
+])('the URL "%s" is opened as %s', (given, opened) => {
   expect(toWebUrl(given)).toBe(opened);
   if (opened === undefined) expect(isWebUrl(given)).toBe(false);
 });

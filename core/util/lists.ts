@@ -1,6 +1,6 @@
 import { isFields, readText, readTexts } from './read';
 
-/** "A, B and C", or "A, B, and C" with the extra comma. */
+/** Returns "A, B and C", or "A, B, and C" with `withExtraComma`. */
 export function makeCommaSeparatedString(items: readonly string[], withExtraComma = false): string {
   const last = items[items.length - 1] ?? '';
   if (items.length < 2) return last;
@@ -10,11 +10,11 @@ export function makeCommaSeparatedString(items: readonly string[], withExtraComm
 
 export const formatGenreList = (genres: readonly string[]): string => genres.join(', ');
 
-/** Genres come as texts or as records with a `name`. */
+/** Returns the genres separated by commas. The service sends each one as a text or as a record with a `name`. */
 export const getGenre = (genres: readonly unknown[] | null | undefined): string =>
   formatGenreList(readTexts(genres, 'name'));
 
-/** The speakers' names, which are their `title`s; a text stays as it is. */
+/** Returns the names of the speakers, which the service sends as `title`. A plain text is returned unchanged. */
 export const getSpeaker = (speakers: unknown): string =>
   Array.isArray(speakers)
     ? makeCommaSeparatedString(speakers.map((speaker) => readText(isFields(speaker) ? speaker.title : speaker)))

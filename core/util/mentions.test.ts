@@ -4,7 +4,7 @@ const BUDI = { id: '12', name: 'Budi' };
 const ANA = { id: '22', name: 'Ana' };
 const ANA_SARI = { id: '21', name: 'Ana Sari ' };
 
-/** "|" is the cursor. */
+/** "|" marks the cursor. */
 const typed = (marked: string) => {
   const cursor = marked.indexOf('|');
   const text = marked.replace('|', '');
@@ -33,7 +33,7 @@ test.each([
   ['@Bu|', 'Budi |'],
   ['halo @Bu| apa kabar', 'halo Budi |apa kabar'],
   ['halo @bu|d, dan @Ana', 'halo Budi |, dan @Ana'],
-])('choosing Budi makes "%s" into "%s"', (before, after) => {
+])('choosing Budi changes "%s" to "%s"', (before, after) => {
   const { text, mention } = typed(before);
   if (!mention) throw new Error('nothing typed');
   const chosen = insertMention(text, mention, ' Budi ');
@@ -50,18 +50,18 @@ test.each([
   ['Budiman, bukan Budi', [BUDI], 'Budiman, bukan <mention id=12>Budi</mention>'],
   ['1 < 2 & <b>"tebal"</b>', [BUDI], '1 &lt; 2 &amp; &lt;b&gt;&quot;tebal&quot;&lt;/b&gt;'],
   ['Raka & Co. (Trio) ikut', [{ id: '8', name: 'Raka & Co. (Trio)' }], '<mention id=8>Raka &amp; Co. (Trio)</mention> ikut'],
-])('"%s" is sent with its mentions', (text, mentions, html) => {
+])('"%s" is sent as HTML with its mentions', (text, mentions, html) => {
   expect(writeMentions(text, mentions)).toBe(html);
   expect(readMentions(html).map((piece) => piece.text).join('')).toBe(text.trim());
 });
 
-test('a member takes the place of a deleted one of the same name, and of nobody else', () => {
+test('a new mention replaces a deleted one with the same name, but no others', () => {
   const other = { id: '99', name: 'Budi' };
   expect(addMention('Budi dan An', [ANA, BUDI], other)).toEqual([ANA, other]);
   expect(addMention('Budi dan Budi', [BUDI], other)).toEqual([BUDI, other]);
 });
 
-test('of thousands of mentions the first ones lead somewhere, and all words are there', () => {
+test('only the first of thousands of mentions become links, but the whole text is kept', () => {
   const pieces = readMentions('<mention id=12>Budi</mention> '.repeat(5000));
   expect(pieces.length).toBeLessThan(100);
   expect(pieces.map(({ text }) => text).join('')).toBe('Budi '.repeat(5000));
@@ -76,6 +76,6 @@ test.each([
   ['<mention id=12 onclick=x>Budi</mention>', [{ text: 'Budi', id: '12' }]],
   ['<mention id="12"><b>Budi</b></mention>', [{ text: 'Budi', id: '12' }]],
   ['', []],
-])('%s is read as words and members', (html, pieces) => {
+])('"%s" is split into text and mentions', (html, pieces) => {
   expect(readMentions(html)).toEqual(pieces);
 });

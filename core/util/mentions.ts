@@ -7,30 +7,33 @@ export interface Mention {
   name: string;
 }
 
-/** Where a mention is being typed, from its "@" to the end of the word at the cursor. */
+/** The position of a mention that is being typed, from its "@" to the end of the word at the cursor. */
 export interface TypedMention {
   start: number;
   end: number;
-  /** What stands there, "@" included. */
+  /** The typed text, including the "@". */
   keyword: string;
 }
 
-/** An "@" and one letter say too little to look for somebody. */
+/** Minimum length including the "@". One letter isn't enough to search for a member. */
 const MIN_NAME_LENGTH = 3;
 const REST_OF_WORD = /^[\p{L}\d_-]*/u;
-/** An "@" only counts at the start of a word, so that e-mail addresses mention nobody. Names may have several words. */
+/**
+ * An "@" only counts at the start of a word, so that an e-mail address isn't taken for a mention. A name may consist of
+ * several words.
+ */
 const TYPED = /(?<=^|\s)@[\p{L}\d_-]*(?: \p{L}*)*$/u;
 
 export function findTypedMention(text: string, cursor: number): TypedMention | undefined {
   const rest = REST_OF_WORD.exec(text.slice(cursor))?.[0] ?? '';
-  // A blank typed between two words ends the mention before it.
+  // A space before the cursor ends the mention if a word follows directly after the cursor.
   if (rest && /\s$/.test(text.slice(0, cursor))) return undefined;
   const end = cursor + rest.length;
   const keyword = TYPED.exec(text.slice(0, end))?.[0] ?? '';
   return keyword.length < MIN_NAME_LENGTH ? undefined : { start: end - keyword.length, end, keyword };
 }
 
-/** Puts the chosen name in the place of what was typed; the cursor goes behind it. */
+/** Replaces the typed text with the chosen name and puts the cursor after it. */
 export function insertMention(text: string, { start, end }: TypedMention, name: string): { text: string; cursor: number } {
   const written = `${text.slice(0, start)}${name.trim()} `;
   return { text: written + text.slice(end).replace(/^ /, ''), cursor: written.length };
@@ -42,8 +45,8 @@ interface Piece {
 }
 
 /**
- * Finds each mention at one place of the text. The longest name comes first, so that "Ana" isn't found in "Ana Sari";
- * members of the same name come in the order in which they were chosen.
+ * Splits the text at the names of the mentioned members. Each mention is used only once. Longer names are searched first, so
+ * that "Ana" isn't found in "Ana Sari". Members with the same name are used in the order in which they were chosen.
  */
 function split(text: string, mentions: readonly Mention[]): Piece[] {
   const waiting = mentions.map(({ id, name }) => ({ id, name: name.trim() })).filter(({ name }) => name);
@@ -52,7 +55,7 @@ function split(text: string, mentions: readonly Mention[]): Piece[] {
     .map(({ name }) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'))
     .sort((one, other) => other.length - one.length);
   const word = '[\\p{L}\\p{N}_]';
-  // With one capturing group the names stand at the odd places.
+  // The pattern has one capturing group, so `split` puts the names at the odd indexes.
   return text.split(new RegExp(`(?<!${word})(${names.join('|')})(?!${word})`, 'u')).map((part, index) => {
     const place = index % 2 ? waiting.findIndex(({ name }) => name === part) : -1;
     return place < 0 ? { text: part } : { text: part, mention: waiting.splice(place, 1)[0] };
@@ -60,8 +63,9 @@ function split(text: string, mentions: readonly Mention[]): Piece[] {
 }
 
 /**
- * The mentions with one more, whose name now stands in the text. A name that is being corrected keeps its mention; only
- * one that was deleted makes room for another member of the same name.
+ * Adds the chosen member to the mentions. The text must already contain the member's name. Another member with the same name
+ * is removed if the text no longer contains that name a second time. Members with other names are always kept, because the
+ * author may just be correcting one of those names.
  */
 export function addMention(text: string, mentions: readonly Mention[], chosen: Mention): Mention[] {
   const isSame = ({ name }: Mention) => name.trim() === chosen.name.trim();
@@ -70,7 +74,7 @@ export function addMention(text: string, mentions: readonly Mention[], chosen: M
   return [...mentions.filter((mention) => !isSame(mention)), ...kept, chosen];
 }
 
-/** The text as the service takes it: HTML in which the chosen members are marked up. */
+/** Returns the text as HTML with `<mention>` tags, the format that the service expects. */
 export const writeMentions = (text: string, mentions: readonly Mention[]): string =>
   split(text.trim(), mentions)
     .map((piece) => {
@@ -79,16 +83,19 @@ export const writeMentions = (text: string, mentions: readonly Mention[]): strin
     })
     .join('');
 
-/** A stretch of a comment; one with an id is the name of a member. */
+/** A part of a comment. `id` is only set for the name of a mentioned member. */
 interface CommentPiece {
   text: string;
   id?: Id;
 }
 
-/** Each is drawn by itself, and so are the links in the words between them: thousands would hold a phone up for seconds. */
+/**
+ * Only the first mentions of a comment become links. Each one is rendered separately, and so is the text between them.
+ * Thousands would block a phone for seconds.
+ */
 const MAX_MENTIONS = 30;
 
-/** Reads a comment's HTML back: its words and its mentions. Whatever else comes in it is left out. */
+/** Splits a comment's HTML into its text and its mentions. Everything else in the HTML is removed. */
 export function readMentions(html: string): CommentPiece[] {
   const pieces: CommentPiece[] = [];
   let left = MAX_MENTIONS;

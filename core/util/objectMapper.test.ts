@@ -13,20 +13,20 @@ const table = {
   professions: ['additional_data.profession', { name: 'name' }],
 } as const;
 
-test('a record takes the names of the table', () => {
+test('a record is converted to the field names of the table', () => {
   const project: Project = {
     id: '2101',
     day_left: 3,
     additional_data: { location: { name: 'Bandung' }, profession: [{ name: 'Gitaris', notes: 'Blues' }] },
   };
   const mapped = objectMapper(project, table);
-  // The compiler knows what each path leads to.
+  // TypeScript knows the type at the end of each path.
   const city: string | undefined = mapped.city;
   expect(mapped).toEqual({ id: '2101', city: 'Bandung', days: '3', professions: [{ name: 'Gitaris' }] });
   expect(city).toBe('Bandung');
 });
 
-test('what is missing gives nothing, but always a list where one belongs', () => {
+test('missing fields become undefined, and missing lists become empty lists', () => {
   const mapped = objectMapper<Project, typeof table>({ id: '1', additional_data: {} }, table);
   expect(mapped).toEqual({ id: '1', city: undefined, days: '', professions: [] });
 });

@@ -2,14 +2,17 @@ import { isFields } from './read';
 
 type Step<Source, Name extends string> = Name extends keyof NonNullable<Source> ? NonNullable<Source>[Name] : undefined;
 
-/** What stands at a dotted path of a record. */
+/** The type at the end of a dotted path in a record. */
 type At<Source, Path extends string> = Path extends `${infer Name}.${infer Rest}`
   ? At<Step<Source, Name>, Rest>
   : Step<Source, Path>;
 
 type ElementOf<List> = NonNullable<List> extends readonly (infer Element)[] ? Element : never;
 
-/** A path, what the whole record gives, or a list's path with the table of its elements. */
+/**
+ * A path, a function that computes the value from the whole record, or the path of a list together with the table for its
+ * items.
+ */
 type Rule<Source> = string | ((source: Source) => unknown) | readonly [path: string, table: Readonly<Record<string, unknown>>];
 
 type Value<Source, Entry> = Entry extends (source: Source) => infer Result
@@ -30,13 +33,14 @@ function valueOf(source: object, rule: unknown): unknown {
   if (typeof rule === 'function') return rule(source) as unknown;
   const [path, table] = rule as readonly [string, object];
   const list = at(source, path);
-  // A form appends to it, so there is always a list.
+  // Forms append items to the list, so return an empty list if there is none.
   return Array.isArray(list) ? list.map((element: object) => objectMapper(element, table)) : [];
 }
 
 /**
- * A new record with the table's names: between what the service sends and what a form holds, either way. A path that ends
- * early gives `undefined`. Write the table `as const`, so that the compiler follows its paths.
+ * Returns a new record with the field names of the table. It converts records of the service into form values and back. If a
+ * path doesn't exist in the record, the value is `undefined`. Write the table with `as const`, so that TypeScript can infer
+ * the types at the end of its paths.
  */
 export function objectMapper<Source extends object, const Table extends Readonly<Record<keyof Table, Rule<Source>>>>(
   source: Source,

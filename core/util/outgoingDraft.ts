@@ -1,11 +1,12 @@
 /**
- * What the last step of several sends. The first step makes it and hands it on: whoever goes back meanwhile and comes to the
- * last step again finds it resting, so that a corrected draft doesn't arrive beside the first one.
+ * Tracks the request that the last step of a form sends. The first step creates this object and passes it on. If the member
+ * goes back and opens the last step again, that step waits for the running request, so that a changed draft isn't sent in
+ * addition to the first one.
  */
 export class OutgoingDraft {
   private running?: Promise<boolean>;
 
-  /** `task` gives nothing when the draft wasn't accepted. */
+  /** `task` resolves with undefined if the draft wasn't accepted. */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
     const own = task.then((response) => response !== undefined).finally(() => {
       if (this.running === own) this.running = undefined;
@@ -14,7 +15,10 @@ export class OutgoingDraft {
     return task;
   }
 
-  /** For the step that opens. True when the draft was on its way, and has arrived. */
+  /**
+   * Call this when the last step opens. If a draft is still being sent, it waits for the response. Resolves with true if
+   * that draft was accepted, otherwise with false.
+   */
   async waitForSending(onSending: (isStillSending: boolean) => void): Promise<boolean> {
     if (!this.running) return false;
     onSending(true);

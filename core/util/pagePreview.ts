@@ -1,25 +1,27 @@
 import { MAX_URL_LENGTH } from './isWebUrl';
 import { htmlParser } from './parseHtml';
 
-/** What a web page says about itself; empty where it says nothing. */
+/** The data of a link preview, read from the linked page. Texts that the page lacks are ''. */
 export interface PagePreview {
   title: string;
   description: string;
   image?: string;
-  /** The sign of its site. */
+  /** The URL of the site's icon. */
   icon: string;
-  /** The picture that the page names for previews; `image` may be any picture of it. */
+  /** The picture that the page declares for previews. In contrast, `image` may be any picture of the page. */
   cover?: string;
 }
 
 const HEAD = /^(?:html|head|title|meta|link|base|script|style|noscript|template)$/;
 
-/** In letters. Two lines are shown, but a phone lays out all that it is given. */
+/** In characters. Only two lines are shown, but phones calculate the layout of the whole text. */
 const MAX_TEXT_LENGTH = 500;
 
-/** Finds a page's preview in its HTML, which comes in parts, and reads no further than it has to. */
+/**
+ * Reads the data of a link preview from a page's HTML, which arrives in chunks. It stops as soon as it has found everything.
+ */
 export class PreviewParser {
-  /** By tag and name, such as "meta og:title"; of several the first. */
+  /** The first value of each kind, by tag and name, for example "meta og:title". */
   private readonly found = new Map<string, string>();
   private openTag = '';
   private title = '';
@@ -51,7 +53,7 @@ export class PreviewParser {
 
   constructor(private readonly url: string) {}
 
-  /** False when it has all that it needs. */
+  /** Returns false if no more HTML is needed. */
   addChunk(part: string): boolean {
     if (!this.isDone) this.parser.write(part);
     return !this.isDone;
@@ -81,7 +83,10 @@ export class PreviewParser {
     if (text.trim() && !this.found.has(name)) this.found.set(name, text.trim());
   }
 
-  /** As a whole web address; nothing for scripts, and for pictures that are written out in the page. */
+  /**
+   * Returns the absolute URL. Returns undefined for anything but http and https, such as scripts and data URLs, and for URLs
+   * that are too long.
+   */
   private complete(url = ''): string | undefined {
     if (url.length > MAX_URL_LENGTH) return undefined;
     try {

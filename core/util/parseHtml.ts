@@ -3,16 +3,16 @@ import { Parser } from 'htmlparser2';
 export type Attributes = Readonly<Record<string, string | undefined>>;
 
 interface HtmlEvents {
-  /** In the tag's order; `close` comes for every tag, also for those that nothing closes. */
+  /** `close` is called for every tag, even if the HTML doesn't close it. */
   open: (name: string, attributes: Attributes) => void;
   close: (name: string) => void;
   text: (words: string) => void;
 }
 
-/** No page needs so many tags inside each other; each one would take the parser longer than the one before. */
+/** Maximum depth of nested tags. No real page needs more, and the parser gets slower with each level. */
 const DEEPEST = 500;
 
-/** Reads HTML that others have written, as it comes in. It stops for good at `pause`. */
+/** Creates a parser for untrusted HTML, which may arrive in chunks. After a call of `pause` it doesn't continue. */
 export function htmlParser({ open, close, text }: HtmlEvents): Parser {
   let depth = 0;
   const parser = new Parser({

@@ -1,9 +1,9 @@
 import { DownloadError, getBase64 } from './base64';
 
 /**
- * A picture that the service holds and wants back whole with every edit. It is fetched ahead and, when that fails, again
- * when it is needed. One that no longer exists gives an empty text; while it can't be had for another reason this rejects,
- * so that nobody loses a picture to a lost connection.
+ * Downloads a picture in advance, because the service expects the whole picture again with every edit. Returns a function
+ * that resolves with the picture as a data URL, or with '' if the picture no longer exists. After any other failure it
+ * rejects, so that a lost connection doesn't remove the picture from the record. The next call then tries again.
  */
 export function prefetchImage(url: string): () => Promise<string> {
   let download: Promise<string> | undefined;

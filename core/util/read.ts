@@ -1,10 +1,9 @@
-/**
- * Readers of single values. The service sends numbers as text, flags as "0" and JSON inside text;
- * the readers of the records settle that with these, once, when an answer arrives.
- */
+// Readers for single values. The service sends numbers as text, flags as "0" and JSON as text. The readers of the records
+// convert all of them once, when a response arrives.
+
 export type Fields = Readonly<Record<string, unknown>>;
 
-/** Ids are text everywhere in the app, so that they compare. */
+/** Ids are always strings in the app, so that they can be compared. */
 export type Id = string;
 
 export const isFields = (value: unknown): value is Fields =>
@@ -17,7 +16,7 @@ export function readText(value: unknown, fallback = ''): string {
   return typeof value === 'number' && Number.isFinite(value) ? String(value) : fallback;
 }
 
-/** Databases write "0000-00-00 00:00:00" for no date, which the date library takes for one in 1899. */
+/** Databases write "0000-00-00 00:00:00" for a missing date, which dayjs would read as a date in 1899. */
 export const readDateText = (value: unknown): string => readText(value).replace(/^0000-.*/, '');
 
 export const readId = (value: unknown): Id => readText(value).trim();
@@ -29,13 +28,13 @@ export function readNumber(value: unknown, fallback = 0): number {
   return Number.isFinite(number) ? number : fallback;
 }
 
-/** True for true, 1, "1", "true", "yes"; false for anything else, "0" and "false" included. */
+/** Returns true for true, 1, "1", "true" and "yes", and false for anything else. */
 export function readFlag(value: unknown): boolean {
   if (typeof value === 'string') return ['1', 'true', 'yes'].includes(value.trim().toLowerCase());
   return value === true || value === 1;
 }
 
-/** JSON inside text, or the value itself where the service has already sent it as JSON. */
+/** Parses JSON text. Returns the value unchanged if the service has sent it as parsed JSON. */
 export function readJson(value: unknown): unknown {
   if (typeof value !== 'string') return value ?? undefined;
   try {
@@ -47,18 +46,18 @@ export function readJson(value: unknown): unknown {
 
 export const readJsonFields = (value: unknown): Fields => readFields(readJson(value));
 
-/** Anything but a list gives an empty list. */
+/** Returns an empty list if the value isn't a list. */
 export const readList = <T>(value: unknown, readItem: (item: unknown) => T): T[] =>
   Array.isArray(value) ? value.map(readItem) : [];
 
-/** A list of texts, or of records that hold theirs under `key`; empty ones are left out. */
+/** Reads a list of texts, or of records that contain the text in the field `key`. Empty texts are left out. */
 export const readTexts = (value: unknown, key = ''): string[] =>
   readList(value, (item) => readText(isFields(item) ? item[key] : item)).filter(Boolean);
 
-/** How the known fields of a record are read. */
+/** Readers for the known fields of a record. */
 export type Readers<R> = { readonly [K in keyof R]?: (value: unknown) => R[K] };
 
-/** The record with its known fields read: what isn't there stays missing, what isn't known stays as it came. */
+/** Converts the known fields of a record. Missing fields stay missing, and unknown fields stay unchanged. */
 export function readKnown<R>(fields: Fields, readers: Readers<R>): Fields {
   const record: Record<string, unknown> = { ...fields };
   for (const [name, read] of Object.entries<((value: unknown) => unknown) | undefined>(readers)) {
@@ -67,10 +66,13 @@ export function readKnown<R>(fields: Fields, readers: Readers<R>): Fields {
   return record;
 }
 
-/** How every field of a record is read. What its reader leaves undefined stays missing. */
+/** Readers for all fields of a record. If a reader returns undefined, the field is left out. */
 type FieldReaders<R> = { readonly [K in keyof R]-?: (value: unknown) => R[K] };
 
-/** The reader of a record, sent as JSON or as its text: the named fields, whatever else came with them. */
+/**
+ * Returns a reader for a record, which the service may send as an object or as JSON text. The result contains only the
+ * fields that have a reader.
+ */
 export function recordOf<R extends object>(readers: FieldReaders<R>): (value: unknown) => R {
   const entries = Object.entries<(value: unknown) => unknown>(readers);
   return (value) => {
@@ -80,23 +82,26 @@ export function recordOf<R extends object>(readers: FieldReaders<R>): (value: un
       const field = read(fields[name]);
       if (field !== undefined) record[name] = field;
     }
-    // Every field has its reader: the compiler has seen to that where the table stands.
+    // The type of `readers` guarantees that no field is missing.
     return record as R;
   };
 }
 
-/** The reader of a list, sent as JSON or as its text. */
+/** Returns a reader for a list, which the service may send as a list or as JSON text. */
 export const listOf =
   <T>(readItem: (item: unknown) => T) =>
   (value: unknown): readonly T[] =>
     readList(readJson(value), (item) => readItem(item));
 
-/** For a field that may be missing; null and an empty text say that it is. */
+/** Returns a reader for an optional field. It returns undefined for null, undefined and ''. */
 export const optional =
   <T>(read: (value: unknown) => T) =>
   (value: unknown): T | undefined =>
     (value ?? '') === '' ? undefined : read(value);
 
-/** True where the service sends the thing itself, a date or a count in place of a flag. */
+/**
+ * Reads a flag for which the service may send a record, a date or a count instead of true. Returns false for empty values, 0
+ * and false.
+ */
 export const readPresence = (value: unknown): boolean =>
   isFields(value) || (Array.isArray(value) ? value.length > 0 : value === true || !['', '0', 'false'].includes(readId(value)));

@@ -10,14 +10,14 @@ interface TextFormat {
   isItalic?: true;
   isUnderlined?: true;
   isStrikethrough?: true;
-  /** A web address, or a path of the service's own such as "user/12". */
+  /** A URL, or a path of the service such as "user/12". */
   link?: string;
   email?: string;
-  /** The member who is mentioned. */
+  /** The id of the mentioned member. */
   idUser?: Id;
 }
 
-/** Words of one look. */
+/** Text with the same formatting. */
 export interface HtmlSpan extends TextFormat {
   text: string;
 }
@@ -25,11 +25,11 @@ export interface HtmlSpan extends TextFormat {
 export interface HtmlText {
   kind: 'text';
   spans: HtmlSpan[];
-  /** 1 to 6 for a heading. */
+  /** The level of a heading, from 1 to 6. */
   heading?: number;
-  /** "•" or "2.", in front of an item of a list. */
+  /** "•" or "2.", shown before a list item. */
   marker?: string;
-  /** How many lists or quotations it stands in. */
+  /** Number of lists and quotations that contain this block. */
   depth: number;
 }
 
@@ -43,19 +43,19 @@ export interface HtmlPicture {
 
 export type HtmlBlock = HtmlText | HtmlPicture;
 
-/** What an open tag gives to all that stands in it. */
+/** The settings that an open tag applies to its content. */
 interface ParserState {
   format: TextFormat;
   depth: number;
   heading?: number;
-  /** Of the nearest one: items so far, when they are numbered. */
+  /** The nearest list around the content. `count` is the number of its items so far, and only set for a numbered list. */
   list?: { count?: number };
-  /** Blanks and line ends are shown as they are written. */
+  /** True if spaces and line breaks are shown exactly as written. */
   isPre: boolean;
   isHidden: boolean;
 }
 
-/** Everything in these is code, or part of another kind of content. */
+/** The content of these tags is code or can't be shown as text. */
 const UNSEEN =
   /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
 const BLOCK =
@@ -73,7 +73,10 @@ const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
   del: { isStrikethrough: true },
 };
 
-/** Browsers read "java\nscript:" as one word, so blanks and control signs go before anybody looks at it. */
+/**
+ * Returns the target of a link. Browsers ignore spaces and control characters in a URL, so "java\nscript:" works like
+ * "javascript:". Remove them before checking the URL.
+ */
 function targetOf(written = ''): TextFormat {
   const url = written.replace(/[\u0000-\u0020\u007f]+/g, '');
   if (/^mailto:/i.test(url)) return { email: url.slice(7).split('?')[0] };
@@ -88,10 +91,13 @@ function formatOf(name: string, { href, id, type }: Attributes): TextFormat {
   return type === 'mention' && href ? { idUser: getUserIdFromLink(href) } : targetOf(href);
 }
 
-/** A link may be as long as the whole text, and stands in each of its pieces: writing it out each time would take minutes. */
+/**
+ * Compares the fields one by one. Converting them to JSON would take minutes, because each span contains the whole link,
+ * which may be as long as the text.
+ */
 const isSameFormat = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) => isEqualObject(one, other);
 
-/** Words that follow each other in one look become one span. */
+/** Merges consecutive spans with the same formatting. */
 function joined(pieces: readonly HtmlSpan[]): HtmlSpan[] {
   const spans: HtmlSpan[] = [];
   for (const piece of pieces) {
@@ -159,7 +165,7 @@ class Reader {
     if (/^(?:ul|ol|blockquote)$/.test(name)) inside.depth += 1;
     if (name === 'ul' || name === 'ol') inside.list = name === 'ol' ? { count: 0 } : {};
     this.state = inside;
-    // A label stands for the words in its link.
+    // A `label` attribute replaces the text inside the link.
     const { label, type = '' } = attributes;
     if (name !== 'a' || !label || !/^(?:link|mention)$/.test(type)) return;
     this.text(label);
@@ -198,8 +204,9 @@ class Reader {
 }
 
 /**
- * Reads HTML that others have written. What isn't named here (scripts, frames, forms, styles, handlers, addresses that
- * are no web pages) doesn't come through; the words in unknown tags do. `keepsBlanks` is for what members typed.
+ * Reads untrusted HTML. Only known formatting, links and pictures are kept. Scripts, frames, forms, styles, event handlers
+ * and unsafe URLs are removed. The text inside unknown tags is kept. Set `keepsBlanks` for text that a member typed, to keep
+ * its spaces and line breaks.
  */
 export function readHtml(html: string, { keepsBlanks = false } = {}): readonly HtmlBlock[] {
   const reader = new Reader(keepsBlanks);

@@ -2,7 +2,7 @@ import { redactSecrets } from './redactSecrets';
 
 const BASE64 = 'iVBORw0KGgo'.repeat(40);
 
-test('no password, key, code, token or picture body gets through', () => {
+test('passwords, keys, codes, tokens and Base64 pictures are removed', () => {
   const hidden = redactSecrets({
     email: 'budi@a.id',
     password: 'rahasia',
@@ -17,12 +17,12 @@ test('no password, key, code, token or picture body gets through', () => {
   expect(hidden).toMatchObject({ email: 'budi@a.id', deep: [{ id_ads: '4' }], address: expect.stringContaining('b=2') });
 });
 
-test("an answer's outcome stays readable", () => {
+test('the status code of a response is kept', () => {
   const response = { code: 500, message: 'Wrong key_name', key_name: 'min', result: null };
   expect(redactSecrets(response)).toEqual(response);
   expect(redactSecrets({ code: '123456' })).toEqual({ code: '[hidden]' });
 });
 
-test('a long word with many hyphens is read like others', () => {
+test('a password after a very long word with hyphens is removed', () => {
   expect(redactSecrets(`${'a-'.repeat(50_000)} password=rahasia`)).toMatch(/password=\[hidden\]$/);
 });

@@ -2,13 +2,13 @@ import { isFields } from './read';
 
 const HIDDEN = '[hidden]';
 const SECRET_NAME = /passw|passcode|token|secret|authori[sz]ation|^auth$|credential|(^|[_-])key$|(api|chat|access|private)key$|(^|[_-])(code|otp|pin)$/i;
-/** `password=…`, `code: …` inside running text, an address for example. */
+/** Finds secrets in plain text or in a URL, for example `password=…` or `token: …`. */
 const SECRET_IN_TEXT = /(?<![\w-])([\w-]*(?:password|token|secret|api_?key|chat_key|_code|authorization)["']?\s*[=:]\s*["']?(?:basic |bearer )?)[^\s&"',;}]+/gi;
 const BASE64 = /data:[\w/+.-]*;base64,[A-Za-z0-9+/=]*|[A-Za-z0-9+/]{200,}={0,2}/g;
 
 const cleanText = (text: string): string => text.replace(BASE64, HIDDEN).replace(SECRET_IN_TEXT, `$1${HIDDEN}`);
 
-/** An answer's `code` is its outcome, not a secret: a number of three digits. */
+/** The `code` of a response is its status, a number with up to three digits, and not a secret. */
 const isOutcome = (name: string, value: unknown): boolean => name === 'code' && /^\d{1,3}$/.test(String(value));
 
 function clean(value: unknown, inside: readonly unknown[]): unknown {
@@ -17,7 +17,7 @@ function clean(value: unknown, inside: readonly unknown[]): unknown {
       try {
         return JSON.stringify(clean(JSON.parse(value), inside));
       } catch {
-        // Only looks like JSON.
+        // The text only looks like JSON.
       }
     }
     return cleanText(value);
@@ -36,8 +36,8 @@ function clean(value: unknown, inside: readonly unknown[]): unknown {
 }
 
 /**
- * A copy for reports, breadcrumbs and analytics: passwords, keys, codes, tokens and Base64 bodies are taken out, by the
- * names of their fields and by their look inside text.
+ * Returns a copy for error reports and analytics without passwords, keys, codes, tokens and Base64 data. Secrets are
+ * recognised by their field's name, or by a pattern inside text.
  */
 export function redactSecrets(value: string): string;
 export function redactSecrets(value: object): Record<string, unknown>;

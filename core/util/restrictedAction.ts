@@ -7,7 +7,7 @@ interface Restricted<A> {
   navigateTo?: (route: 'AuthNavigator') => void;
 }
 
-/** The action itself for a member; for a guest, one that opens the sign-in flow in its place. */
+/** Returns the action itself for a member. For a guest, returns a function that opens the sign-in screens instead. */
 export function restrictedAction<A>({ action, userData, navigation, navigateTo }: Restricted<A>): A | (() => void) {
   if (userData?.id_user) return action;
   return () => {

@@ -1,6 +1,6 @@
 const MAX_PAUSE_MS = 60_000;
 
-/** Tries until it succeeds, each time after twice the pause before, up to a minute. */
+/** Repeats the attempt until it succeeds. The pause doubles after each failure, up to one minute. */
 export const retryWithBackoff = <R>(attempt: () => Promise<R>, onFailure?: (failure: unknown) => void, pause = 2_000): Promise<R> =>
   attempt().catch((failure: unknown) => {
     onFailure?.(failure);

@@ -2,5 +2,5 @@ import { isBrowser } from './system';
 import { windowHeight, windowWidth } from './window';
 
 const aspectRatio = (): number => windowHeight / windowWidth;
-/** A low browser window is still as wide as a phone. */
+/** A browser window may be low, but the app in it is still as wide as on a phone. So a browser never counts as a tablet. */
 export const isTabletOrIpad = (): boolean => !isBrowser && aspectRatio() < 1.6;

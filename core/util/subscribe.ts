@@ -1,4 +1,4 @@
-/** Adds a listener, and gives the function that takes it away. */
+/** Adds a listener. Returns a function that removes the listener. */
 export function subscribe<L>(listeners: Set<L>, listener: L): () => void {
   listeners.add(listener);
   return () => {

@@ -1,10 +1,10 @@
 const KEY = 'velumo:os';
 
-/** The browser build behaves as Android, or as iOS for a tab that was opened with `?os=ios`. */
+/** The browser build behaves like Android, or like iOS in a tab that was opened with `?os=ios`. */
 function asked(): string | null {
   if (typeof window === 'undefined' || !window.location) return null;
   const given = new URLSearchParams(window.location.search).get('os');
-  // Kept for the tab, so that a reload inside the app doesn't change the system.
+  // Save it for this tab, so that the platform stays the same when a page without `?os=` is reloaded.
   if (given) window.sessionStorage.setItem(KEY, given);
   return given ?? window.sessionStorage.getItem(KEY);
 }

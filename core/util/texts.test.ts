@@ -5,7 +5,7 @@ import { isEqualObject } from './isEqualObject';
 import { getGenre, getSpeaker, makeCommaSeparatedString } from './lists';
 import { currencyFormatter, thousandSeparator } from './money';
 
-test('amounts', () => {
+test('amounts are formatted with separators for thousands', () => {
   expect(thousandSeparator(1250000)).toBe('1.250.000');
   expect(thousandSeparator('Rp 1250000 / 30000', ',')).toBe('Rp 1,250,000 / 30,000');
   expect(thousandSeparator(0)).toBe('0');
@@ -16,12 +16,12 @@ test('amounts', () => {
   expect(currencyFormatter(undefined)).toBe('0');
 });
 
-test('sizes and lengths', () => {
+test('file sizes and song lengths are formatted', () => {
   expect([0, 500, 1536, 1024 * 1024].map(bytesToSize)).toEqual(['0 Byte', '500.00 Bytes', '1.50 kb', '1.00 mb']);
   expect([3725000, 65000, 0].map(getTime)).toEqual(['01:02:05', '01:05', '00:00']);
 });
 
-test('lists become sentences', () => {
+test('lists are joined into one text', () => {
   expect(makeCommaSeparatedString(['A', 'B', 'C'], true)).toBe('A, B, and C');
   expect(makeCommaSeparatedString(['A', 'B', 'C'])).toBe('A, B and C');
   expect(makeCommaSeparatedString(['A', 'B'], true)).toBe('A and B');
@@ -31,7 +31,7 @@ test('lists become sentences', () => {
   expect(getSpeaker([{ title: 'Ayu' }, { title: 'Raka' }])).toBe('Ayu and Raka');
 });
 
-test('what members type is checked', () => {
+test('search texts, phone numbers, e-mail addresses and web addresses are validated', () => {
   expect([' ab ', 'abc', undefined].map(validateQuery)).toEqual([false, true, false]);
   expect(['081234567', '+62 81234-5678', '0812345678x'].map(isValidPhoneNumber)).toEqual([false, true, false]);
   expect(['Budi.S@mail.co.id', 'a@[10.0.0.1]', 'a b@c.id', 'a@b', 'a..b@c.id', '@c.id'].map(isEmailValid)).toEqual([
@@ -40,7 +40,7 @@ test('what members type is checked', () => {
   expect(['velumo.id/a', 'lihat https://abc.com', 'halo'].map(isValidUrl)).toEqual([true, true, false]);
 });
 
-test('records are compared by their values', () => {
+test('records are compared by their values, including nested ones', () => {
   const circle: Record<string, unknown> = { a: 1 };
   circle.self = circle;
   expect(isEqualObject({ a: [1, { b: 2 }], f: () => 1 }, { a: [1, { b: 2 }], f: () => 2 })).toBe(true);

@@ -1,8 +1,8 @@
 import { isPrivateHost } from './isPrivateHost';
 
 /**
- * The address as a phone may load it inside the app, where both systems refuse http: most sites answer by https, too. The
- * local service stands in the network around the phone and keeps its own.
+ * Changes http to https, because Android and iOS refuse http inside an app and most sites also support https. URLs in the
+ * local network stay unchanged, because the local service only supports http.
  */
 export function toHttpsUrl(url: string): string {
   const host = /^\s*http:\/\/([^\s/?#\\:]+)/i.exec(url)?.[1];

@@ -1,6 +1,9 @@
 import { createToggle } from './toggle';
 
-/** A service that takes every request as "the other way round", and refuses the given ones. */
+/**
+ * A fake service that switches its state with every request, whatever the app wanted, and refuses the requests with the
+ * given numbers.
+ */
 function service(refused: readonly number[]) {
   const state = { isOn: false, requests: 0, most: 0, running: 0 };
   const send = async () => {
@@ -24,7 +27,7 @@ test.each([
   { presses: 1, refused: [1], ends: false, requests: 1 },
   { presses: 2, refused: [1], ends: false, requests: 1 },
   { presses: 2, refused: [2], ends: true, requests: 2 },
-])('$presses quick presses, refused: $refused', async ({ presses, refused, ends, requests }) => {
+])('after $presses quick presses with refused requests $refused, the state is $ends', async ({ presses, refused, ends, requests }) => {
   const { state, send } = service(refused);
   const toggle = createToggle();
   let shown = false;
@@ -37,12 +40,12 @@ test.each([
 });
 
 test.each([
-  { name: 'has arrived', arrives: true, looks: [true], first: true, last: false, posts: 2 },
-  { name: "hasn't arrived", arrives: false, looks: [true], first: false, last: true, posts: 2 },
-  { name: 'has arrived, and nobody can tell', arrives: true, looks: [false, true], first: false, last: true, posts: 1 },
-  { name: "hasn't arrived, and nobody can tell", arrives: false, looks: [false, true], first: false, last: true, posts: 2 },
-  { name: 'has arrived, and nobody can tell even later', arrives: true, looks: [false, false], first: false, last: false, posts: 1 },
-])('a press whose answer is lost $name, and the next one', async ({ arrives, looks, first, last, posts }) => {
+  { name: 'the service made the change', arrives: true, looks: [true], first: true, last: false, posts: 2 },
+  { name: "the service didn't make the change", arrives: false, looks: [true], first: false, last: true, posts: 2 },
+  { name: 'the service made the change, but its state can only be loaded later', arrives: true, looks: [false, true], first: false, last: true, posts: 1 },
+  { name: "the service didn't make the change, and its state can only be loaded later", arrives: false, looks: [false, true], first: false, last: true, posts: 2 },
+  { name: "the service made the change, but its state can't be loaded at all", arrives: true, looks: [false, false], first: false, last: false, posts: 1 },
+])('a press with a lost response shows $first and the next press $last if $name', async ({ arrives, looks, first, last, posts }) => {
   let isOn = false;
   let sent = 0;
   let shown = false;

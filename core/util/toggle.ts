@@ -1,32 +1,38 @@
 interface Running {
-  /** What the service holds, as far as we know. */
+  /** The last known state on the service. */
   serverState: boolean;
   wanted: boolean;
   isRefused: boolean;
 }
 
 export interface Press {
-  /** What showed before the press. */
+  /** The state that was shown before the press. */
   isOn: boolean;
   wanted: boolean;
   show: (isOn: boolean) => void;
-  /** When nobody could tell what the service holds: newer records will. */
+  /**
+   * Called if the state on the service couldn't be loaded. Removes the state that the press has set, so that newer records
+   * apply again.
+   */
   resetOptimistic?: () => void;
-  /** Sends the change and tells whether it was accepted; nothing when no answer came. */
+  /**
+   * Sends the change. Resolves with true if the service accepted it, false if it refused, and undefined if there was no
+   * response.
+   */
   send: (wanted: boolean) => Promise<boolean | undefined>;
-  /** What the service holds; nothing when it doesn't tell. */
+  /** Loads the state from the service. Resolves with undefined if the state can't be loaded. */
   fetchState: () => Promise<boolean | undefined>;
 }
 
 /**
- * For what a press turns on and off, a like for example. Every press shows at once, but only one request of a key runs
- * at a time, because the service takes each like as "the other way round". What was wanted last is sent when the
- * request before has ended; after a refusal, what the service holds shows again. When an answer is lost, the record is
- * asked what became of the press, and until it has told, no other one is sent.
+ * Creates a function for buttons that switch something on and off, for example a like. Each press is shown immediately. The
+ * service doesn't accept "on" or "off": each request reverses its state. So only one request per key runs at a time, and
+ * another one follows only if the last wanted state differs. If the service refuses, its state is shown again. If a response
+ * is lost, the state is loaded from the service, and nothing more is sent until that succeeds.
  */
 export function createToggle() {
   const all = new Map<string, { running: Running; end: Promise<void> }>();
-  /** Nobody has told yet what the service holds. */
+  /** Keys whose state on the service is unknown after a lost response. */
   const unknownKeys = new Set<string>();
 
   async function settle(key: string, running: Running, { show, resetOptimistic, send, fetchState }: Press): Promise<void> {
@@ -52,7 +58,7 @@ export function createToggle() {
     resetOptimistic?.();
   }
 
-  /** Gives false when the service refused, or nobody can tell. */
+  /** Resolves with false if the service refused the change, or if its state is unknown. */
   return async (key: string, press: Press): Promise<boolean> => {
     press.show(press.wanted);
     let current = all.get(key);

@@ -1,4 +1,4 @@
-/** Long enough to search for. */
+/** Returns true if the text is long enough for a search. */
 export const validateQuery = (text: string | null | undefined): boolean => (text ?? '').trim().length >= 3;
 
 export const isValidPhoneNumber = (text: string): boolean =>
@@ -14,7 +14,7 @@ export const isEmailValid = (text: string): boolean => {
   return isDotted && EMAIL.test(address);
 };
 
-/** The text holds a web address, with or without "http://". */
+/** Returns true if the text contains a web address, with or without "http://". */
 export const isValidUrl = (text: string): boolean =>
   /(?:https?:\/\/.)?(?:www\.)?[-a-zA-Z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}\b[-a-zA-Z0-9@:%_+.~#?&/=]*/.test(text);
 

@@ -1,4 +1,4 @@
-/** What the work gives, or null when that takes longer than `timeoutMs`, in milliseconds. */
+/** Resolves with the result of the task, or with null if the task takes longer than `timeoutMs`. */
 export function withTimeout<T>(task: Promise<T>, timeoutMs: number): Promise<T | null> {
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<null>((resolve) => {

@@ -5,12 +5,15 @@ import { lostTaps } from './lostTaps';
 import { readTree } from './readTree';
 import type { Box, TreeNode } from './readTree';
 
-/** Each engine rounds to pixels of its own, and a row of views adds that up. */
+/**
+ * Differences up to this many pixels are ignored. Each engine rounds in its own way, and the differences add up in a row of
+ * views.
+ */
 const ROUNDING = 3;
 
 const said = (box: Box) => box.map(Math.round).join(' ');
 
-/** Names each view with another place or size; not those that only go along with the one around them. */
+/** Describes the views whose position or size differs. Leaves out views that only moved together with their parent. */
 function moved(tree: readonly TreeNode[], phone: readonly Box[]): string[] {
   const isSettled: boolean[] = [];
   return tree.flatMap(({ depth, browser, isShown, says, style }, index) => {
@@ -22,7 +25,10 @@ function moved(tree: readonly TreeNode[], phone: readonly Box[]): string[] {
   });
 }
 
-/** What React Native's own layout engine makes of a screen otherwise than the browser does, and the taps that get lost by it. */
+/**
+ * Returns the differences between the browser's layout of a screen and that of React Native's layout engine, and the taps
+ * that get lost because of them.
+ */
 export async function compareWithNativeLayout(screen: Locator): Promise<string[]> {
   const tree = await readTree(screen);
   const phone = await layOut(tree);

@@ -5,8 +5,8 @@ import { layoutEngine, setStyle } from '../../test/yoga';
 import type { Box, Measured, Style, TreeNode } from './readTree';
 
 /**
- * Each system measures letters in its own way, and only the layout is to be compared: with the same room a text is as wide
- * here as in the browser, and always as high. A broken one takes all its room there, on phones only that of its longest line.
+ * Gives every text the size that it has in the browser, because only the layout is compared here. A text that wraps takes
+ * the whole available width. On phones it would only be as wide as its longest line.
  */
 const measured =
   ({ longest, height: shown }: Measured): MeasureFunction =>
@@ -17,7 +17,9 @@ const measured =
 
 const scrolls = ({ overflowX, overflowY }: Style) => [overflowX, overflowY].some((value) => value === 'auto' || value === 'scroll');
 
-/** Where React Native's layout engine puts each view on a phone whose window is as large as the browser's. */
+/**
+ * Returns the position and size that React Native's layout engine gives to each view, in a window as large as the browser's.
+ */
 export async function layOut(tree: readonly TreeNode[]): Promise<Box[]> {
   const newNode = await layoutEngine;
   const parents: Node[] = [];

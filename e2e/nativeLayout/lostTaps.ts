@@ -2,14 +2,14 @@ import type { Box, Style, TreeNode } from './readTree';
 
 const FINGER = 44;
 
-/** A node at its place in the screen. */
+/** A view with its position on the screen. */
 interface Area {
   node: TreeNode;
   left: number;
   top: number;
   right: number;
   bottom: number;
-  /** What a tap on it presses: itself, or what it is part of. */
+  /** The pressable view that reacts to a tap here: this view or one of its ancestors. */
   target: Area | undefined;
   children: Area[];
 }
@@ -34,13 +34,18 @@ function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
   });
 }
 
-/** Phones leave out a view that has none of these and only places others, unless it asks to stay: nothing can touch it then. */
+/**
+ * On phones, a view that only positions its children doesn't exist and gets no touches, unless it has one of these styles.
+ */
 const DRAWN = ['backgroundColor', 'backgroundImage', 'transform', 'zIndex', 'opacity', 'borderWidth', 'boxShadow', 'overflow'];
 const isDrawn = ({ node: { style, isTarget, stays, text } }: Area) => isTarget || stays || Boolean(text) || DRAWN.some((name) => name in style);
 
 const layerOf = ({ node }: Area) => Number(node.style.zIndex ?? 0);
 
-/** What gets a touch, as React Native looks for it: the topmost view, also outside of its parent, unless that one cuts it off. */
+/**
+ * Returns the view that receives a touch, by React Native's rules: the topmost view at this position, even outside its
+ * parent, unless the parent has `overflow: 'hidden'`.
+ */
 function touched(area: Area, x: number, y: number, isPhone: boolean): Area | undefined {
   const { pointerEvents, overflow } = area.node.style;
   if (!area.node.isShown || pointerEvents === 'none') return undefined;
@@ -56,7 +61,10 @@ function touched(area: Area, x: number, y: number, isPhone: boolean): Area | und
   return isInside && pointerEvents !== 'box-none' && (!isPhone || isDrawn(area)) ? area : undefined;
 }
 
-/** In the middle, near each edge, and round a small target as far as a finger reaches. */
+/**
+ * Returns the points to tap: the middle and one near each edge. For small targets, the outer points are as far away as a
+ * finger reaches.
+ */
 function touchesOf({ left, top, right, bottom }: Area): (readonly [string, number, number])[] {
   const x = (left + right) / 2;
   const y = (top + bottom) / 2;
@@ -65,7 +73,7 @@ function touchesOf({ left, top, right, bottom }: Area): (readonly [string, numbe
   return [['middle', x, y], ['left', x - across, y], ['right', x + across, y], ['top', x, y - down], ['bottom', x, y + down]];
 }
 
-/** Names each target that loses taps on a phone which it gets in a browser, and what gets them there. */
+/** Describes each tap that reaches its target in the browser but not on a phone, and which view gets it instead. */
 export function lostTaps(tree: readonly TreeNode[], phone: readonly Box[], rounding: number): string[] {
   const inBrowser = areasOf(tree, tree.map(({ browser }) => browser));
   const onPhone = areasOf(tree, phone);

@@ -1,36 +1,36 @@
 import type { Locator } from '@playwright/test';
 
-/** From the parent's corner: left, top, width, height. */
+/** Left, top, width and height, relative to the parent's top left corner. */
 export type Box = readonly [number, number, number, number];
 
 export type Style = Readonly<Record<string, unknown>>;
 
-/** Of a text or field, without what its style adds around it. */
+/** The size of a text or text field, without padding and borders. */
 export interface Measured {
-  /** Of its longest line, as long as nothing breaks it. */
+  /** Width of the longest line if nothing wraps. */
   longest: number;
-  /** In the browser. */
+  /** Width in the browser. */
   width: number;
   height: number;
 }
 
-/** A view of the app with the style that its component gave it, which is what a phone gets, too. */
+/** A view of the app, with the style that its component has set. Phones use the same style. */
 export interface TreeNode {
   depth: number;
   style: Style;
   browser: Box;
   isShown: boolean;
-  /** Takes taps. */
+  /** True if the view reacts to taps. */
   isTarget: boolean;
-  /** It asks phones not to leave it out, as they do with views that only place others. */
+  /** True if the view has `collapsable={false}`. Phones then keep it even if it only positions its children. */
   stays: boolean;
-  /** Only of texts and fields. */
+  /** Only set for texts and text fields. */
   text?: Measured;
-  /** Tells a reader of the results which one it is. */
+  /** The label or text of the view, to identify it in the results. */
   says: string;
 }
 
-/** Each parent stands before its children. */
+/** Returns all views of a screen. Parents come before their children. */
 export const readTree = (screen: Locator): Promise<TreeNode[]> =>
   screen.evaluate((root) => {
     interface Fiber {
@@ -41,7 +41,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       child: Fiber | null;
       sibling: Fiber | null;
     }
-    /** The component of React Native behind each element; none behind those that a `.web` file adds by itself. */
+    /** The React Native component of each DOM element, or undefined for elements that a `.web` file has added. */
     const parts = new Map<unknown, Fiber | undefined>();
     const collect = (first: Fiber | null, around?: Fiber) => {
       for (let fiber = first; fiber; fiber = fiber.sibling) {
@@ -52,7 +52,8 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         collect(fiber.child, isElement ? undefined : part);
       }
     };
-    // An element may still know its component as it was one drawing ago. Only from the top down all are of today.
+    // The fiber that is stored on an element may be from the previous render. So start at the root, whose `current` tree is
+    // up to date.
     let top: Fiber = Object.entries(root).find(([name]) => name.startsWith('__reactFiber$'))![1] as Fiber;
     while (top.return) top = top.return;
     collect((top.stateNode as { current: Fiber }).current);
@@ -68,7 +69,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         around.reduce((rest, name) => rest - parseFloat(look.getPropertyValue(name)), parseFloat(size));
       const lines = [0];
       const add = (text: string, { font, letterSpacing, textRendering }: CSSStyleDeclaration) => {
-        // Buttons don't take it over from the app around them.
+        // Buttons don't inherit `text-rendering`, so use the value of each element.
         ruler.textRendering = textRendering === 'auto' ? 'auto' : 'geometricPrecision';
         ruler.font = font;
         text.split('\n').forEach((part, index) => {
@@ -82,7 +83,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
         while (texts.nextNode()) {
           const { data, parentElement } = texts.currentNode as Text;
-          // In texts of one line browsers drop the blanks around them, and double ones in them.
+          // In texts that can't wrap, browsers remove the spaces at both ends and merge repeated ones.
           add(look.whiteSpace === 'nowrap' ? data.trim().replace(/ +/g, ' ') : data, getComputedStyle(parentElement!));
         }
       }
@@ -93,7 +94,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       };
     };
 
-    /** As laid out, before any transform. */
+    /** Positions without transforms. */
     const places = new Map<Element, [number, number]>();
     const placeOf = (element: HTMLElement): [number, number] => {
       let place = places.get(element);
@@ -106,7 +107,10 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       return place;
     };
 
-    /** Animations set them behind their component's back, `.web` files for their own elements. */
+    /**
+     * Reads styles that aren't in the props. Animations set them directly on the element, and `.web` files on the elements
+     * that they add.
+     */
     const setByHand = ({ style }: HTMLElement): Style => ({
       ...Object.fromEntries(
         (['left', 'top', 'width', 'height'] as const).filter((side) => style[side].endsWith('px')).map((side) => [side, parseFloat(style[side])]),

@@ -4,7 +4,7 @@ import { ORANGE_BRIGHT_DARK } from '@/core/util/colors';
 import { WP105, WP2, WP3 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Stands in what opens a picker or a dialog. */
+/** A label that looks like a button. It has no `onPress`: the component around it handles the tap. */
 export const AddChip = ({ text }: { text: string }) => (
   <View style={styles.chip}>
     <Text size="xmini" weight={500} color={ORANGE_BRIGHT_DARK}>

@@ -6,7 +6,7 @@ import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   city: string;
-  /** Taking the same city again gives one without a name. */
+  /** Choosing the selected city again clears the selection: `city_name` is then empty. */
   onChange: (location: MemberLocation) => void;
 }
 

@@ -36,7 +36,7 @@ const SOCIAL_PLATFORMS: readonly { key: Platform; text: string; nameLabel: strin
   { key: 'facebook', text: 'Facebook', nameLabel: 'Facebook Page', name: 'Velumo', link: 'https://www.facebook.com/velumo' },
 ];
 
-/** Where else the artist can be found: one link for each platform. */
+/** Edits the artist's social media links. There is at most one link for each platform. */
 export class ArtistSocialMediaInput extends Component<Props, State> {
   state: State = { isOpen: false, entry: this._linkOf('youtube') };
 
@@ -44,7 +44,7 @@ export class ArtistSocialMediaInput extends Component<Props, State> {
     return this.props.socialMedia ?? [];
   }
 
-  /** What the list holds for it already. */
+  /** Returns the link that was already entered for a platform, or an empty one. */
   _linkOf(name: Platform): ArtistSocialLink {
     return this._links().find((one) => one.name === name) ?? { name, username: '', link: '' };
   }

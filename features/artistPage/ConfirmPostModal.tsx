@@ -6,7 +6,7 @@ interface Props {
   submit?: () => void;
 }
 
-/** Asks once more before something is sent in for everybody to see. */
+/** Asks the member to check the artist page once more before it is submitted. */
 export const ConfirmPostModal = ({ modalVisible, dismiss, submit }: Props) => (
   <BackModal
     modalVisible={modalVisible}

@@ -25,7 +25,7 @@ import { RenderOnChange } from './RenderOnChange';
 
 const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 
-/** Step 1 of an artist page: who it is about. */
+/** Step 1 of creating an artist page: pictures, name, genre, members and contact details. */
 class CreateArtistPage1 extends Component<MemberScreenProps> {
   componentDidMount() {
     redirectGuest(this.props);

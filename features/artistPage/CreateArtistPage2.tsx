@@ -32,11 +32,11 @@ type Works = readonly Journey[];
 
 interface State {
   works: LoadedRecord<Works>;
-  /** In the order in which they were chosen. */
+  /** The chosen songs and videos, in the order in which they were chosen. */
   chosen: Works;
 }
 
-/** Step 2 of an artist page: the songs and videos on it. */
+/** Step 2 of creating an artist page: choosing the songs and videos that it shows. */
 class CreateArtistPage2 extends Component<Props, State> {
   _works = createRecordLoader<Works>({
     onChange: (works) => this.setState({ works }),
@@ -53,7 +53,7 @@ class CreateArtistPage2 extends Component<Props, State> {
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    // The member may come back with a new one.
+    // The member may have added a song or video on another screen.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._works.load);
     void this._works.load();
   }

@@ -67,7 +67,7 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-/** Step 3 of an artist page: shows it as it will be listed, and sends it in. */
+/** Step 3 of creating an artist page: shows a preview and submits the page. */
 class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
   state = { isConfirmVisible: false, isSent: false };
 
@@ -77,7 +77,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _closeSent = () => this.setState({ isSent: false });
 
-  /** Nobody else pays for the page, and nobody may on iOS. */
+  /** True if this is the last step. On Android, members without a premium membership pay for the page in a fourth step. */
   _isLast = () => isIos || isPremiumUser(this.props.userData.account_type);
 
   _submit = async () => {
@@ -94,7 +94,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _leave = () => {
     this.props.resetNavigation('ExploreScreen');
-    // The form may stand in another tab.
+    // The form may have been opened in another tab. So also switch to the explore tab.
     NavigationService.navigate('ExploreScreen');
   };
 
@@ -158,7 +158,8 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
         scrollBackgroundColor={WHITE}
         outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._showConfirm} />}
       >
-        {/* Whoever left now could send it twice, and would be taken away from where they went. */}
+        {/* `sendForm` lets the member leave during an upload. Here they must stay: otherwise they could send the page twice, or
+            be taken away from the next screen when the response arrives. */}
         {isLoading && <BackGuard />}
         <ArtistPageSteps index={3} isPremium={isPremiumUser(userData.account_type)} />
         <View style={styles.page}>

@@ -9,11 +9,11 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   text: string;
   required?: boolean;
-  /** At the end of the line. */
+  /** Shown at the end of the line, after the label. */
   children?: ReactNode;
 }
 
-/** Over a field that is a list, in the look that the text fields have. */
+/** The label of a field that contains a list. It looks like the label of a text field. */
 export const FieldLabel = ({ text, required, children }: Props) => (
   <View style={styles.row}>
     <View style={styles.label}>

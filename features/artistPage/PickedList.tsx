@@ -10,11 +10,11 @@ interface Props<T> {
   color: string;
   onChange: (items: readonly T[]) => void;
   style?: StyleProp<ViewStyle>;
-  /** Opens the picker that adds one. */
+  /** A button that opens the picker to add another item. */
   children: ReactNode;
 }
 
-/** A chip for everything that was picked, the same thing twice included; a tap takes it away. */
+/** Shows a removable chip for each picked item. The list may contain the same item twice. */
 export const PickedList = <T,>({ items, nameOf, color, onChange, style, children }: Props<T>) => (
   <View style={[styles.list, style]}>
     {items.map((item, index) => (

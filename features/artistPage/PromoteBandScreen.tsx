@@ -9,7 +9,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Invites the member to make an artist page. */
+/** Invites the member to create an artist page. */
 const PromoteBandScreen = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (
   <Container scrollable title="Promote Artist" onBack={navigateBack} scrollBackgroundColor={WHITE}>
     <View style={styles.page}>

@@ -2,12 +2,15 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 
 interface Props {
-  /** All that the children show. What they call may be made anew each time, as long as it does the same. */
+  /**
+   * The data that the children show. The children are only re-rendered when this value changes. Until then they keep their
+   * old callbacks, so the callbacks must not depend on other data.
+   */
   value: unknown;
   children: ReactNode;
 }
 
-/** A part of a heavy form that isn't drawn again for every letter typed in another one. */
+/** Keeps a part of a large form from being re-rendered each time the member types in another field. */
 export class RenderOnChange extends Component<Props> {
   shouldComponentUpdate({ value }: Props) {
     return value !== this.props.value;

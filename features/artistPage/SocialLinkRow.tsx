@@ -7,7 +7,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<ArtistSocialLink, 'name' | 'username'> {
-  /** The form can take it out again, the preview can't. */
+  /** If set, the row has a button that removes the link. Not set in the preview of the page. */
   onRemove?: () => void;
 }
 

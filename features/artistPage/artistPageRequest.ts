@@ -7,7 +7,7 @@ const FIELDS = [
 ] as const satisfies readonly (keyof ArtistPageDraft)[];
 
 function isFilled(value: ArtistPageDraft[(typeof FIELDS)[number]]): boolean {
-  // Taking the chosen city again leaves one without a name.
+  // After the member has cleared the city, the location is still an object, but its `city_name` is empty.
   if (typeof value === 'object' && 'city_name' in value) return Boolean(value.city_name);
   return Boolean(value?.length);
 }
@@ -16,7 +16,6 @@ export const isComplete = (page: ArtistPageDraft): boolean => FIELDS.every((name
 
 export const hasInput = (page: ArtistPageDraft): boolean => FIELDS.some((name) => isFilled(page[name]));
 
-/** The page as it is sent; the draft stays as it is, for another try. */
 export const toRequest = (page: ArtistPageDraft, idUser: Id | undefined): Parameters<typeof postPromoteBand>[0] => ({
   artist_picture: page.artist_picture ?? '',
   banner_picture: page.banner_picture ?? '',

@@ -31,7 +31,10 @@ const DIALOG = isIos
       buttonSecondaryText: 'Lihat nanti',
     };
 
-/** Tickets for an event, or the registration for an audition; some are for premium members only. */
+/**
+ * The button at the bottom of the page of an event or audition. It opens the ticket page or the registration form. Some
+ * auditions are only for premium members.
+ */
 export class AuditionAction extends Component<Props, { isRefused: boolean }> {
   state = { isRefused: false };
 

@@ -15,7 +15,7 @@ interface Props {
 
 const htmlPropsOf = (html: string) => ({ html: upperFirst(html.trim()), size: 'mini', lineHeight: WP405, color: SHIP_GREY }) as const;
 
-/** A part of what a listing says about itself, under its heading. */
+/** A section with a heading on the page of an event or audition. */
 export const AuditionSection = ({ title, children }: Props) => (
   <View style={styles.section}>
     <Text role="heading" size="small" weight={500} color={GUN_METAL}>
@@ -25,10 +25,13 @@ export const AuditionSection = ({ title, children }: Props) => (
   </View>
 );
 
-/** Five of its lines are as high as a folded description, so that none is cut through. */
+/** The line height is chosen so that a collapsed description shows exactly five lines, without cutting through a line. */
 export const AuditionHtml = ({ html }: { html: string }) => <HtmlText {...htmlPropsOf(html)} />;
 
-/** Cut after so many letters: where the phone enlarges them, a height would cut a line through. */
+/**
+ * Shortens the text to a number of characters instead of a fixed height. With a larger system font, a fixed height would cut
+ * through a line.
+ */
 export const ExpandableAuditionHtml = ({ html }: { html: string }) => (
   <ExpandableHtml {...htmlPropsOf(html)} cut={{ letters: 200 }} more="Selengkapnya" less="Tampilkan sedikit" />
 );

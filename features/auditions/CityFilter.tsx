@@ -19,7 +19,7 @@ interface Props {
 
 const keyExtractor = (city: string) => city;
 
-/** Where the listed auditions and events take place, and a sheet with the other cities that have any. */
+/** Shows the city whose events and auditions are listed. A tap opens a list of the other cities. */
 export const CityFilter = ({ city, cities, onChange }: Props) => (
   <Modal
     style={fullPanel}

@@ -33,7 +33,7 @@ const mapParams = (getParam: GetParam<'CreateSubmissionDetailForm'>) => ({ submi
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-/** With the poster's address, which is for showing it only. */
+/** `image_uri` is only for showing the poster in the form. It isn't sent to the service. */
 type DetailValues = AuditionDetails & { image_uri: string };
 
 const ONLINE = 'Online';
@@ -59,7 +59,7 @@ const VALIDATION = object({
   image: string().required(),
 });
 
-/** Step 1 of an audition that a member proposes: what it is, where and when. */
+/** Step 1 of proposing an audition: poster, title, place, dates, benefits and genres. */
 class CreateSubmissionDetailForm extends Component<Props> {
   _initialValue: DetailValues = { ...EMPTY, ...this.props.submissionDetail };
   _outgoing = new OutgoingDraft();

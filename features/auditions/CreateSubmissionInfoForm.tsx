@@ -22,7 +22,10 @@ import { sendForm } from '@/ui/kit/screen/sendForm';
 import { FormSnackBar } from './FormSnackBar';
 import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
 
-/** Opened without step 1, the form still says why nothing comes of it: the service refuses these. */
+/**
+ * Used if this screen is opened without step 1. The service refuses these empty values, and the member sees an error
+ * message.
+ */
 const NO_DETAILS: AuditionDetails = { title: '', location_name: '', startDate: '', endDate: '', image: '', genre: [], benefits: [] };
 
 const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
@@ -41,9 +44,12 @@ interface Texts {
 
 interface State {
   progress: number;
-  /** The service has taken it: it must not be sent again. */
+  /** The service has accepted the audition, so it must not be sent again. */
   isDone: boolean;
-  /** The same draft is on its way, from before the member went back. */
+  /**
+   * True if the audition is already being sent: the member sent it, went back to step 1 and returned here before the
+   * response arrived.
+   */
   isStillSending: boolean;
 }
 
@@ -51,13 +57,13 @@ const MAX_LENGTHS = { description: 250, term_condition: 500 };
 
 const VALIDATION = object({ description: string().trim().required(), term_condition: string().trim().required() });
 
-/** Step 2 of an audition that a member proposes: what it is about, and on which terms. */
+/** Step 2 of proposing an audition: entering the description and the terms, and sending the audition. */
 class CreateSubmissionInfoForm extends Component<Props, State> {
   state: State = { progress: 0, isDone: false, isStillSending: false };
 
   _snackBar = createRef<FormSnackBar>();
 
-  /** As far as they were typed before going back to step 1. */
+  /** Includes the texts that the member typed here before going back to step 1. */
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {
@@ -79,7 +85,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
       sendForm(this.props, publishAudition, audition, { name, successWhenAway: { title: name, text: `${title}. ${content}` } }),
     );
     if (!response) return;
-    // By now they may be those of another audition.
+    // The Redux store may already contain the texts of another audition. Don't delete those.
     if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
     if (isUnfocused()) return void popToTop('CreateSubmissionDetailForm');
     this.setState({ progress: 1, isDone: true });

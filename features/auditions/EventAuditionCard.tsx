@@ -16,11 +16,11 @@ import { cardBadge, cardLine, hasEnded, isEvent } from './auditionState';
 const OVER = 'Telah Berakhir';
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. The card then shows a skeleton. */
   ads?: AdRecord;
-  /** Parts it from the card above. */
+  /** Draws a line between this card and the one above it. */
   line?: boolean;
-  /** It stands among the earlier ones, whatever its dates say. */
+  /** The card is in the list of past events, so it is always shown as ended. */
   expiredSection?: boolean;
 }
 
@@ -29,7 +29,7 @@ const SKELETON = [
   ...[WP20, WP50, WP40, WP30].map((width) => ({ width, height: WP4, marginLeft: WP30 + WP3, marginTop: WP1, marginBottom: WP2 })),
 ] as const;
 
-/** An audition or an event beside its poster. Whoever lists it takes the taps. */
+/** A card with the poster and the main facts of an event or audition. The list around the card handles taps. */
 export function EventAuditionCard({ ads, line = false, expiredSection = false }: Props) {
   if (!ads) return <Skeleton layout={SKELETON} containerStyle={styles.card} />;
   const info = cardLine(ads);

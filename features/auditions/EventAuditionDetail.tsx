@@ -131,7 +131,7 @@ function AuditionDetails({ ads: { additional_data: additional } }: Props) {
   );
 }
 
-/** All that a listing says about itself; what it doesn't say has no heading either. */
+/** The whole description of an event or audition. Sections without content are left out. */
 export function EventAuditionDetail({ ads }: Props) {
   const { submission_reference: reference } = ads.additional_data;
   const hasUsualLetters = useWindowDimensions().fontScale === 1;
@@ -158,7 +158,7 @@ export function EventAuditionDetail({ ads }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Over the lower edge of the picture, whose height is 13 to 30.
+  // Moves the poster over the lower edge of the header picture, whose aspect ratio is 30:13.
   summary: { alignItems: 'center', gap: WP2, marginTop: WP20 - (WP100 * 13) / 30, paddingHorizontal: WP4 },
   poster: { width: WP40, borderRadius: WP2, overflow: 'hidden', marginBottom: WP2, backgroundColor: WHITE },
   badges: { flexDirection: 'row', gap: WP2 },

@@ -16,7 +16,7 @@ interface Props {
   iconName?: string;
   rightComponent?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** In milliseconds; 0 for good. */
+  /** How long the message is visible, in milliseconds. 0 keeps it visible until the form is closed. */
   showDuration?: number;
 }
 
@@ -24,7 +24,9 @@ const LiveBar = Animated.createAnimatedComponent(LiveRegion);
 
 const FADE = { delay: 100, duration: 500, useNativeDriver: !isBrowser, isInteraction: false };
 
-/** A line over the top of a form, for a while. Its owner shows it with `_fadeIn`. */
+/**
+ * A message at the top of a form that disappears after a few seconds. The parent component shows it by calling `_fadeIn`.
+ */
 export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
   state = { isVisible: false };
 

@@ -13,7 +13,10 @@ import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
 const SONG: PictureSource = require('@/assets/icons/songCircle.png');
 const VIDEO: PictureSource = require('@/assets/icons/videoRegistration.png');
 
-/** Of an artwork one picture is sent in, not the work. */
+/**
+ * Returns the id that is sent to the service. For an artwork, this is the id of one of its pictures instead of the id of the
+ * work.
+ */
 export const workId = ({ id_file_attachment: picture, id_journey: work }: Journey): Id => picture ?? work;
 
 function pictureOf({ id_file_attachment: isArtwork, attachment_file: picture = '', type, additional_data: data }: Journey): PictureSource {
@@ -24,7 +27,7 @@ function pictureOf({ id_file_attachment: isArtwork, attachment_file: picture = '
 
 type Props = { work: Journey } & Pick<ComponentProps<typeof WorkRow>, 'isChosen' | 'disabled' | 'onPress'>;
 
-/** A song, a video or a picture that can be sent in. */
+/** A row with a song, video or picture that the member can submit to an audition. */
 export const PortfolioWork = ({ work, ...choice }: Props) => (
   <WorkRow
     {...choice}

@@ -10,11 +10,11 @@ import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 interface Props {
   uri: string;
-  /** Both are empty once the member has taken it away. */
+  /** Both values are empty strings after the member has removed the poster. */
   onChange: (poster: { uri: string; base64: string }) => void;
 }
 
-/** The square picture that an audition is listed with. */
+/** Lets the member choose the square poster of an audition. */
 export const PosterField = ({ uri, onChange }: Props) => {
   const text = uri ? 'Ubah Poster' : 'Upload Poster';
   return (

@@ -11,7 +11,10 @@ import { usePagePreview } from '@/ui/widgets/texts/usePagePreview';
 
 import { AuditionSection } from './AuditionSection';
 
-/** A page with more about a listing, once it was read; of one that can't be read only its address is known. */
+/**
+ * A link to a web page with more information. It appears when the preview of the page has loaded. If that fails, the link
+ * only shows the address.
+ */
 export function ReferenceCard({ reference }: { reference: string }) {
   const url = reference.startsWith('http') ? reference : `http://${reference}`;
   const page = usePagePreview(url);

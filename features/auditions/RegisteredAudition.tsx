@@ -15,7 +15,7 @@ import { registrationLine } from './auditionState';
 
 const BANNER = 15 / 7;
 
-/** What the member registers for, on top of the form. */
+/** Shows the audition at the top of its registration form. */
 export function RegisteredAudition({ ads }: { ads: AdRecord }) {
   const line = registrationLine(ads);
   return (
@@ -56,7 +56,7 @@ export function RegisteredAudition({ ads }: { ads: AdRecord }) {
 }
 
 const styles = StyleSheet.create({
-  // Over the lower half of the banner.
+  // Moves the card over the lower half of the banner.
   card: {
     ...StyleSheet.flatten(SHADOW_STYLE.shadowSoft),
     marginTop: -WP100 / BANNER / 2,

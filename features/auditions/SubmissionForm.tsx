@@ -83,7 +83,7 @@ const GENRE_CHOICES = [
   { key: 'specific', text: 'Specific Genre' },
 ];
 
-/** The earlier form for an audition. What is typed goes on to the newer one, which sends it. */
+/** An older form for proposing an audition. It doesn't send anything: it opens the newer form with the same values. */
 class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }> {
   state = { hasGenres: false };
 

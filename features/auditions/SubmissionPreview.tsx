@@ -30,7 +30,7 @@ type Props = MemberScreenProps & Params;
 
 const TITLES: Partial<Record<string, string>> = { event: 'Event', submission: 'Audition' };
 
-/** One audition or event, and the way to take part in it. */
+/** The page of one event or audition, with the button to take part in it. */
 class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
@@ -44,7 +44,7 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
     afterInteractions(() => void this._ads.load());
   }
 
-  /** The member may have registered in the meantime. */
+  /** Reloads the page when the member comes back to it, because they may have registered in the meantime. */
   _onFocus = () => {
     if (this.state.ads.record) void this._ads.load();
   };

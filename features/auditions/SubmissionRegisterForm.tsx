@@ -59,9 +59,9 @@ type FormApi = FormRenderProps<RegistrationForm>;
 interface State {
   ads: LoadedRecord<AdRecord>;
   progress: number;
-  /** Why it wasn't sent, or not accepted. */
+  /** Why the registration failed: "premium" if it needs a premium membership, "service" if the service refused it. */
   refusal?: 'premium' | 'service';
-  /** What the service said about it. */
+  /** The error message from the service. */
   message?: string;
 }
 
@@ -100,7 +100,7 @@ function worksFor({ additional_data: { submission_type: type } }: AdRecord, work
   return type === 'visual' ? { category: 'submission_visual', id_file_attachment: works[0]?.id_file_attachment } : {};
 }
 
-/** Takes part in an audition with works of the member's own, or changes what was sent in for it. */
+/** Registers the member for an audition with works from their portfolio, or changes an earlier registration. */
 class SubmissionRegisterForm extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
@@ -110,7 +110,6 @@ class SubmissionRegisterForm extends Component<Props, State> {
     },
   });
 
-  /** What the form begins with. */
   _initialValues?: RegistrationForm;
 
   state: State = { ads: this._ads.loaded, progress: 0 };
@@ -132,7 +131,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _send = async (ads: AdRecord, { bandName, phoneNumber, social_media, works }: RegistrationForm) => {
     const { userData, idAds, popToTop, navigateTo } = this.props;
-    // On iOS nobody can become a premium member, so the service has the last word there.
+    // Premium memberships aren't sold on iOS. So the app doesn't stop the member there, and the service decides.
     if (ads.is_premium && !isPremiumUser(userData.account_type) && !isIos) {
       this.setState({ refusal: 'premium' });
       return;
@@ -153,7 +152,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
   _joinPremium = () => openMembership(this.props.navigateTo, 'submission');
 
   _importWorks = (ads: AdRecord, { formData, onChange }: FormApi) => {
-    // The picker ticks what is chosen already.
+    // The picker reads the chosen works from the Redux store, to show them as selected.
     appStore.dispatch(jobDispatcher.jobRegistrationSave(formData));
     const route = ads.additional_data.submission_type === 'song' ? 'SelectWorks' : 'SelectVisual';
     this.props.navigateTo(route, { onChange: onChange('works') });

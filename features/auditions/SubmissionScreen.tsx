@@ -30,19 +30,19 @@ import { CityFilter } from './CityFilter';
 import { EventAuditionCard } from './EventAuditionCard';
 import { SUBMISSION_OPTIONS } from './submissionMenu';
 
-/** One card, or the heading of the earlier ones, which has no listing. */
+/** A row of the list. The heading above the past events is a row without `ads`. */
 interface Entry {
   key: string;
   ads?: AdRecord;
   isEarlier?: boolean;
-  /** Parts it from the one above. */
+  /** Draws a line between this card and the one above it. */
   hasLine?: boolean;
 }
 
 interface State {
   page: PagedRows<Entry>;
   earlier: readonly Entry[];
-  /** What the feature calls itself; missing until the first answer. */
+  /** The title of this screen, as sent by the service. `undefined` until the first response. */
   title?: string;
   city: string;
   cities: readonly string[];
@@ -57,13 +57,13 @@ const toEarlier = (listings: readonly AdRecord[]): Entry[] =>
 
 const keyExtractor = ({ key }: Entry): string => key;
 
-/** An earlier visit's listings show at once. */
+/** Returns the events and auditions from an earlier visit, so that the screen can show them immediately. */
 function cachedListings(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[] } {
   const { isLoaded, about, event_audition: current, prev_event_audition: earlier } = appStore.getState().screen.lv1.submission;
   return isLoaded ? { title: about.title, current: toCurrent(current), earlier: toEarlier(earlier) } : { earlier: [] };
 }
 
-/** All auditions and events: the current ones page by page, and below them those that are over. */
+/** The list of all events and auditions. The current ones are loaded page by page, and the past ones follow below them. */
 class SubmissionScreen extends Component<MemberScreenProps, State> {
   _cachedListings = cachedListings();
   _list = createListLoader<Entry>({
@@ -97,7 +97,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     cities: [ALL_CITIES],
   };
 
-  /** The first page is on its way. */
+  /** True while the first page is being loaded. */
   _isFetching = false;
 
   componentDidMount() {
@@ -110,7 +110,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     if (isAccepted(response)) this.setState({ cities: [ALL_CITIES, ...response.result] });
   };
 
-  /** Also the first time, when the first load is under way already. */
+  /** This also runs when the screen opens. The first page is already being loaded then, so don't request it again. */
   _onFocus = () => {
     if (!this._isFetching) void this._list.refresh();
   };
@@ -164,10 +164,12 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const { page, earlier } = this.state;
     if (!page.rows) return undefined;
     if (!page.rows.length && !earlier.length) return [];
-    // Some have ended since their page came.
+    // An event may have ended after its page was loaded. It is then in both the current and the past events, so remove it
+    // from the current ones.
     const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
     const current = page.rows.filter(({ key }) => !over.has(key));
-    // Before the last page they would be pushed away while they are being read.
+    // Past events are only shown after the last page. Otherwise each new page would push them down while the member reads
+    // them.
     return this._list.isProbablyAtEnd ? [...current, HEADING, ...earlier] : current;
   }
 

@@ -6,19 +6,19 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 type Texts = readonly (string | null)[];
 
 interface Props {
-  /** A field that was never typed in may hold `null`. */
+  /** `null` is possible for a field in which nothing was ever typed. */
   values: Texts;
   onChange: (values: Texts) => void;
-  /** Each field's number follows it. */
+  /** The label of each field. The number of the field is added to it. */
   label: string;
   placeholder: string;
   maxLength: number;
   add: { text: string; icon?: string };
-  /** The first is required, and the last one left can't be taken away. */
+  /** The first text is required, and the last remaining field can't be removed. */
   isRequired?: boolean;
 }
 
-/** Any number of short texts. */
+/** A list of text fields to which the member can add more fields. */
 export const TextListField = ({ values, onChange, label, placeholder, maxLength, add, isRequired = false }: Props) => (
   <View>
     {values.map((value, index) => (

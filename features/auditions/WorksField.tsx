@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { PortfolioWork, workId } from './PortfolioWork';
 
 interface Props {
-  /** "song", "visual", or another that takes no works. */
+  /** The kind of works that the audition accepts: "song" or "visual". With any other value the member can't add works. */
   type?: string;
   works: readonly Journey[];
   onImport: () => void;
@@ -34,7 +34,7 @@ const IMPORT = {
 
 const takesWorks = (type = ''): type is keyof typeof IMPORT => Object.hasOwn(IMPORT, type);
 
-/** The works that are sent in, and the way to choose others. */
+/** The works chosen for an audition, and a button that opens the picker. */
 export const WorksField = ({ type, works, onImport, onDelete }: Props) => (
   <View style={styles.works}>
     {takesWorks(type) && (

@@ -2,14 +2,14 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { daysRemaining, toNormalDate } from '@/core/util/dates';
 import { upperFirst } from '@/core/util/upperFirst';
 
-/** What the screens say about an audition or an event. The service's count of days and the end date may disagree. */
+/** `day_left` is counted by the service and may contradict the end date. */
 type Audition = Pick<AdRecord, 'category' | 'day_left' | 'location' | 'additional_data'>;
 
 const LAST_DAYS = 7;
 
 export const isEvent = ({ category }: Pick<AdRecord, 'category'>): boolean => category === 'event';
 
-/** A date alone means its first minute, so that a listing is over on the day after. Without a date it never is. */
+/** Returns true from the day after the end date on. Returns false if there is no end date. */
 export const hasEnded = ({ additional_data: { date } }: Pick<AdRecord, 'additional_data'>): boolean =>
   (daysRemaining(date?.end, false) ?? 0) < 0;
 
@@ -20,7 +20,7 @@ const joined = (parts: readonly (string | undefined)[], separator: string): stri
 const eventDates = ({ additional_data: { date } }: Audition, isLong = false): string =>
   joined([toNormalDate(date?.start, isLong), toNormalDate(date?.end, isLong)], ' - ');
 
-/** In the corner of a card's poster, among the current ones. */
+/** Returns the label in the corner of the poster, for cards of current events and auditions. */
 export function cardBadge(ads: Audition): string {
   const { day_left: days = -1 } = ads;
   if (days === 0 && hasEnded(ads)) return '';
@@ -29,11 +29,11 @@ export function cardBadge(ads: Audition): string {
   return days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
 }
 
-/** Under a card's title: when an event is, or the first that an audition offers. */
+/** Returns the text below the title of a card: the dates of an event, or the first benefit of an audition. */
 export const cardLine = (ads: Audition): string =>
   isEvent(ads) ? eventDates(ads) : upperFirst(ads.additional_data.benefit?.[0] ?? '');
 
-/** Under the title of the listing's own page. */
+/** Returns the text below the title on the page of an event or audition. */
 export function statusLine(ads: Audition): string {
   const { day_left: days, location, additional_data: additional } = ads;
   if (isEvent(ads)) return eventDates(ads, true);
@@ -43,7 +43,7 @@ export function statusLine(ads: Audition): string {
   return joined([days ? `${days} hari lagi` : '', location?.city_name || additional.location?.name], ' ∙ ');
 }
 
-/** On the registration form, which counts to the end of the last day. */
+/** Returns the text at the top of the registration form. It is calculated from the end date only, without `day_left`. */
 export function registrationLine({ additional_data: { date, location } }: Audition): string {
   const days = daysRemaining(date?.end);
   const left = days === undefined ? '' : days < 0 ? 'Telah Berakhir' : days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;

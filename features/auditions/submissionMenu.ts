@@ -15,7 +15,7 @@ const ABOUT: AboutFeatureContent = {
   buttonTitle: 'Jelajahi Event & Audition',
 };
 
-/** `onShare` is given where there is something to share. */
+/** The row "Share" is only shown if `onShare` is set. */
 export const SUBMISSION_OPTIONS = featureMenu<{ onShare?: () => void }>([
   { name: 'Share', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
   { name: 'Buat Audition', iconName: 'plus', navigate: (navigateTo) => navigateTo('CreateSubmissionDetailForm') },

@@ -2,7 +2,7 @@ import type { PictureSource } from '@/core/platform/picture';
 
 const SUCCESS: PictureSource = require('@/assets/icons/icSuccesLarge.png');
 
-/** What the two steps of a new audition say in dialogs. */
+/** The texts of the dialogs that are shown while a member proposes an audition. */
 export const CREATE_SUBMISSION_TEMPLATES = {
   SUCCESS_INFO: {
     image: SUCCESS,

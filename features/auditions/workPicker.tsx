@@ -32,7 +32,7 @@ type WorkQuery = Parameters<typeof getProfileSongVideo>[0];
 const KINDS = {
   song: {
     load: (page: WorkQuery) => sendRequest(getProfileSongVideo, page),
-    /** As the texts call it; titles begin with a capital. */
+    /** The Indonesian word for these works, as it is written inside a sentence. */
     name: 'lagu',
     all: 'Semua Lagu',
     importing: 'Import Lagu',
@@ -47,7 +47,7 @@ const KINDS = {
     importing: 'Import Artwork',
     icon: 'image',
     upload: 'ProfileAddArtScreen',
-    // No more than that is sent in.
+    // A registration can only contain one picture.
     takesOne: true,
   },
 } as const;
@@ -62,7 +62,7 @@ interface State {
   chosen: readonly Id[];
 }
 
-/** Picks works of the member's own portfolio for an audition. */
+/** Lets the member choose works from their own portfolio for an audition. */
 class WorkPicker extends Component<Props, State> {
   _kind = KINDS[this.props.kind];
 
@@ -101,7 +101,8 @@ class WorkPicker extends Component<Props, State> {
   _renderWork = (work: Journey) => {
     const { works, chosen } = this.state;
     const isChosen = chosen.includes(workId(work));
-    // A picture that is no longer in the portfolio must not stand in the way of another one.
+    // Only count pictures that are still in the portfolio. A deleted one isn't shown, so the member couldn't deselect it to
+    // choose another.
     const isFull = this._kind.takesOne && works.record?.some((one) => chosen.includes(workId(one)));
     return (
       <View style={styles.work}>
@@ -173,7 +174,7 @@ class WorkPicker extends Component<Props, State> {
 
 const Picker = memberScreen<Props, Params>(WorkPicker, mapParams);
 
-/** The route's screen for one kind of works. */
+/** Returns a screen for choosing works of one kind. */
 export const workPicker = (kind: Props['kind']) =>
   function PickerOfKind(given: Omit<ComponentProps<typeof Picker>, 'kind'>) {
     return <Picker {...given} kind={kind} />;

@@ -21,17 +21,20 @@ export interface AuthFieldProps
   label: string;
   value: string;
   onChangeText?: (text: string) => void;
-  /** Hides the text; an eye after it shows it. */
+  /** Hides the typed text. A button in the field shows it. */
   isSecret?: boolean;
-  /** For an owner that keeps itself whether a hidden text is shown. */
+  /**
+   * Whether a hidden text is currently visible, and a function that changes this. Only needed if the parent component stores
+   * this state. By default, the field stores it.
+   */
   shown?: readonly [isShown: boolean, setShown: (isShown: boolean) => void];
-  /** What is wrong with the text, under the field: a text, or an element that offers more. */
+  /** The error message below the field: a text, or an element that contains a link. */
   error?: ReactNode;
-  /** The same, when nothing is wrong. */
+  /** Shown below the field if there is no error. */
   note?: ReactNode;
 }
 
-/** A labelled field of the sign-in screens. */
+/** A text field with a label, for the sign-in and registration screens. */
 export function AuthField({ label, isSecret = false, shown, error, note, onBlur, ...field }: AuthFieldProps) {
   const own = useState(false);
   const [isShown, setShown] = shown ?? own;

@@ -1,7 +1,6 @@
 import { AuthField } from './AuthField';
 import type { AuthFieldProps } from './AuthField';
 
-/** The address of an account. */
 export const EmailField = (field: Omit<AuthFieldProps, 'label'>) => (
   <AuthField {...field} label="Email" placeholder="Tuliskan email" keyboardType="email-address" autoComplete="email" />
 );

@@ -6,7 +6,7 @@ import { appStore } from '@/core/store/store';
 
 const report = (isVisible: boolean) => () => void appStore.dispatch(helperDispatcher.keyboardVisible(isVisible));
 
-/** While a screen holds it, the store knows whether the keyboard is up. */
+/** While this component is mounted, keeps `helper.keyboard.visible` in the Redux store up to date. */
 export function KeyboardStateSync() {
   useEffect(() => {
     const unsubscribe = onKeyboard({ show: report(true), hide: report(false) });

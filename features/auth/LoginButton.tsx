@@ -12,14 +12,14 @@ interface Props {
   color: string;
   icon?: string;
   iconType?: IconType;
-  /** Only its border has the colour. */
+  /** If true, `color` is only used for the border and the text, on a white background. */
   outlined?: boolean;
   onPress: () => void;
 }
 
 const ICON = 20;
 
-/** One way to sign in, as wide as its card. */
+/** The button for one way to sign in, for example with Google. */
 export const LoginButton = ({ text, color, icon, iconType, outlined = false, onPress }: Props) => (
   <Touchable
     opacity={0.85}
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderRadius: 9,
   },
   text: { flex: 1 },
-  // As wide as the icon, so that the label stands in the middle.
+  // As wide as the icon on the other side, so that the text is centred.
   balance: { width: ICON },
 });

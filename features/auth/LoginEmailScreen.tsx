@@ -32,7 +32,7 @@ interface Props extends EnhancedScreenProps {
   keyboardVisible: boolean;
 }
 
-/** What is wrong, and the way out of it. */
+/** An error message, and the text of a link that helps to solve the problem. */
 type FieldError = readonly [text: string, link: string];
 
 interface State {
@@ -56,7 +56,7 @@ class LoginEmailScreen extends Component<Props, State> {
 
   onSubmit = async () => {
     const { password } = this.state;
-    // Keyboards that complete an address put a blank after it.
+    // Some keyboards add a space when they complete an e-mail address.
     const email = this.state.email.trim();
     if (!isEmailValid(email)) {
       this.setState({ emailError: ['Email belum terdaftar.', 'Daftar sekarang!'] });
@@ -66,7 +66,8 @@ class LoginEmailScreen extends Component<Props, State> {
     try {
       const response = await this.props.dispatch(postLogin, { email, password }, undefined, true);
       if (this.props.isUnmounted()) return;
-      // The service's codes don't tell a wrong password from other refusals.
+      // `status` is "failed" if the e-mail address and the password don't match. `code` doesn't distinguish this from other
+      // errors.
       if (response.status === 'failed') await this._showError(email);
       else await this._finishSignIn(response);
     } finally {
@@ -74,7 +75,10 @@ class LoginEmailScreen extends Component<Props, State> {
     }
   };
 
-  /** The service only says that the two don't match. */
+  /**
+   * The response doesn't say whether the e-mail address or the password is wrong. So check whether the address has an
+   * account, and show the error below the right field.
+   */
   async _showError(email: string) {
     const known = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
     if (this.props.isUnmounted()) return;

@@ -35,15 +35,15 @@ interface Props extends EnhancedScreenProps {
   navigation?: ScreenNavigation;
 }
 
-/** Where a guest chooses how to sign in. */
+/** The screen on which a guest chooses how to sign in. */
 class LoginScreen extends Component<Props> {
-  /** The sign-in under way. It ends when another screen comes to the front: the member has chosen another way. */
+  /** The sign-in that is currently running. It is aborted when the member leaves this screen. */
   private signIn?: AbortController;
   private unsubscribeBlur?: () => void;
 
   componentDidMount() {
     this.unsubscribeBlur = this.props.navigation?.addListener('blur', this._endSignIn);
-    // A registration that was kept on the phone goes on; going back from it leads here.
+    // Continue a registration that was saved on the phone. The back button then returns to this screen.
     if (appStore.getState().register.data.id_user) this.props.navigateTo('RegisterV3');
   }
 
@@ -138,7 +138,7 @@ const PEOPLE_WIDTH = Math.min(HP30 * 1.2, windowWidth * 0.7);
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: HP4 / 2 },
-  // They stand right behind the card.
+  // The lower edge of the picture is covered by the card.
   people: { marginBottom: -PEOPLE_WIDTH * 0.07 },
   card: {
     width: windowWidth >= 360 ? 332 : windowWidth - 25,

@@ -26,13 +26,13 @@ interface Props extends EnhancedScreenProps {
   navigation?: ScreenNavigation;
 }
 
-/** The result of something, on a page of its own. */
+/** A full-screen message about the result of an action, with one button. */
 class MessageScreen extends Component<Props> {
   _press = () => {
     const { linking, toScreen, toScreenParams, toReset, navigation, navigateTo, resetNavigation, navigateBack } = this.props;
     if (linking) NavigateToInternalBrowser({ url: linking });
     else if (toScreen && navigation?.getState().routeNames.includes(toScreen)) navigateTo(toScreen, toScreenParams);
-    // The tabs' screens lie outside the sign-in flow, which closes over them.
+    // `toScreen` isn't part of the sign-in flow. This call closes the flow and opens the screen in the explore tab.
     else if (toScreen) NavigationService.navigate(toScreen, toScreenParams);
     else if (toReset) resetNavigation(toReset);
     else navigateBack();

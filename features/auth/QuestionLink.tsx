@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** "Belum punya akun? Daftar disini": a way out for those who are wrong here. */
+/** A question with a link, for example "Belum punya akun? Daftar disini" (No account yet? Register here). */
 export const QuestionLink = ({ question, link, style, onPress }: Props) => (
   <Touchable opacity={0.6} style={style} onPress={onPress}>
     <Text centered size="xmini" color={GREY_DISABLE} style={styles.question}>

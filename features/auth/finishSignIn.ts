@@ -6,9 +6,11 @@ import { NavigationService } from '@/core/services/navigationService';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 /**
- * Ends every sign-in and registration. Nothing of a former member or of the registration is left, on the phone or in the
- * store, before the new member is written. "LoadingScreen" starts the app anew for them; "LoadingModalScreen" brings them
- * back to the screen that asked for an account. Whoever has left the sign-in before its answer stays a guest.
+ * Completes a sign-in or registration: deletes all data of the former member and of the registration, and then stores the
+ * new member.
+ *
+ * With "LoadingScreen" the app starts again for the new member. With "LoadingModalScreen" the member returns to the screen
+ * that required an account. If the sign-in screen was closed before the response arrived, nobody is signed in.
  */
 export async function finishSignIn(
   member: UserRecord,
@@ -27,7 +29,8 @@ export async function finishSignIn(
     alertMessage('Belum bisa masuk', 'Penyimpanan ponselmu mungkin penuh. Hapus yang tidak kamu perlukan, lalu coba lagi.');
     return;
   }
-  // A member needs the start-up in any case: without it no live event arrives.
+  // If the sign-in screen was closed while the member was being stored, restart the app. Otherwise the new member receives
+  // no live events.
   if (isUnmounted()) NavigationService.startAnew();
   else navigateTo(next, undefined, 'replace');
 }

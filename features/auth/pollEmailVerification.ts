@@ -5,15 +5,15 @@ import type { Id } from '@/core/util/read';
 
 interface PollOptions {
   intervalMs: number;
-  /** The member who is waited for; nobody while nothing depends on the address. */
+  /** Returns the id of the member whose verification is awaited. Nothing is requested while this function returns no id. */
   getId: () => Id | null | undefined;
-  /** Told again and again, until the watch ends or nobody is waited for. */
+  /** Called after every response with a verified address, until the polling is stopped or `getId` returns no id. */
   onVerified: () => void;
 }
 
 /**
- * Asks the service until the member has followed the link in their mail. An answer that comes when somebody else is waited
- * for, or nobody, counts for nothing. Gives what ends the watch.
+ * Checks at regular intervals whether the member has opened the link in the verification e-mail. A response is ignored if
+ * `getId` returns another id by then. Returns a function that stops the polling.
  */
 export function pollEmailVerification({ intervalMs, getId, onVerified }: PollOptions): () => void {
   let isCancelled = false;

@@ -12,7 +12,10 @@ export interface Provider {
   color: string;
   icon: string;
   iconType: IconType;
-  /** Asks the provider who signs in, then the service for their account; null when the person cancelled. */
+  /**
+   * Signs in with the provider, and then requests the member's account from the service. Resolves with `null` if the member
+   * cancelled.
+   */
   signIn: (dispatch: Dispatch) => Promise<ApiResult<UserRecord> | null>;
 }
 
@@ -55,10 +58,10 @@ const apple: Provider = {
     if (!who) return null;
     const { user, email } = who;
     const name = who.fullName.givenName ? fullName(who.fullName) : '';
-    // Apple tells the address only once, at the first sign-in.
+    // Apple only sends the e-mail address at the first sign-in.
     return dispatch(postRegisterV3Apple, { id: user, email: email || undefined, name }, undefined, true);
   },
 };
 
-/** Who else can say who somebody is, in the order of their buttons. */
+/** The external services with which members can sign in, in the order of their buttons. */
 export const PROVIDERS: readonly Provider[] = isIos ? [facebook, google, apple] : [facebook, google];

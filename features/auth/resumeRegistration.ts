@@ -10,10 +10,9 @@ import type { Dispatch, EnhancedScreenProps } from '@/ui/kit/screen/screenProps'
 
 import { resumedStep } from './resumedStep';
 
-/** How long somebody waits for their picture, in milliseconds. */
 const PICTURE_TIMEOUT_MS = 5000;
 
-/** The picture itself; without it, and while it takes too long, its address will do. */
+/** Returns the picture as a data URL. If loading takes too long or fails, returns its web address. */
 const pictureAt = async (url: string): Promise<string> =>
   (await withTimeout(getBase64(url), PICTURE_TIMEOUT_MS).catch(() => null)) ?? url;
 
@@ -25,13 +24,13 @@ async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
 
 type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isUnmounted'>;
 
-/** Brings a member whose registration isn't complete back into it, with what they have given so far. */
+/** Opens the registration for a member who hasn't finished it. The form already contains their earlier input. */
 export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo, isUnmounted }: Screen): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
   const picture = profile_picture ? await pictureAt(profile_picture) : null;
   const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
 
-  // Whoever has left the sign-in meanwhile registers nobody.
+  // If the member has closed the sign-in in the meantime, don't open the registration.
   if (isUnmounted()) return;
 
   const { behaviour, data } = appStore.getState().register;

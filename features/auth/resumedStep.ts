@@ -5,13 +5,13 @@ const CURRENT_VERSION = 3;
 const VERIFICATION = 2;
 const PROFILE = 3;
 
-/** The page on which an unfinished registration goes on. */
+/** Returns the page on which an unfinished registration continues. */
 export function resumedStep(
   { registration_step, registration_version, email_status }: UserRecord,
   isByEmail: boolean,
 ): number {
   const reached = Math.trunc(readNumber(registration_step));
-  // Older registrations asked for other things: theirs begins with the profile.
+  // Older versions of the registration had other steps. So these members continue with the profile page.
   if (readNumber(registration_version) !== CURRENT_VERSION) return PROFILE;
   if (reached >= PROFILE) return reached + 1;
   return isByEmail && email_status === 'waiting' ? VERIFICATION : PROFILE;

@@ -1,6 +1,7 @@
 /**
- * Tells the seconds that are left, down to 0, beginning at once. It goes by the time of day: a phone that sleeps, or shows
- * the mailbox meanwhile, stops its timers. Gives what ends it.
+ * Calls `onTick` with the remaining seconds: immediately, and then every second until 0. The seconds are calculated from the
+ * current time, because timers stop while the phone sleeps or the app is in the background. Returns a function that stops
+ * the countdown.
  */
 export function startCountdown(seconds: number, onTick: (left: number) => void): () => void {
   const end = Date.now() + seconds * 1000;

@@ -32,16 +32,16 @@ type Props = MemberScreenProps & Params;
 
 interface State {
   name: string;
-  /** The answer to the latest search. */
+  /** The result of the latest search. `undefined` until the first response. */
   people?: readonly FollowEntry[];
   isFailed: boolean;
   selection: Selection;
 }
 
-/** Others are found by their names. */
+/** Maximum number of people in the list. Other people are found by searching for their name. */
 const LISTED = 15;
 
-/** Whom the member wants in a group. */
+/** Lets the member choose the people for a group. */
 class AddMemberGroupChatScreen extends Component<Props, State> {
   state: State = { name: '', isFailed: false, selection: this.props.selectedUser ?? [] };
 
@@ -72,7 +72,10 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
     this._search.run(this.state.name);
   };
 
-  /** A new group has its creator besides; the members of a group that is there are all in the selection. */
+  /**
+   * In a new group, the selection doesn't include the creator, so the limit is one lower. In an existing group, the
+   * selection includes all members.
+   */
   _toggle = (user: FollowEntry) => {
     const limit = this.props.editing ? Configs.MAX_GROUP_MEMBER : Configs.MAX_GROUP_MEMBER - 1;
     this.setState(({ selection }) => ({ selection: toggled(selection, user, limit) }));

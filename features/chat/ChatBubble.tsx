@@ -27,22 +27,22 @@ interface Props {
   ownComment?: boolean;
   payload?: ChatCustomPayload;
   isGroup?: boolean;
-  /** Of the sender's name. */
+  /** The colour of the sender's name. */
   color?: string;
-  /** It didn't reach the service. */
+  /** The message couldn't be sent. A tap on the text below it tries again. */
   isNotSent?: boolean;
   onRetry?: () => void;
   onDelete?: () => void;
   navigateTo: NavigateTo;
-  /** Stands for a photo that is on its way. */
+  /** Shows a spinner in place of a photo that is being sent. */
   isSendingFile?: boolean;
 }
 
 const doNothing = () => undefined;
 
-/** One message, or what happened in a group. */
+/** A message, or a notice about a change in a group. */
 export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
-  /** The sheet is made when it is first asked for: a conversation has hundreds of bubbles. */
+  /** The menu is only mounted when it is first opened, because a conversation can have hundreds of bubbles. */
   state = { hasMenu: false };
   _menu = createRef<Modal>();
 
@@ -143,7 +143,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
       <View testID="bubble">
         <View style={[chatBubbleStyle.row, ownComment && chatBubbleStyle.ownRow]}>
           <View style={[chatBubbleStyle.content, ownComment && chatBubbleStyle.ownContent]}>
-            {/* A photo has no bubble to carry the name. */}
+            {/* A photo has no bubble that could contain the sender's name. */}
             {!message && this._renderSender()}
             {this._renderPhoto()}
             {this._renderText()}
@@ -151,7 +151,8 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
           <Text
             size="tiny"
             color={SHIP_GREY}
-            // Its side shows whose message it is; what others write in a group has their name above it.
+            // With a screen reader, members can't see on which side a message is. So the sender's name is read together with
+            // the time, unless it is already above the message.
             aria-label={isGroup && !ownComment ? undefined : `${sender}, ${time}`}
             style={chatBubbleStyle.time}
           >

@@ -5,7 +5,9 @@ import { toDateHistory } from '@/core/util/dates';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Above the first message of a day; one that is on its way has no date, and is of today. */
+/**
+ * Shows the date above the first message of a day. A message that is still being sent has no date, so today's date is shown.
+ */
 export const ChatDateSeparator = ({ date }: { date: string }) => (
   <View style={chatDateStyle.box}>
     <Text centered size="tiny" weight={400} color={PALE_GREY}>

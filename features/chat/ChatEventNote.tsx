@@ -4,7 +4,7 @@ import { BABY_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP75 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** What happened in a group. */
+/** Shows a notice about a change in a group, for example a new member. */
 export const ChatEventNote = ({ text }: { text: string }) => (
   <View style={chatDateStyle.box}>
     <Text centered size="tiny" color={SHIP_GREY}>

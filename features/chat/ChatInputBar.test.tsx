@@ -4,10 +4,10 @@ import { ChatInputBar } from './ChatInputBar';
 
 jest.useFakeTimers();
 
-test('What an iPhone corrects while the keyboard goes is sent once, and the field is empty then', async () => {
+test('sends the corrected text once and clears the field if iOS corrects a word while the keyboard closes', async () => {
   const sent: string[] = [];
   render(<ChatInputBar onSubmit={({ comment }) => sent.push(comment)} />);
-  // The icons' font comes later.
+  // Wait for the icon font.
   await act(async () => jest.runAllTimers());
   const field = screen.getByPlaceholderText('Type a message');
   fireEvent(field, 'focus');

@@ -21,12 +21,12 @@ interface Message {
 }
 
 interface Props extends ChatRoomOptionProps {
-  /** Stands in the field already. */
+  /** The text that is in the field when the screen opens. */
   template?: string;
   onSubmit?: (message: Message) => void;
 }
 
-/** Where a message is written, and a photo added. */
+/** The text field for a message, with buttons to add a photo and to send. */
 export class ChatInputBar extends PureComponent<Props> {
   _initial: Message = { comment: this.props.template ?? '' };
 
@@ -42,11 +42,14 @@ export class ChatInputBar extends PureComponent<Props> {
   _send(form: Form<Message, void> | null) {
     form?._submit();
     form?._change('comment')('');
-    // The next message is typed right away.
+    // With a physical keyboard, keep the focus so that the next message can be typed immediately.
     if (hasKeys()) this._field.current?.focus();
   }
 
-  /** iPhones correct the last word while the keyboard goes: what stands in the field after that is meant. */
+  /**
+   * iOS may correct the last word while the keyboard closes. So close the keyboard first, and send the corrected text in
+   * `_blur`.
+   */
   _press = () => {
     if (!this._isWriting) return this._send(this._form.current);
     this._isSending = true;

@@ -13,10 +13,10 @@ import { TextName } from '@/ui/widgets/people/TextName';
 
 interface Props {
   room: ChatRoom;
-  /** Of the other member; a group has none. */
+  /** The account of the other member. `undefined` in a group. */
   accountType?: Partial<MemberAccount>;
   onBack: () => void;
-  /** To the other member, or to the group's details. */
+  /** Opens the profile of the other member, or the details of the group. */
   onPress: () => void;
 }
 

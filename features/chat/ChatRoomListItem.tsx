@@ -14,25 +14,23 @@ interface Props {
   id: string;
   imageSrc: string;
   username: string;
-  /** 0 while nothing has been written. */
+  /** 0 if the room has no messages. */
   messageId: number;
   message: string;
   timestamp: string;
-  /** On another day it is drawn again: what was "19:48" is "Kemarin" then. */
+  /** Today's date. When it changes, the row is re-rendered, because a time such as "19:48" becomes "Kemarin" (yesterday). */
   today: string;
   isRead: boolean;
   unReadMessage: number;
   isPremium: boolean;
   isVerified: boolean;
   isGroup: boolean;
-  /** Both get the room's id. */
   onPress: (id: string) => void;
   onLongPress: (id: string) => void;
 }
 
 const MANY = 100;
 
-/** One chat room of the list. */
 export class ChatRoomListItem extends PureComponent<Props> {
   _press = () => this.props.onPress(this.props.id);
   _longPress = () => this.props.onLongPress(this.props.id);

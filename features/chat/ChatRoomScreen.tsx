@@ -61,7 +61,10 @@ interface State {
 
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
-/** Android's pickers offer to crop. Those of iOS would show the status bar through. */
+/**
+ * Opens the photo library or the camera. On iOS, members can't crop the photo, and the status bar is hidden, because it
+ * would be visible above the picker.
+ */
 const pickFrom = (source: PhotoSource) => async () => {
   if (isIos) StatusBar.setHidden(true);
   const picked = await choosePhoto(source, { allowsEditing: !isIos });
@@ -69,14 +72,14 @@ const pickFrom = (source: PhotoSource) => async () => {
   return picked;
 };
 
-/** One conversation, with another member or in a group. */
+/** A conversation with another member or in a group. */
 class ChatRoomScreen extends Component<Props, State> {
   state: State = { accountType: this.props.accountType, today: today() };
 
   _conversation?: Conversation;
   _list = createRef<List<ChatComment>>();
   _unsubscribes: (() => void)[] = [];
-  /** The room as it was last read. */
+  /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
   _colors: ReturnType<typeof colorsOf> = {};
 
@@ -101,7 +104,7 @@ class ChatRoomScreen extends Component<Props, State> {
   componentWillUnmount() {
     const { onRefresh, onUpdateRoom } = this.props;
     this._unsubscribes.forEach((leave) => leave());
-    // The list may have been loaded just before this was read.
+    // The chat list may have loaded this room before its messages were marked as read. So update the list once more.
     if (this._readRoom) onUpdateRoom(this._readRoom);
     void this._conversation?.whenRead().then(onRefresh);
   }
@@ -113,7 +116,7 @@ class ChatRoomScreen extends Component<Props, State> {
     if (conversation.comments !== before?.comments) this._markRead();
   };
 
-  /** Only the room in front is read: others may lie below it. */
+  /** Only marks the messages as read while this screen is focused. It may be covered by another chat room. */
   _markRead = () => {
     const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
     if (!this._conversation || !navigation.isFocused()) return;
@@ -121,7 +124,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._conversation.read();
     const { comments, room } = this._conversation.state;
     const newest = comments?.find(({ id }) => id);
-    // What the list tells of may still be on its way.
+    // The chat list may already show a newer message that isn't loaded here yet. Don't replace it with an older one.
     if (!newest?.id || newest.id < (opened?.last_comment_id ?? 0)) return;
     this._readRoom = withReadComment(room, newest);
     onUpdateRoom(this._readRoom);
@@ -194,7 +197,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _renderComments() {
     const { conversation } = this.state;
     const { comments, isFailed, photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
-    // What the member writes meanwhile stands below another try.
+    // If the member has written a message in spite of the error, the list below shows it together with a retry button.
     if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;
     if (!comments.length && !photos) {

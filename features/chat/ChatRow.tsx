@@ -11,9 +11,9 @@ import { ChatDateSeparator } from './ChatDateSeparator';
 
 interface Props {
   comment: ChatComment;
-  /** The first message of its day. */
+  /** True for the first message of a day. */
   isNewDay: boolean;
-  /** On another day it is drawn again: what was "Hari ini" is "Kemarin" then. */
+  /** Today's date. When it changes, the row is re-rendered, because "Hari ini" (today) becomes "Kemarin" (yesterday). */
   today: string;
   isOwn: boolean;
   isGroup: boolean;
@@ -24,7 +24,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** A message with the day above it; drawn again only when something of its own changes. */
+/** A message, with the date above it if it is the first one of that day. */
 export class ChatRow extends PureComponent<Props> {
   _retry = () => this.props.onRetry(this.props.comment);
   _delete = () => this.props.onDelete(this.props.comment);

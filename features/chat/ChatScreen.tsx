@@ -66,7 +66,7 @@ interface State {
 const MENU = featureMenu([FEEDBACK_ROW]);
 const PLACEHOLDERS = 10;
 
-/** The member's conversations. */
+/** The list of the member's conversations. */
 class ChatScreen extends Component<Props, State> {
   state: State = { isReady: false, isFailed: false, accountTypes: [], today: today() };
 
@@ -74,7 +74,7 @@ class ChatScreen extends Component<Props, State> {
   _reloads = new CommentCacheUpdater();
   _subscriptions: (() => void)[] = [];
   _isOpening = false;
-  /** Emptied while the list was being loaded: the answer may still have them. */
+  /** The ids of rooms that the member deleted while the list was being loaded. The response may still contain them. */
   _emptied = new Set<Id>();
 
   componentDidMount() {
@@ -99,7 +99,7 @@ class ChatScreen extends Component<Props, State> {
       this.setState({ isReady: true });
     } else {
       const cached = await getChatRoomList();
-      // The service may have been faster.
+      // Another load may have finished in the meantime. Don't replace its rooms with the cached ones.
       if (!this.props.rooms.length && this._isMembers()) appStore.dispatch(messageDispatcher.setMessage(cached));
     }
     await this._load();
@@ -111,13 +111,16 @@ class ChatScreen extends Component<Props, State> {
     }
   }
 
-  /** What was asked for the former member must not stay with the next one. */
+  /**
+   * False after the member has signed out or another member has signed in. Data of the former member must not be stored
+   * then.
+   */
   _isMembers = () => viewerId() === this.props.userData.id_user;
 
   _load = coalesceCalls(async () => {
     if (!this._isMembers()) return;
     this._emptied.clear();
-    // In place of the offer of another try, which this one is.
+    // Hide the error while loading again.
     if (this.state.isFailed) this.setState({ isReady: this.props.rooms.length > 0, isFailed: false });
     try {
       const client = await initQiscus(this.props.userData);
@@ -127,7 +130,7 @@ class ChatScreen extends Component<Props, State> {
       void saveRooms(rooms);
       this.setState({ isReady: true, isFailed: false });
       void Promise.all(rooms.map((room) => this._reloads.add(client, room)));
-      // Not waited for: a slow answer would hold new messages back.
+      // Not awaited: a slow response would delay the next load, and with it new messages.
       void this._loadAccounts();
     } catch {
       this.setState({ isReady: true, isFailed: true });
@@ -135,12 +138,13 @@ class ChatScreen extends Component<Props, State> {
   });
 
   _again = () => {
-    // The chat service's library may be what is missing.
+    // In a browser, loading also fails if a new release has removed the file with the chat library. Then the page must be
+    // reloaded.
     void reloadIfOutdated();
     return this._load();
   };
 
-  /** Without them the rows only lack their badges. */
+  /** Loads the other members' accounts, for the badges in the list. If this fails, only the badges are missing. */
   _loadAccounts = coalesceCalls(async () => {
     const ids = appStore.getState().message.message
       .filter(({ room_type }) => room_type === 'single')
@@ -157,7 +161,7 @@ class ChatScreen extends Component<Props, State> {
     return this.state.accountTypes.find(({ id_user }) => id_user === idOther);
   }
 
-  /** What a room hands back. */
+  /** Updates one room in the list. The chat room calls this after its messages were marked as read. */
   _updateRoom = (changed: ChatRoom) => {
     if (!this._isMembers()) return;
     const { message: rooms } = appStore.getState().message;
@@ -191,7 +195,7 @@ class ChatScreen extends Component<Props, State> {
     try {
       const client = await initQiscus(this.props.userData);
       await client.clearRooms([room.unique_id]).catch(async (failure: unknown) => {
-        // Only the answer may have been lost.
+        // The conversation may have been deleted although the request failed. Then the room has no last message.
         if ((await client.getRoom(room.id)).last_comment_id) throw failure;
       });
     } catch (failure) {
@@ -201,7 +205,8 @@ class ChatScreen extends Component<Props, State> {
     }
     if (!this._isMembers()) return;
     this._emptied.add(room.id);
-    // Else they would come back with the next message.
+    // Also delete the messages that are stored on the phone. Otherwise they would reappear when somebody writes a new
+    // message.
     void Conversation.empty(room.id);
     await saveRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
   };
@@ -292,7 +297,7 @@ const mapState = ({ message }: RootState): StoreProps => ({ rooms: message.messa
 export default connect(mapState)(memberScreen<Props, Params>(ChatScreen, mapParams));
 
 const styles = StyleSheet.create({
-  /** The last row can be scrolled out from under the button. */
+  /** Keeps the button from covering the last row at the end of the list. */
   list: { paddingBottom: WP15 + 2 * WP5 },
   start: { width: WP60, marginTop: HP2 },
   add: {

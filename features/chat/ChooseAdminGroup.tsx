@@ -31,7 +31,7 @@ interface State {
   selection: Selection;
 }
 
-/** Who runs the group after its last admin. */
+/** Lets the last admin of a group choose new admins before leaving it. */
 class ChooseAdminGroup extends Component<Props, State> {
   state: State = { selection: this.props.selectedUser };
 
@@ -47,7 +47,7 @@ class ChooseAdminGroup extends Component<Props, State> {
   _submit = async () => {
     const { room, userData, onSubmitCallback, isLoading, setLoading } = this.props;
     if (!room || isLoading) return;
-    // Nobody stays half in a group that others run by now.
+    // The member can't go back until the new admins are set and the member has left the group.
     setLoading(true, true);
     const group = new GroupActions(userData, room.id);
     const responses = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));

@@ -45,9 +45,9 @@ interface State {
 
 const isOk = (code: unknown) => Number(code) === 200;
 
-/** Whom the member can write to. */
+/** The people to whom the member can write. */
 class ContactScreen extends Component<Props, State> {
-  /** The service's own account, which answers questions. */
+  /** Loads Velumo's own account, which answers questions. */
   _suggestions = createRecordLoader<readonly FollowEntry[]>({
     onChange: (suggestions) => this.setState({ suggestions }),
     load: async () => {
@@ -83,7 +83,7 @@ class ContactScreen extends Component<Props, State> {
     if (!redirectGuest(this.props)) void this._load();
   }
 
-  /** The friends wait for the suggestion, so that nothing moves down while a member aims at it. */
+  /** The friends are loaded after the suggestion, so that no row moves while the member is about to tap it. */
   _load = async () => {
     this.setState({ friends: {} });
     await this._suggestions.reset();

@@ -46,12 +46,12 @@ interface State {
   group: LoadedRecord<GroupInfo>;
   isBusy: boolean;
   isShowingAll: boolean;
-  /** Whom the admin is about to take out. */
+  /** The member whom the admin is about to remove. A dialog asks for confirmation first. */
   removed?: GroupMember;
   isChoosingAdmin: boolean;
 }
 
-/** A group's members, and what its admins change. */
+/** Shows the members of a group. Admins can also change the group here. */
 class GroupDetailScreen extends Component<Props, State> {
   _idGroup = this.props.room?.id ?? '';
   _changes = new GroupActions(this.props.userData, this._idGroup);
@@ -78,7 +78,9 @@ class GroupDetailScreen extends Component<Props, State> {
   _setRole = (changed: GroupMember, role: GroupMember['role']) =>
     this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
 
-  /** One change at a time. The member is told when it wasn't done; the screen is then as it was. */
+  /**
+   * Runs a change of the group, but only one at a time. If the change fails, shows an alert and resolves with `undefined`.
+   */
   async _change<R>(task: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
     if (this.state.isBusy) return undefined;
     this.setState({ isBusy: true });
@@ -163,7 +165,7 @@ class GroupDetailScreen extends Component<Props, State> {
       return this._changes.leave();
     });
     setLoading(false);
-    // Who runs the group may have changed all the same.
+    // Some roles may have changed although leaving the group failed.
     if (!hasLeft) return void this._group.load();
     await saveRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
     backToChats(navigation, 'ExploreScreen');

@@ -12,18 +12,18 @@ import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 interface Props {
   member: GroupMember;
-  /** For admins, whose own row is not. */
+  /** True if the viewer is an admin and this isn't their own row. */
   isChangeable: boolean;
   onPress: (member: GroupMember) => void;
   onToggleAdmin: (member: GroupMember) => void;
   onRemove: (member: GroupMember) => void;
 }
 
-/** A member of a group, with what its admins can do about them. */
+/** A member of a group, with a menu of actions for admins. */
 export class GroupMemberRow extends PureComponent<Props> {
   _press = () => this.props.onPress(this.props.member);
 
-  /** The sheet closes at once, so that it gives nothing to wait for. */
+  /** Returns nothing, so that the menu closes immediately instead of waiting for the response. */
   _toggleAdmin = () => void this.props.onToggleAdmin(this.props.member);
   _remove = () => this.props.onRemove(this.props.member);
 

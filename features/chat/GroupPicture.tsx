@@ -11,9 +11,9 @@ const CAMERA: PictureSource = require('@/assets/icons/ic_camera_clear_blue.png')
 export type GroupPhoto = Pick<PickedPicture, 'uri' | 'base64'>;
 
 interface Props {
-  /** Its address. */
+  /** The URL of the picture. */
   picture: string;
-  /** For whoever may change it. */
+  /** Only set if the member may change the picture. */
   onChange?: (picture: GroupPhoto) => void;
 }
 

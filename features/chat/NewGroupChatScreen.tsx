@@ -45,7 +45,6 @@ interface State {
 
 const MAX_NAME_LENGTH = 25;
 
-/** The form of a new group. */
 class NewGroupChatScreen extends Component<Props, State> {
   state: State = { name: '', members: this.props.members, isLeaving: false };
 
@@ -54,7 +53,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     if (!this.props.members.length) this.props.navigateTo('ChatScreen', undefined, 'replace');
   }
 
-  /** The chat list above the first screen of this stack. */
+  /** Opens the chat list above the first screen of this stack. */
   _toChats = () => {
     const { navigation } = this.props;
     navigation.dispatch(StackActions.popToTop());
@@ -78,11 +77,11 @@ class NewGroupChatScreen extends Component<Props, State> {
   _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
 
   _isCreating = false;
-  /** By now nothing can be called back. */
+  /** True while the group is being created. From then on, the member can't cancel any more. */
   _isMaking = false;
 
   _create = async () => {
-    // The second tap comes before the first one has been drawn.
+    // A second tap can arrive before the first one has disabled the button.
     if (this._isCreating) return;
     this._isCreating = true;
     const response = await this._make();
@@ -97,7 +96,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     const { name, members, picture } = this.state;
     setLoading(true);
     const upload = await uploadPicture(userData, picture);
-    // Whoever has left the form wants no group.
+    // If the member has closed the form in the meantime, don't create the group.
     if (isUnmounted()) return undefined;
     if (!isAccepted(upload)) return upload;
     this._isMaking = true;

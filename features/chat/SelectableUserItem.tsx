@@ -17,7 +17,6 @@ interface Props {
   onPress: (user: FollowEntry) => void;
 }
 
-/** A member to tick. */
 export class SelectableUserItem extends PureComponent<Props> {
   _press = () => this.props.onPress(this.props.user);
 

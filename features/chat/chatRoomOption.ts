@@ -4,13 +4,13 @@ import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
 type Pick = () => Promise<PickedPicture | null>;
 
 export interface ChatRoomOptionProps {
-  /** Each opens a picker, and gives nothing when no picture was chosen. */
+  /** `onSelectPhoto` and `onTakePhoto` open a picker. They resolve with `null` if no photo was chosen. */
   onSelectPhoto?: Pick;
   onTakePhoto?: Pick;
   onUploadPhoto?: (picked?: PickedPicture | null) => void;
 }
 
-/** What can be sent beside texts. */
+/** The menu for sending a photo. */
 export const chatRoomOption: MenuFactory<ChatRoomOptionProps> = ({ onSelectPhoto, onTakePhoto, onUploadPhoto, onClose }) => {
   const pickWith = (pick?: Pick) => async () => {
     const picked = await pick?.();

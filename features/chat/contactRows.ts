@@ -9,7 +9,10 @@ export type ContactRow = { readonly key: string } & (
 
 type People = LoadedRecord<readonly FollowEntry[]>;
 
-/** A heading stands only above people, or above what stands for them while they are loaded. */
+/**
+ * Returns a heading and a row for each person, or placeholders while the people are being loaded. Without rows there is no
+ * heading.
+ */
 function section(title: string, placeholders: number, isForFriends: boolean, { record, failure }: People): ContactRow[] {
   const rows: ContactRow[] = record
     ? record.map((user) => ({ type: 'person', key: `${title} ${user.id_user}`, user }))

@@ -21,7 +21,7 @@ let isOff: boolean;
 let lastRoom = 0;
 const clearRooms = jest.fn();
 
-/** A chat service with one room. */
+/** A fake chat client with one room. */
 const client = {
   getRoom: async (id: string) => readChatRoom({ id, last_comment_id: there.at(-1)?.id, participants: [{ email: '812' }, { email: '813' }] }),
   loadComments: async (_id: string, { last_comment_id: from = 0, after = false } = {}) => {
@@ -32,7 +32,7 @@ const client = {
   send: async (_id: string, message: string, unique_id: string) => {
     const comment = { ...stored((there.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };
     there.push(comment);
-    // The first answers take longest.
+    // The first messages take longest to send.
     await new Promise((resolve) => setTimeout(resolve, 20 / there.length));
     return comment;
   },
@@ -60,10 +60,10 @@ function open(comments?: ChatComment[]) {
   return { conversation, texts, close: conversation.listen(() => undefined) };
 }
 
-/** Once nothing is on its way any more, however long that takes. */
+/** Waits until all requests have finished. */
 const settled = () => jest.runAllTimersAsync();
 
-test('what others wrote just before an own message is not passed over', async () => {
+test("loads a message from somebody else that was written just before the member's own one", async () => {
   const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
   there.push(stored(3, 'belum terlihat'));
   conversation.send('punyaku');
@@ -73,7 +73,7 @@ test('what others wrote just before an own message is not passed over', async ()
   expect(texts()).toEqual(['punyaku', 'belum terlihat', 'baru', 'lama']);
 });
 
-test('messages arrive in the order in which they were written, also after the room was left', async () => {
+test('sends messages in the order in which they were written, even if the room is closed', async () => {
   const { conversation, close } = open([stored(2, 'baru')]);
   ['a', 'b', 'c'].forEach((text) => conversation.send(text));
   close();
@@ -82,7 +82,7 @@ test('messages arrive in the order in which they were written, also after the ro
   expect(cached.map(({ id, message }) => [id, message])).toEqual([[5, 'c'], [4, 'b'], [3, 'a'], [2, 'baru']]);
 });
 
-test('whoever writes before the cached messages are there loses none of them', async () => {
+test('keeps the cached messages if the member writes before they are read', async () => {
   cached = [{ unique_id: 'x', message: 'tertunda', ownComment: true }, stored(1, 'lama')];
   const { conversation, texts } = open();
   const isLoaded = conversation.refresh();
@@ -92,7 +92,7 @@ test('whoever writes before the cached messages are there loses none of them', a
   expect(new Set(texts())).toEqual(new Set(['tertunda', 'cepat', 'baru', 'lama']));
 });
 
-test('between an old own message and the latest ones nothing is passed over', async () => {
+test('loads all messages between an old one that was sent from here and the latest ones', async () => {
   const { conversation, texts } = open([{ ...stored(1, 'punyaku'), ownComment: true, isSent: true }]);
   there = Array.from({ length: 31 }, (_, index) => stored(index + 1, `${index + 1}`));
   await conversation.refresh();
@@ -100,7 +100,7 @@ test('between an old own message and the latest ones nothing is passed over', as
   expect(texts()).toEqual(there.map(({ message }) => message).reverse());
 });
 
-test('a reply leaves everything that the member wrote before it', async () => {
+test('keeps showing all messages of the member when the first reply arrives', async () => {
   there = [];
   const { conversation, texts } = open();
   await conversation.refresh();
@@ -113,7 +113,7 @@ test('a reply leaves everything that the member wrote before it', async () => {
   expect(texts()).toEqual([...own, 'jawaban'].reverse());
 });
 
-test('whoever writes before anything could be loaded can still load it', async () => {
+test('can still load the older messages if the member writes after a failed load', async () => {
   const { conversation, texts } = open();
   isOff = true;
   jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('off'));
@@ -127,7 +127,7 @@ test('whoever writes before anything could be loaded can still load it', async (
   expect(texts()).toEqual(['halo?', 'baru', 'lama']);
 });
 
-test('what is sent while an empty room is looked up stays', async () => {
+test('keeps a message that is sent while an empty room is being loaded', async () => {
   there = [];
   const { conversation, texts } = open();
   jest.spyOn(client, 'getRoom').mockImplementationOnce(async (id) => {
@@ -140,7 +140,7 @@ test('what is sent while an empty room is looked up stays', async () => {
   expect(texts()).toEqual(['pertama']);
 });
 
-test('nobody makes an unsent message vanish by writing one with its id', async () => {
+test('keeps an unsent message if somebody else writes one with the same unique_id', async () => {
   const { conversation, texts } = open([stored(2, 'baru')]);
   jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('off'));
   conversation.send('tertunda');
@@ -154,7 +154,7 @@ test('nobody makes an unsent message vanish by writing one with its id', async (
   expect(texts()).toEqual(['tertunda', 'tebakan', 'baru']);
 });
 
-test('a message that is deleted before its turn is not sent', async () => {
+test("doesn't send a message that is deleted while it waits for the previous one", async () => {
   const { conversation, texts } = open([stored(2, 'baru')]);
   ['a', 'b'].forEach((text) => conversation.send(text));
   const [last] = conversation.state.comments ?? [];
@@ -164,7 +164,7 @@ test('a message that is deleted before its turn is not sent', async () => {
   expect(there.map(({ message }) => message)).toEqual(['lama', 'baru', 'a']);
 });
 
-test('after a load that failed, the next message brings what was missed', async () => {
+test('loads the missing messages after a failed load when the member sends the next message', async () => {
   const { conversation, texts } = open();
   isOff = true;
   await conversation.refresh();
@@ -175,7 +175,7 @@ test('after a load that failed, the next message brings what was missed', async 
   expect(texts()).toEqual(['sudah bisa', 'baru', 'lama']);
 });
 
-test('a change of the group reaches those who have it open', async () => {
+test('loads the room again when a message says that the group has changed', async () => {
   const { conversation } = open([stored(2, 'baru')]);
   await conversation.refresh();
   there.push({ ...stored(3, 'mengundang Budi'), payload: { type: 'vl_group_event', content: {} } });
@@ -186,7 +186,7 @@ test('a change of the group reaches those who have it open', async () => {
   expect(conversation.state.room.participants).toHaveLength(3);
 });
 
-test('a room is cleared only when nothing is left in it', async () => {
+test('clears a room only after its last message was deleted', async () => {
   const { conversation } = open([stored(2, 'baru')]);
   await conversation.delete(stored(2, 'baru'));
   expect(clearRooms).not.toHaveBeenCalled();
@@ -202,9 +202,9 @@ test('a room is cleared only when nothing is left in it', async () => {
 });
 
 test.each([
-  ['was done', true],
-  ["wasn't done", false],
-])('a deletion without an answer that %s', async (_, isDone) => {
+  ['was carried out', true],
+  ["wasn't carried out", false],
+])('shows the right messages if the response to a deletion is lost and the deletion %s', async (_, isDone) => {
   const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
   jest.spyOn(client, 'deleteComments').mockImplementationOnce(async () => {
     if (isDone) there = there.filter(({ id }) => id !== 1);

@@ -14,20 +14,20 @@ import type { Id } from '@/core/util/read';
 
 import { notifyRecipients } from './notifyRecipients';
 
-/** The service gives so many comments at once. */
+/** Number of messages that the chat service returns by default. */
 const PAGE = 20;
 
 const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
 export interface ConversationState {
   readonly room: ChatRoom;
-  /** Newest first; missing until it is known what there is. */
+  /** The messages, newest first. `undefined` until they have been loaded or read from the cache. */
   readonly comments: readonly ChatComment[] | undefined;
-  /** By their `unique_id`: on their way. Others that the service hasn't confirmed have failed. */
+  /** The `unique_id`s of the messages that are being sent. Any other message without an `id` has failed. */
   readonly sending: ReadonlySet<string>;
-  /** Photos that are being uploaded and sent. */
+  /** Number of photos that are being uploaded and sent. */
   readonly photos: number;
-  /** The first load failed: nothing is known but what the member has written since. */
+  /** The first load failed. Only messages that the member has written since then are known. */
   readonly isFailed: boolean;
   readonly isLoadingMore: boolean;
   readonly isMoreFailed: boolean;
@@ -36,7 +36,7 @@ export interface ConversationState {
 
 type Listener = (state: ConversationState) => void;
 
-/** Those that are open, or have something on its way. */
+/** The conversations that are open in a screen or still have requests running. */
 const conversations = new Map<Id, Conversation>();
 
 onMemberSwitch(() => {
@@ -45,31 +45,34 @@ onMemberSwitch(() => {
 });
 
 /**
- * What is said in a room. All screens of the room share it, and what they sent goes on after the last one was left, so
- * that nothing is lost and everybody is told.
+ * The messages of one chat room. All screens that show the room share one instance. It stays in memory after the screens are
+ * closed until everything is sent and the recipients are notified.
  */
 export class Conversation {
   state: ConversationState;
-  /** The chat list's reload: also after the room was left, its last line is to be the member's own. */
+  /** Reloads the chat list after a message was sent. The room may already be closed then. */
   onRefresh: () => unknown = () => undefined;
 
   private readonly listeners = new Set<Listener>();
-  /** Sent one after the other, so that they arrive in the order in which they were written. */
+  /** Messages are sent one after the other, so that they arrive in the order in which they were written. */
   private lastSend: Promise<unknown> = Promise.resolve();
   private lastRead: Promise<unknown> = Promise.resolve();
   private readUpTo = 0;
   private cacheRead?: Promise<void>;
-  /** On their way to the service at this moment: whether they arrive is not decided yet. */
+  /** The `unique_id`s of the messages whose request is running or waiting. It isn't known yet whether they will arrive. */
   private readonly posting = new Set<string>();
-  /** What was written here keeps its first key, so that its bubble isn't drawn anew once the service has it. */
+  /**
+   * The React keys of messages that were written here, by message id. A message keeps its first key, so that its bubble
+   * isn't mounted again when the message gets its id.
+   */
   private readonly listKeys = new Map<number, string>();
-  /** How much is going on that has to end before the conversation is let go. */
+  /** Number of running tasks. The conversation stays in memory until they have finished. */
   private pendingOperations = 0;
-  /** The last load failed, so that others may have written what isn't shown. */
+  /** True after a failed load: messages from others may be missing. */
   private mayMissMessages = false;
-  /** What others wrote was loaded once, if there is any. */
+  /** True after the messages were loaded once, even if there were none. */
   private isHistoryLoaded = false;
-  /** Of a former member. */
+  /** True after the member has signed out or another member has signed in. */
   private isDisposed = false;
 
   private constructor(
@@ -89,7 +92,7 @@ export class Conversation {
     };
   }
 
-  /** `comments` are the cached ones. */
+  /** Returns the conversation of a room, and creates it if necessary. `comments` are the cached messages. */
   static of(user: UserRecord, room: ChatRoom, comments: readonly ChatComment[] = []): Conversation {
     const known = conversations.get(room.id);
     if (known) return known;
@@ -100,13 +103,16 @@ export class Conversation {
 
   static isOpen = (idRoom: Id): boolean => conversations.has(idRoom);
 
-  /** The member has deleted all that was said. */
+  /** Removes all messages of a room after the member has deleted the conversation. */
   static async empty(idRoom: Id): Promise<void> {
     conversations.get(idRoom)?.change([]);
     await setCommentList(idRoom, []);
   }
 
-  /** Gives the function that takes the listener away, and lets the conversation go once nothing is on its way. */
+  /**
+   * Returns a function that removes the listener. Without listeners, the conversation is removed from memory as soon as
+   * nothing is being sent.
+   */
   listen(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => {
@@ -115,7 +121,10 @@ export class Conversation {
     };
   }
 
-  /** Not by `unique_id` alone: older messages may share one. */
+  /**
+   * Returns the React key of a message. `unique_id` is only used for messages without an `id`, because several older
+   * messages may share one.
+   */
   keyExtractor = ({ id, unique_id }: ChatComment): string => (id === undefined ? unique_id : (this.listKeys.get(id) ?? `id ${id}`));
 
   end(): void {
@@ -143,7 +152,10 @@ export class Conversation {
     });
   }
 
-  /** A former member isn't signed in again. */
+  /**
+   * Rejects if this conversation belongs to a former member. Otherwise that member would be signed in to the chat service
+   * again.
+   */
   private client = (): Promise<ChatClient> =>
     this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
 
@@ -155,7 +167,7 @@ export class Conversation {
 
   private save = coalesceCalls(async () => {
     const { comments, room } = this.state;
-    // A late answer must not write over what the room's next opening has kept.
+    // If the room was opened again since, its new conversation has saved newer messages. Don't overwrite them.
     if (comments && this.isRegistered()) await setCommentList(room.id, comments).catch(() => undefined);
   });
 
@@ -170,11 +182,14 @@ export class Conversation {
 
   private listOf = (...comments: readonly ChatComment[]): ChatComment[] => _constructListComments(comments, this.user.id_user);
 
-  /** Another member's message may have the same `unique_id`. */
+  /** Also compares the senders, because another member's message may have the same `unique_id`. */
   private isSame = (comment: ChatComment) => (one: ChatComment): boolean =>
     one.unique_id === comment.unique_id && isOwn(one, this.user.id_user) === isOwn(comment, this.user.id_user);
 
-  /** Read before anything is loaded: what comes in between would leave a gap that nobody sees. */
+  /**
+   * Reads the cached messages. This must happen before new ones are loaded. Otherwise messages between the cached and the
+   * new ones could be missing without anybody noticing.
+   */
   private fromCache = (): Promise<void> => {
     this.cacheRead ??= this.state.comments
       ? Promise.resolve()
@@ -184,18 +199,18 @@ export class Conversation {
     return this.cacheRead;
   };
 
-  /** The room as it is now, and what came since the last time. */
+  /** Loads the current state of the room and the messages that are new since the last load. */
   refresh = coalesceCalls(async (): Promise<void> => {
     this.show({ isFailed: false });
     await this.fromCache();
     const before = this.comments.filter((one) => !isUnconfirmed(one));
     const isFirst = !before.length;
-    // Whoever writes at once sees that more is to come.
+    // The member may already write a message. Show that the older ones are still being loaded.
     if (isFirst) this.show({ isLoadingMore: true });
     try {
       const room = await (await this.client()).getRoom(this.state.room.id);
       this.show({ room });
-      // Emptied on another phone. What was sent since the question is there all the same.
+      // The conversation was deleted on another phone. Only keep messages that were written since the request.
       if (!room.last_comment_id && before.length) this.change(this.comments.filter((one) => !before.includes(one)));
       if (!this.state.comments || this.newestLoaded() !== room.last_comment_id) await this.loadNewer();
     } catch {
@@ -209,10 +224,13 @@ export class Conversation {
     if (!this.isHistoryLoaded && !this.newestLoaded()) this.show({ isFailed: true });
   }
 
-  /** What the member sent is confirmed by itself; others may have written before it. */
+  /**
+   * Returns the id of the newest message that was loaded, or 0. Messages that were sent from here don't count: others may
+   * have written before them, and those messages aren't loaded yet.
+   */
   private newestLoaded = (): number => this.comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
 
-  /** False when it failed. */
+  /** Loads all messages that are newer than the loaded ones. Resolves with false if this fails. */
   loadNewer = coalesceCalls(async (): Promise<boolean> => {
     await this.fromCache();
     try {
@@ -222,11 +240,12 @@ export class Conversation {
         const page = from
           ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
           : await this.loadLatest(client);
-        // Between the latest ones and what was sent before them others may lie, which come with the older pages.
+        // Messages from others may be missing between this page and older messages that were sent from here. So remove those
+        // older messages. They are loaded again with the older pages.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
         if (!from && this.state.isReachEnd) this.show({ isReachEnd: false });
         this.merge(page, this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest));
-        // Others are in the group now, or it looks different.
+        // The members, the name or the picture of the group may have changed.
         if (from && page.some(isGroupEvent)) void this.refresh();
         if (!from || page.length < PAGE || this.newestLoaded() === from) break;
       }
@@ -240,7 +259,10 @@ export class Conversation {
     }
   });
 
-  /** At least as many as are shown, so that what the member wrote before the first answer stays. */
+  /**
+   * Loads the latest messages, at least as many as are shown. With fewer, messages that the member has just written could
+   * disappear.
+   */
   private async loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
     const shown = this.comments.filter((one) => !isUnconfirmed(one)).length;
     const latest = [...(await client.loadComments(this.state.room.id))];
@@ -275,11 +297,11 @@ export class Conversation {
       this.posting.has(one.unique_id) ? [] : loaded.filter(this.isSame(one)),
     );
     this.change(this.listOf(...loaded, ...known));
-    // Only the answer had been lost, and with it the word to the others.
+    // These messages had arrived, and only the responses were lost. So the recipients haven't been notified yet.
     arrived.forEach((comment) => void this.track(this.afterSend(comment)));
   }
 
-  /** The member sees what is there. */
+  /** Marks all loaded messages as read. */
   read(): void {
     const newest = this.comments.find(({ id }) => id)?.id ?? 0;
     if (newest <= this.readUpTo) return;
@@ -288,19 +310,21 @@ export class Conversation {
     this.lastRead = this.client()
       .then((client) => client.markRead(this.state.room.id, newest))
       .catch(() => {
-        // The next look tries again.
+        // The next call of `read` tries again.
         this.readUpTo = before;
       });
   }
 
-  /** Before that the chat list would still count them. */
+  /** Resolves when the messages are marked as read. Before that, the chat list would still count them as unread. */
   whenRead = (): Promise<unknown> => this.lastRead;
 
   send(message: string): void {
     this.add({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message });
   }
 
-  /** One that can't be uploaded isn't kept, but the member is told, wherever they are by now. */
+  /**
+   * Uploads and sends a photo. If the upload fails, the photo is discarded and an alert is shown, even on another screen.
+   */
   sendPhoto = (base64: string): Promise<void> => this.track(this.uploadAndSend(base64));
 
   private async uploadAndSend(base64: string): Promise<void> {
@@ -321,7 +345,7 @@ export class Conversation {
     return sent;
   }
 
-  /** Sends once more what has failed, unless it had arrived. */
+  /** Sends a failed message again, unless it had arrived after all. */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
     if (!this.state.sending.has(unique_id)) await this.track(this.sendAgain(unique_id));
   };
@@ -355,7 +379,7 @@ export class Conversation {
     const isIt = this.isSame(comment);
     let response: ChatComment | undefined;
     try {
-      // It may have been deleted, or found to have arrived, before its turn came.
+      // While the message was waiting, the member may have deleted it, or a load may have shown that it had already arrived.
       if (this.comments.some((one) => isUnconfirmed(one) && isIt(one))) {
         const client = await this.client();
         const { id } = this.state.room;
@@ -367,9 +391,9 @@ export class Conversation {
         this.change(isThere ? others : this.listOf(confirmed, ...others));
       }
     } catch {
-      // It waits for another try.
+      // The message stays in the list, and the member can send it again.
     }
-    // A live event may have brought it before the answer was lost.
+    // If only the response was lost, the message may have been loaded in the meantime.
     response ??= this.comments.find((one) => !isUnconfirmed(one) && isIt(one));
     this.posting.delete(unique_id);
     this.setSending(unique_id, false);
@@ -386,7 +410,7 @@ export class Conversation {
       isCancelled: () => this.isDisposed,
     });
 
-  /** False when the service didn't do it. */
+  /** Deletes a message. Resolves with false if the service didn't delete it. */
   delete = (comment: ChatComment): Promise<boolean> => this.track(this.performDelete(comment));
 
   private async performDelete(comment: ChatComment): Promise<boolean> {
@@ -397,22 +421,22 @@ export class Conversation {
     const drop = () => this.change(this.comments.filter((one) => !isIt(one)));
     if (isUnconfirmed(comment)) {
       drop();
-      // It may be arriving at this moment.
+      // The request for this message may already be running. Wait for its result.
       await this.lastSend;
       if (!isThere()) return true;
     }
     try {
       const client = await this.client();
       await client.deleteComments(room.unique_id, [unique_id]).catch(async (failure: unknown) => {
-        // Only the answer may have been lost.
+        // The message may have been deleted although the request failed. So check whether it still exists.
         const id = this.comments.find((one) => one.unique_id === unique_id)?.id;
         const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
         if (!id || found?.id === id) throw failure;
       });
-      // With fewer than a page nothing older is asked for any more.
+      // `loadOlder` does nothing if fewer messages than a page are shown. So call it before removing this one.
       if (this.comments.length === PAGE) void this.loadOlder();
       drop();
-      // What is shown may be less than what there is, after a load that failed.
+      // After a failed load, the room may contain more messages than are shown. So only clear it if a new load finds none.
       if (!this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
       return true;
     } catch {

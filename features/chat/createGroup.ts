@@ -18,16 +18,16 @@ import type { Selection } from './selection';
 
 interface NewGroup {
   name: string;
-  /** Without its creator. */
+  /** The members without the creator. */
   members: Selection;
-  /** Its address. */
+  /** The URL of the picture. */
   picture: string;
 }
 
 interface NewRoom extends Omit<NewGroup, 'members'> {
   user: UserRecord;
   ids: readonly Id[];
-  /** The room's own: by it alone it is known again. */
+  /** A random text that is stored in the room. If the response is lost, the app finds the room by this text. */
   mark: string;
 }
 
@@ -53,7 +53,7 @@ interface Group {
   id_group: Id;
 }
 
-/** The group, if all of these are in it. */
+/** Returns a list with the group if all these members are in it. Otherwise the list is empty. */
 const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
@@ -67,15 +67,18 @@ interface PendingGroup {
   readonly mark: string;
   handle?: ChatRoomHandle;
   isGroup?: boolean;
-  /** An answer got lost, and the member has been told. */
+  /** True if the response was lost, so that the group may or may not exist. The member has seen an error. */
   isLost?: boolean;
 }
 
-/** Groups that aren't complete yet, by what they were to be: another try goes on where the last one ended. */
+/** Groups that aren't complete yet, by name and member ids. A retry continues where the last attempt failed. */
 const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
-/** Before another group: the lost one may be the same before it was corrected, and others may have it already. */
+/**
+ * Called before a group is created, if the response for an earlier group was lost. The new group may be a correction of the
+ * earlier one, which others may already see. So the member decides whether to create both.
+ */
 async function resolveLostGroup(user: UserRecord, groupKey: string, lost: PendingGroup, next: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark, handle } = lost;
   const response = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
@@ -84,7 +87,7 @@ async function resolveLostGroup(user: UserRecord, groupKey: string, lost: Pendin
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
   if (!isWanted) return createGroup(user, group);
   lost.isLost = false;
-  // Both stand then, and the first one is completed beside the new one.
+  // The member wants both groups. So complete the earlier one, too.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
   return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
@@ -116,7 +119,7 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   if (one.isLost) return { ...NO_RESPONSE, message: response.message };
   pendingGroups.delete(groupKey);
   if (!isAccepted(response)) {
-    // Nobody is to have a room that isn't known as a group.
+    // The web API has refused the group or its members. So nobody may stay in the chat room.
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
     return response;
   }

@@ -23,7 +23,10 @@ const { VL_GROUP_EVENT, VL_STATIC_GROUP_EVENT } = CHAT_EVENT;
 
 export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chatgroup-avatar.png`;
 
-/** The web API knows who may change a group, so it is asked first; the chat follows only what it has accepted. */
+/**
+ * Changes a group in the web API first, because only the web API knows who may do this. The chat service is changed after
+ * the web API has accepted.
+ */
 async function inApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<unknown>): Promise<ApiResult> {
   const response = await request;
   if (!isAccepted(response)) return response;
@@ -35,7 +38,7 @@ async function inApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<u
   }
 }
 
-/** The id goes out as a number; the group's record has it as text. */
+/** The request contains the member's id as a number, but the group's record contains it as a string. */
 const findMember = ({ id_group, id_user }: { id_group: Id; id_user: number }) =>
   findRecord(String(id_user), {
     load: async () => mapResult(await sendRequest(getGroupDetail, { id_group }), ({ list_users }) => list_users),
@@ -47,9 +50,9 @@ const leaveGroup = idempotentDelete(postLeaveGroup, findMember);
 export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | undefined): Promise<ApiResult<string>> =>
   picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
 
-/** What members do in a group that is there. Each change gives the answer that tells how it went. */
+/** The changes that members can make to an existing group. */
 export class GroupActions {
-  /** Another try to leave doesn't say so again. */
+  /** True after the message about leaving was written into the group. A retry doesn't write it again. */
   private hasAnnouncedLeaving = false;
 
   constructor(
@@ -66,7 +69,7 @@ export class GroupActions {
   private say = (text: string, isStatic = true) =>
     sendGroupEvent(this.user, this.idGroup, text, isStatic ? VL_STATIC_GROUP_EVENT : VL_GROUP_EVENT);
 
-  /** Gives the picture's address. */
+  /** Resolves with the URL of the new picture. */
   async changePicture(name: string, picked: GroupPhoto): Promise<ApiResult<string>> {
     const upload = await imageBase64ToUrl(this.idUser, picked.base64);
     if (!isAccepted(upload)) return upload;
@@ -116,10 +119,10 @@ export class GroupActions {
     inApiAndChat(
       sendRequest(leaveGroup, { id_user: Number(this.idUser), id_group: this.idGroup }),
       this.inChat(async (client) => {
-        // Afterwards the room takes nothing from the member.
+        // Write this message first: after leaving, the member can't write into the room.
         if (!this.hasAnnouncedLeaving) this.hasAnnouncedLeaving = !!(await this.say('telah meninggalkan group', false));
         await client.removeParticipants(this.idGroup, [this.idUser]).catch(async (failure: unknown) => {
-          // Whoever was taken out before has nothing more to leave.
+          // If the room is no longer in the member's list, the member had already been removed.
           if ((await client.loadRooms()).some(({ id }) => id === this.idGroup)) throw failure;
         });
       }),

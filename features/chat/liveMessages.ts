@@ -4,10 +4,16 @@ import { onReconnect } from '@/core/platform/network';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
-/** Live events are lost while the app isn't in front, and before the connection is there again. */
+/**
+ * Live events are lost while the app is in the background or offline. So the app also checks for messages after each new
+ * subscription.
+ */
 const EVENTS = ['new_message', 'pusher:subscription_succeeded'];
 
-/** Calls back when a message for the member has come, or may have. Gives the function that ends it. */
+/**
+ * Calls the handler when the member has received a message or may have missed one. Returns a function that removes the
+ * listeners.
+ */
 export function onNewMessages(idUser: Id, handler: () => unknown): () => void {
   const unbind = EVENTS.map((event) => pusherClientForChannel(idUser, event, () => void handler()));
   const subscription = AppState.addEventListener('change', (state) => {

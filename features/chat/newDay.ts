@@ -4,10 +4,13 @@ import { formatDate } from '@/core/util/dateText';
 
 const MINUTE = 60_000;
 
-/** As the days of messages are written. */
+/** Returns today's date as "YYYY-MM-DD", to compare it with the dates of messages. */
 export const today = (): string => formatDate(new Date(), 'YYYY-MM-DD');
 
-/** Calls back once another day has begun: "Hari ini" is over then. Gives the function that ends it. */
+/**
+ * Calls the listener when a new day begins, because "Hari ini" (today) is then wrong. Returns a function that removes the
+ * listener.
+ */
 export function onNewDay(listener: () => void): () => void {
   let day = today();
   const check = () => {
@@ -15,7 +18,7 @@ export function onNewDay(listener: () => void): () => void {
     day = today();
     listener();
   };
-  // Not one wait until midnight: a phone that sleeps stops its timers.
+  // A single timeout until midnight would be late, because timers stop while the phone sleeps.
   const timer = setInterval(check, MINUTE);
   const subscription = AppState.addEventListener('change', check);
   return () => {

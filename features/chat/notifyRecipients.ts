@@ -9,13 +9,16 @@ import { otherParticipants } from '@/core/services/chat/chatRooms';
 interface Options {
   user: UserRecord;
   room: ChatRoom;
-  /** Between the others' notifications and the log. */
+  /** Called after the recipients have been notified, and before the message is logged. */
   onRefresh: () => unknown;
-  /** Asked before each step. */
+  /** Checked before each request. If it returns true, the remaining requests aren't sent. */
   isCancelled: () => boolean;
 }
 
-/** What follows a message that has arrived, one after the other: none of it changes the conversation. */
+/**
+ * Notifies the recipients of a sent message and logs it, one request after the other. If one of these requests fails, the
+ * message has still been sent.
+ */
 export async function notifyRecipients(comment: ChatComment, { user, room, onRefresh, isCancelled }: Options): Promise<void> {
   const { id_user = '', full_name = '' } = user;
   const isGroup = room.room_type === 'group';

@@ -6,12 +6,12 @@ const BRIGHT = [
 ];
 const STEPS = ['00', '5f', '87', 'af', 'd7', 'ff'];
 
-/** The colours of a terminal, without the greys and the white that no name could be read in. */
+/** The 256 colours of a terminal, without white and the scale of greys, in which names would be hard to read. */
 const PARTICIPANT_COLORS: readonly string[] = [
   ...BRIGHT,
   ...STEPS.flatMap((red) => STEPS.flatMap((green) => STEPS.map((blue) => `#${red}${green}${blue}`))).slice(0, -1),
 ];
 
-/** By the key that a participant's messages carry. */
+/** Returns the colour of each participant, by `id_str`. Messages contain the same id as `user_id_str`. */
 export const colorsOf = (participants: readonly ChatParticipant[]): Readonly<Record<string, string | undefined>> =>
   Object.fromEntries(participants.map(({ id_str }, index) => [id_str, PARTICIPANT_COLORS[index]]));

@@ -11,7 +11,10 @@ import type { Id } from '@/core/util/read';
 
 import { Conversation } from './conversation';
 
-/** The rooms to list: the latest written in first, and groups also while nobody has written. */
+/**
+ * Returns the rooms for the chat list, sorted by their latest message. Rooms without messages are left out, except for
+ * groups.
+ */
 export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
   rooms
     .filter(({ last_comment_id, room_type }) => last_comment_id !== 0 || room_type === 'group')
@@ -19,14 +22,14 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
       one === other ? 0 : one < other ? 1 : -1,
     );
 
-/** Shows the rooms, and has them there at the next start. */
+/** Shows the rooms in the chat list and stores them on the phone for the next start. */
 export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
-  // Without the file the next start waits for the service.
+  // If saving fails, the next start only has to wait for the chat service.
   await setChatRoomList(rooms).catch(() => undefined);
 }
 
-/** The room as the list has it once the member has read its newest comment. */
+/** Returns the room as the chat list shows it after the member has read the newest message. */
 export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '' }: ChatComment): ChatRoom => ({
   ...room,
   last_comment_id: id,
@@ -35,22 +38,22 @@ export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '
   count_notif: 0,
 });
 
-/** Puts a new room into the list that is there: the service tells only of what others write. */
+/** Adds a new room to the chat list, if the list is already loaded. The chat service only reports messages from others. */
 export async function showNewRoom(room: ChatRoom): Promise<void> {
   const { message: rooms } = appStore.getState().message;
   if (rooms.length) await saveRooms(sortRooms([room, ...rooms.filter(({ id }) => id !== room.id)]));
 }
 
-/** More at once would hold up what the member does meanwhile. */
+/** Maximum number of requests at the same time. More would slow down the member's other requests. */
 const AT_ONCE = 3;
 
-/** Brings the cached comments of rooms up to date, so that they open with what was written last. */
+/** Updates the stored messages of chat rooms, so that a room shows its latest messages as soon as it opens. */
 export class CommentCacheUpdater {
   private readonly waiting = new Map<Id, () => Promise<unknown>>();
   private running = 0;
 
   async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
-    // An open room keeps its own comments.
+    // An open room stores its messages itself.
     if (Conversation.isOpen(id)) return;
     const cached = await getCommentLastId(id);
     if (!cached || Number(cached) === last_comment_id) return;
@@ -70,17 +73,17 @@ export class CommentCacheUpdater {
       this.running -= 1;
       this.go();
     };
-    // The room loads them when it is opened.
+    // Errors are ignored: the room loads its messages again when it is opened.
     reload().then(end, end);
   }
 }
 
-/** Older groups carry their picture written out in its address, which every list would load again and again. */
+/** Uploads the pictures that older groups contain as data URLs. These long URLs would be loaded with every chat list. */
 export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoom[], idUser: Id): Promise<void> {
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;
     const response = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
-    // Until the next try the picture is shown as it is.
+    // If this fails, the data URL stays until the next attempt.
     if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result }).catch(() => undefined);
   }
 }

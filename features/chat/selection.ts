@@ -6,7 +6,10 @@ export type Selection = readonly FollowEntry[];
 export const has = (selection: readonly { readonly id_user: Id }[], { id_user }: { readonly id_user: Id }): boolean =>
   selection.some((one) => one.id_user === id_user);
 
-/** Ticks a member, or takes the tick away; beyond the limit nothing is ticked. */
+/**
+ * Returns the selection after a tap on a person: selects or deselects them. When the limit is reached, nobody else can be
+ * selected.
+ */
 export function toggled(selection: Selection, user: FollowEntry, limit: number): Selection {
   if (has(selection, user)) return selection.filter(({ id_user }) => id_user !== user.id_user);
   return selection.length < limit ? [...selection, user] : selection;

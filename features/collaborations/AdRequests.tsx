@@ -32,7 +32,7 @@ type Props = MemberScreenProps & Params;
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
-/** Who asks to join a project, for its owner. */
+/** The members who want to join a project. This list is for the project's owner. */
 class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }> {
   _ad = createRecordLoader<ProjectRequests>({
     onChange: (ad) => this.setState({ ad }),

@@ -16,7 +16,7 @@ interface Props {
   onPicked: (picture: PickedPicture) => void;
 }
 
-/** The picture across the top of a project. */
+/** Shows the banner of a project, with a button to change it. */
 export const BannerField = ({ uri, onPicked }: Props) => (
   <View>
     <Image

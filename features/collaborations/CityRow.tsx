@@ -8,13 +8,13 @@ import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
 
 interface Props {
-  /** Empty for all cities. */
+  /** An empty string means all cities. */
   city: string;
-  /** The chosen one again takes it back. */
+  /** Called with an empty string if the member chooses the selected city again. */
   onChange: (city: string) => void;
 }
 
-/** Where projects are looked for. */
+/** Shows the city in which projects are searched. A tap opens a list of cities. */
 export const CityRow = ({ city, onChange }: Props) => (
   <SelectModalV2
     triggerComponent={

@@ -41,7 +41,7 @@ import type { CollaborationFormData } from './collaborationMappers';
 import { DurationField } from './DurationField';
 import { ProfessionFields } from './ProfessionFields';
 
-/** `id` names the project to change; without it a new one begins. */
+/** `id` is the project to edit. Without it, the form creates a new project. */
 const mapParams = (getParam: GetParam<'CollaborationForm'>) => ({ id: readId(getParam('id', '')) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -50,7 +50,7 @@ type FormApi = FormRenderProps<CollaborationFormData>;
 
 interface State {
   project: LoadedRecord<CollaborationFormData>;
-  /** Of a new project, whose form has two pages. */
+  /** The visible page of the form for a new project: 0 or 1. The form for editing a project has only one page. */
   page: number;
 }
 
@@ -74,14 +74,15 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
   stay: 'Ubah Informasi',
 };
 
-/** Publishes a project that looks for musicians, or changes one. */
+/** The form for publishing or editing a project that looks for musicians. */
 class CollaborationForm extends Component<Props, State> {
   _project = createRecordLoader<CollaborationFormData>({
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
-      // Nobody changes somebody else's.
+      // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
+      // isn't available.
       return mapResult(response, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
     onRecord: ({ bannerPictureUri: url }) => {

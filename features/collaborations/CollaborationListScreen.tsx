@@ -30,14 +30,17 @@ import type { SortAndFilter } from './SortFilter';
 
 interface State {
   projects: PagedRows<AdRecord>;
-  /** What the sheet shows; the list follows it from "Lihat Kolaborasi" on. */
+  /**
+   * The sorting and the filter that are selected in the sheet. They are applied to the list after a tap on "Lihat
+   * Kolaborasi" (show collaborations).
+   */
   sortAndFilter: SortAndFilter;
   isFilterOpen: boolean;
 }
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
-/** All projects that look for musicians now. */
+/** The list of all projects that are currently looking for musicians. */
 class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _shown = NEWEST;
 
@@ -165,7 +168,7 @@ export default memberScreen(CollaborationListScreen);
 
 const styles = StyleSheet.create({
   background: { backgroundColor: PALE_WHITE },
-  // The button floats over the end of the list.
+  // Keeps the floating button from covering the last project.
   list: { paddingBottom: WP20 },
   floating: { position: 'absolute', bottom: HP5, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   pill: { minHeight: 44, paddingVertical: 0, paddingHorizontal: WP4, borderRadius: WP100 },

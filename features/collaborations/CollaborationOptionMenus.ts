@@ -1,13 +1,13 @@
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 
 interface Given {
-  /** Where there is one project to share. */
+  /** Only set on screens that show a single project. */
   onShare?: () => void;
-  /** Where there are many of them. */
+  /** Only set on screens that show several projects. */
   onCreate?: () => void;
 }
 
-/** The menu of every screen about collaborations. */
+/** The menu of all screens about collaborations. */
 export const CollaborationOptionMenus = featureMenu<Given>([
   { name: 'Mulai Kolaborasi', iconName: 'plus-circle-outline', getAction: ({ onCreate }) => onCreate },
   { name: 'Share', iconName: 'share-variant', getAction: ({ onShare }) => onShare },

@@ -38,9 +38,9 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   collaboration: LoadedRecord<Project>;
-  /** Missing until it is known. */
+  /** Whether the viewer follows the author. `undefined` until the response arrives. */
   followedByMe?: boolean;
-  /** The owner is asked whether it may be deleted. */
+  /** True while the owner is asked to confirm the deletion. */
   isDeleting: boolean;
 }
 
@@ -51,7 +51,10 @@ const removeProject = idempotentDelete(postDeleteAds, ({ id_ads, id_user }) =>
   }),
 );
 
-/** One project: who looks for whom, how to join, and what members say about it. */
+/**
+ * The page of one project, with its comments. Other members can follow its author and ask to join, and the owner can edit or
+ * delete it.
+ */
 class CollaborationPreview extends Component<Props, State> {
   _collaboration = createRecordLoader<Project>({
     onChange: (collaboration) => this.setState({ collaboration }),

@@ -40,7 +40,7 @@ import { HomeBanner } from './HomeBanner';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { PublishProgress } from './PublishProgress';
 
-/** `id_ads` names a project that was just published. */
+/** `id_ads` is a project that was just published. Only links from the service contain it. */
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -48,7 +48,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   content: LoadedRecord<CollabScreenData>;
-  /** Empty for all cities. */
+  /** An empty string means all cities. */
   location: string;
   isPublishing: boolean;
 }
@@ -63,15 +63,15 @@ const Nothing = ({ what }: { what: string }) => (
   </Text>
 );
 
-/** What was loaded last, in this run or before. */
+/** Returns the content that was loaded last, even if the app was restarted since. */
 function cachedContent(): CollabScreenData | undefined {
   const { collab } = appStore.getState().screen.lv1;
   return collab.about.title ? collab : undefined;
 }
 
-/** Where members find people and projects to make music with. */
+/** The start page for collaborations. It shows suggested musicians and the latest projects. */
 class CollaborationScreen extends Component<Props, State> {
-  /** The city that the shown content is about. */
+  /** The city of the projects that are currently shown. */
   _shownLocation = '';
 
   _content = createRecordLoader<CollabScreenData>({
@@ -105,7 +105,7 @@ class CollaborationScreen extends Component<Props, State> {
   _onChangeLocation = (location: string) =>
     this.setState({ location }, async () => {
       if ((await this._content.load()) || !this._content.loaded.record) return;
-      // The projects of the city before are still there.
+      // Loading failed, so the projects of the previous city are still shown. Select that city again.
       this.setState({ location: this._shownLocation });
       alertMessage(null, this._content.loaded.failure?.message);
     });
@@ -146,7 +146,6 @@ class CollaborationScreen extends Component<Props, State> {
 
   _renderProject = (ads: AdRecord) => <ProjectRow ads={ads} navigateTo={this.props.navigateTo} />;
 
-  /** All that stands over the projects. */
   _renderTop(content?: CollabScreenData) {
     const { navigateTo } = this.props;
     return (

@@ -12,9 +12,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
 
 interface Props {
-  /** Missing while the list loads. */
+  /** `undefined` while loading. A placeholder is shown then. */
   ads?: FollowEntry;
-  /** A row of a list; otherwise a circle among others side by side. */
+  /** Shows the member as a row of a vertical list. Otherwise they are shown as a card with a round picture. */
   simpleListItem?: boolean;
 }
 
@@ -40,7 +40,7 @@ const Row = ({ ads }: Pick<Props, 'ads'>) => (
   </View>
 );
 
-/** A member to make music with. */
+/** A member who is suggested for collaborations. */
 export const CollaboratorCard = ({ ads, simpleListItem = false }: Props) => {
   if (simpleListItem) return <Row ads={ads} />;
   return (

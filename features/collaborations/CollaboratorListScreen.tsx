@@ -26,7 +26,7 @@ interface State {
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
-/** All members whom the service puts forward to make music with. */
+/** The list of all members whom the service suggests for collaborations. */
 class CollaboratorListScreen extends Component<MemberScreenProps, State> {
   _people = createListLoader<FollowEntry>({
     keyExtractor,

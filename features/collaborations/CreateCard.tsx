@@ -15,11 +15,11 @@ interface Props {
   onPress: () => void;
 }
 
-/** Darkest under the words. */
+/** The gradient is darkest on the left, where the text is. */
 const TINT = ['rgba(0, 0, 0, .85)', 'rgba(0, 0, 0, .7)', 'rgba(0, 0, 0, .3)'];
 const LINES = [{ width: WP50, height: WP5 }, { width: WP35, height: WP3, marginTop: WP1 }];
 
-/** Over the list of projects: the way to one's own. */
+/** The card above the list of projects. A tap opens the form for a new project. */
 export const CreateCard = ({ isLoading, onPress }: Props) => (
   <Touchable isLarge onPress={onPress} style={styles.card}>
     <Picture source={require('@/assets/images/bgCollaborationList.png')} style={StyleSheet.absoluteFill} />

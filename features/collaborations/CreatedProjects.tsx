@@ -49,7 +49,7 @@ const createDetails = (unit: string) =>
 const requestDetails = createDetails('requests');
 const viewerDetails = createDetails('viewers');
 
-/** What a member has published for others to answer. */
+/** The collaborations, auditions and artist pages that a member has published. */
 export class CreatedProjects extends Component<Props, State> {
   _created = createRecordLoader<Created>({
     onChange: (created) => this.setState({ created }),

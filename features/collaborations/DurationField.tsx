@@ -17,11 +17,11 @@ import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 interface Props {
   value: string;
   onChange: (duration: string) => void;
-  /** What only paying members may choose, for somebody else. */
+  /** Called instead of `onChange` if an option requires a premium membership. Not set for premium members. */
   onPremium?: () => void;
 }
 
-/** How long a new project stays published. */
+/** Lets the member choose how long a new project stays published. */
 export class DurationField extends Component<Props, { options: LoadedRecord<readonly PostDurationOption[]> }> {
   _options = createRecordLoader<readonly PostDurationOption[]>({
     onChange: (options) => this.setState({ options }),

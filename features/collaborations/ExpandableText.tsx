@@ -8,11 +8,11 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;
-  /** Shown at first. */
+  /** Number of lines that are visible until the member taps "Read More". */
   lines: number;
 }
 
-/** What a member wrote, of which the beginning shows first. */
+/** A text that is shortened at first, and a button that shows all of it. */
 export const ExpandableText = ({ text, lines }: Props) => (
   <ReadMore
     numberOfLines={lines}

@@ -11,12 +11,12 @@ import { ProjectButton } from './ProjectButton';
 
 interface Props {
   idAuthor: Id;
-  /** As the service has it; missing until it is known. */
+  /** Whether the viewer follows the author, according to the service. `undefined` until the response arrives. */
   isFollowed?: boolean;
   onFollowed: () => unknown;
 }
 
-/** Offers to follow a project's author, and goes once the service has accepted. */
+/** The button for following the author of a project. It disappears when the service has accepted the request. */
 export function FollowAuthor({ idAuthor, isFollowed, onFollowed }: Props) {
   const [isSending, setSending] = useState(false);
   const changed = useSelector(({ follows }: RootState) => follows[idAuthor]);

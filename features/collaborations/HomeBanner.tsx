@@ -9,7 +9,7 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. */
   about?: FeatureAbout;
   onCreate: () => void;
 }
@@ -17,7 +17,7 @@ interface Props {
 const line = (width: number, height: number) => ({ width, height, marginTop: WP2 });
 const SKELETON = [line(WP40, WP6), line(WP80, WP3), line(WP60, WP3), { ...line(WP35, WP8), marginTop: WP4 }];
 
-/** What collaborating is about, and the way to a first project. */
+/** Explains what collaborations are, with a button to create a project. */
 export const HomeBanner = ({ about, onCreate }: Props) => (
   <View style={styles.banner}>
     <Picture source={require('@/assets/images/bgCollaborationHome.png')} style={StyleSheet.absoluteFill} />

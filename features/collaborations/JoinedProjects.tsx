@@ -24,7 +24,7 @@ import type { ProjectGroup } from './ProjectGroups';
 interface Props {
   idUser: Id | undefined;
   navigateTo: NavigateTo;
-  /** Where there is something to join. */
+  /** Opens the explore tab, where the member can find something to join. */
   onExplore: () => void;
 }
 
@@ -32,7 +32,7 @@ interface State {
   joined: LoadedRecord<readonly JoinedProject[]>;
 }
 
-/** How far the payment of a session is; others have none. */
+/** The text for the payment of a live session, by `status`. For other values of `status`, nothing is shown. */
 const PAYMENTS: Readonly<Record<string, { text: string; color: string } | undefined>> = {
   confirm: { text: 'Payment Done', color: GREEN },
   pending: { text: 'Payment Process', color: GREY_CALM_SEMI },
@@ -62,7 +62,7 @@ function SessionDetails({ speaker, additional_data: { date }, status }: JoinedPr
   );
 }
 
-/** The live sessions and auditions that a member takes part in. */
+/** The live sessions and auditions that a member has joined. */
 export class JoinedProjects extends Component<Props, State> {
   _joined = createRecordLoader<readonly JoinedProject[]>({
     onChange: (joined) => this.setState({ joined }),

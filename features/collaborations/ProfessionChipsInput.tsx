@@ -11,15 +11,15 @@ import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JOBS } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
-  /** Job titles. */
+  /** The chosen job titles. */
   profesion?: readonly string[];
-  /** Gets the whole new list. */
+  /** Called with the complete new list. */
   onChange: (professions: string[]) => void;
   required?: boolean;
   boxed?: boolean;
 }
 
-/** Any number of professions, in the older form. */
+/** The list of wanted professions in the older form for a project. */
 export const ProfessionChipsInput = ({ profesion = [], onChange, required = false, boxed = false }: Props) => {
   const _onAdd = (name: string) => {
     if (name) onChange([...profesion, name]);

@@ -29,13 +29,13 @@ interface Props {
 
 const MAX_NOTES_LENGTH = 100;
 
-/** The quick picks are a setting whose value is the list. */
+/** Loads the suggested professions. The service stores them in a setting, whose value is the list. */
 const getQuickPicks = async () => {
   const response = await getSearchSuggestion({ setting_name: 'collaboration', key_name: 'search_suggestion' });
   return { ...response, data: { ...response.data, result: readTexts(response.data.result.value) } };
 };
 
-/** Who is sought: any number of professions, and a note on them. */
+/** The fields for the professions that a project is looking for, with additional notes. */
 export class ProfessionFields extends PureComponent<Props> {
   _notes = createRef<TextInput>();
 

@@ -6,7 +6,7 @@ import type { ButtonV2Props } from '@/ui/kit/buttons/ButtonV2';
 
 type Props = Pick<ButtonV2Props, 'text' | 'icon' | 'color' | 'textColor' | 'disabled' | 'accessibilityLabel' | 'onPress'>;
 
-/** What can be done with a project: side by side, they share the width. */
+/** A button on the page of a project. If several buttons are side by side, those with a text share the width. */
 export const ProjectButton = ({ textColor = SHIP_GREY, ...button }: Props) => (
   <ButtonV2 {...button} textColor={textColor} iconColor={textColor} iconSize="small" style={[styles.button, !!button.text && styles.wide]} />
 );

@@ -22,7 +22,7 @@ interface State {
 
 const TABS = [{ title: 'JOINED' }, { title: 'CREATED' }];
 
-/** What a member takes part in, and what they have published. */
+/** Shows the projects that the member has joined and those that they have published, in two tabs. */
 class ProjectDashboard extends Component<MemberScreenProps, State> {
   state: State = { index: 0, vouchers: 0 };
 

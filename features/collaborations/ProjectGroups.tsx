@@ -23,14 +23,14 @@ export interface ProjectGroup<R extends Item> {
   heading: string;
   data: readonly R[];
   clickHandler: (item: R) => void;
-  /** Under the title. */
+  /** Renders the lines below the title. */
   renderDetails: (item: R) => ReactNode;
 }
 
 interface Props<R extends Item> {
   groups: readonly ProjectGroup<R>[];
   imageSize: ImageSize;
-  /** When no group has anything. */
+  /** Shown if all groups are empty. */
   empty: ReactElement;
 }
 
@@ -42,7 +42,7 @@ export const DetailText = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** What a member takes part in or has published, by kind; a kind that has nothing isn't named. */
+/** The projects that a member has joined or published, in groups. A group without projects has no heading. */
 export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
   _rows = (): Row<R>[] =>
     this.props.groups.flatMap((group) => (group.data.length ? [{ group }, ...group.data.map((item) => ({ group, item }))] : []));

@@ -13,13 +13,13 @@ interface Props {
   pictureWidth: number;
   invitation: string;
   action: string;
-  /** In the colours of the older forms. */
+  /** Uses the colours of the older forms, and shows the button directly below the text. */
   isLegacy?: boolean;
   onStart: () => void;
   onBack: () => void;
 }
 
-/** Invites the member to begin a project. */
+/** Invites the member to create a project. */
 export const ProjectIntro = ({ pictureWidth, invitation, action, isLegacy = false, onStart, onBack }: Props) => (
   <Container
     scrollable

@@ -19,7 +19,7 @@ export type Project = ReturnType<typeof projectOf>;
 interface Props {
   project: Project;
   onOpenAuthor: () => void;
-  /** Under the author: what the viewer can do. */
+  /** The buttons below the author. */
   actions: ReactNode;
 }
 
@@ -29,7 +29,7 @@ const Label = ({ text }: { text: string }) => (
   </Text>
 );
 
-/** One project, whole: all that stands over its comments. */
+/** The details of a project, which are shown above its comments. */
 export const ProjectPage = ({ project, onOpenAuthor, actions }: Props) => {
   const { bannerPictureUri: banner, title, createdAt, locationName, professions, specification, description } = project;
   return (

@@ -15,7 +15,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** A project of a list. One that the member is deleting leaves no gap. */
+/** A project in a list. Renders nothing if the member has deleted the project or is just deleting it. */
 export const ProjectRow = memo(({ ads, myId, navigateTo }: Props) => {
   const isDeleted = useSelector(({ helper }: RootState) => helper.deletedCollabIds.includes(ads.id_ads));
   if (isDeleted) return null;

@@ -4,7 +4,7 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { ProjectIntro } from './ProjectIntro';
 
-/** Leads to the older form. Only the service's links open it. */
+/** The introduction to the older form for a project. Only links from the service open it. */
 const PromoteCollab = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (
   <ProjectIntro
     isLegacy

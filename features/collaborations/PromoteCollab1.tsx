@@ -39,7 +39,7 @@ const EMPTY: PromoteCollabData = {
 
 const isFilled = (value: PromoteCollabData[keyof PromoteCollabData]) => value.length > 0;
 
-/** The first step of the older form: everything about the project. */
+/** Step 1 of the older form for a project: all details. */
 class PromoteCollab1 extends Component<MemberScreenProps> {
   _outgoing = new OutgoingDraft();
 
@@ -47,7 +47,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
     redirectGuest(this.props);
   }
 
-  /** A date alone is no loss. */
+  /** Ignores the date: if nothing else is filled in, the member can leave the form without a warning. */
   _isEmpty = ({ startDate: _startDate, ...others }: PromoteCollabData) => !Object.values(others).some(isFilled);
 
   _isValid = (data: PromoteCollabData) => Object.values(data).every(isFilled);

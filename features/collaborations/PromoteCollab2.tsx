@@ -25,7 +25,7 @@ import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
 
-/** What the first step asked for. */
+/** `collabData` is the input from step 1. */
 const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
   collabData: { ...NO_DATA, ...getParam('collabData', null) },
   outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
@@ -36,9 +36,9 @@ type Props = MemberScreenProps & Params;
 
 interface State {
   isThanking: boolean;
-  /** Also after the thanks were closed: nothing is sent twice. */
+  /** Stays true after the success message is closed, so that the project can't be sent again. */
   isSent: boolean;
-  /** The same draft is on its way, from before the member went back. */
+  /** The member sent this project, went back to step 1 and came here again before the response arrived. */
   isStillSending: boolean;
 }
 
@@ -59,7 +59,7 @@ const Detail = ({ text }: { text: string | undefined }) =>
 
 const SENT = 'Your Collaboration project will be reviewed by our team. You’re one step closer to find the right person!';
 
-/** The last step of the older form: how others will see the project. */
+/** Step 2 of the older form for a project: a preview of how others will see it. Then the project is sent. */
 class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanking: false, isSent: false, isStillSending: false };
 

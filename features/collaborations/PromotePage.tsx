@@ -9,7 +9,7 @@ import { StepButton } from '@/ui/widgets/StepButton';
 
 interface Props {
   step: 1 | 2;
-  /** What the bar at the end does. */
+  /** The text of the button at the end of the page. */
   action: string;
   isEnabled: boolean;
   onAction: () => unknown;
@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One of the two steps of the older form. */
+/** The layout of both steps of the older form for a project. */
 export const PromotePage = ({ step, action, isEnabled, onAction, onBack, isLoading, children }: Props) => (
   <Container
     scrollable

@@ -11,9 +11,9 @@ import { ProgressLine } from '@/ui/kit/tabs/ProgressLine';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Opens the project. */
+  /** Opens the published project. */
   onOpen: () => void;
-  /** The strip is gone. */
+  /** Called when the message has disappeared. */
   onEnd: () => void;
 }
 
@@ -22,14 +22,14 @@ interface State {
   isDone: boolean;
 }
 
-/** In milliseconds, each from the one before. */
+/** These delays run one after the other, in this order. */
 const FILL_DELAY_MS = 500;
 const FILL_MS = 350;
 const FADE_DELAY_MS = 5000;
 const END_DELAY_MS = 500;
 const FADE = { toValue: 0, delay: 100, duration: 500, useNativeDriver: !isBrowser };
 
-/** Over the projects while a new one is being published, and a moment longer. */
+/** Tells the member that their new project has been published. The progress bar is only an animation. */
 export class PublishProgress extends Component<Props, State> {
   state: State = { isFilling: false, isDone: false };
 

@@ -39,7 +39,7 @@ import { ProjectRow } from './ProjectRow';
 import { foundIn, keyOfRow, SEARCH_PAGE, searchRows, withoutProject, withPage } from './searchRows';
 import type { Found, SearchRow, SectionName } from './searchRows';
 
-/** The city to search in at first. */
+/** `location` is the city that is selected when the screen opens. */
 const mapParams = (getParam: GetParam<'SearchCollaborationScreen'>) => ({ location: readText(getParam('location', '')) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -47,15 +47,15 @@ type Props = MemberScreenProps & Params;
 
 interface State {
   q: string;
-  /** Empty for all cities. */
+  /** An empty string means all cities. */
   location: string;
   searchSuggestions: readonly string[];
-  /** A search waits for the member to stop typing, or is on its way. */
+  /** True while the app waits for the member to stop typing, and while the request is running. */
   isSearching: boolean;
-  /** What the last search brought, or why it brought nothing. */
+  /** The result of the last search, or its error. */
   found?: Found;
   failure?: { message?: string };
-  /** The section whose next page is on its way. */
+  /** The section whose next page is being loaded. */
   loadMoreKey?: SectionName;
 }
 
@@ -64,12 +64,12 @@ const CHIP_PAUSE = 500;
 const TITLES: Readonly<Record<SectionName, string>> = { collaboration: 'Collaboration', collaborator: 'Collaborator' };
 const NOTHING: PictureSource = require('@/assets/images/emptyMagnifier.png');
 
-/** Finds projects and people by a text, a city or both. */
+/** Searches for projects and people by text, by city or by both. */
 class SearchCollaborationScreen extends Component<Props, State> {
   state: State = { q: '', location: this.props.location, searchSuggestions: [], isSearching: false };
 
   _search = createDebouncedSearch<undefined, ApiResult<CollabScreenData>>({
-    // What the fields hold by then, not when the wait began.
+    // Reads the text and the city when the request is sent, because they may have changed since the search was started.
     send: (_question, cancelToken) => this._fetch('all', 0, { cancelToken }),
     onResponse: (response) => {
       if (response && isAccepted(response)) this.setState({ isSearching: false, found: foundIn(response.result) });
@@ -92,7 +92,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _onDeleted = (id: Id) => {
     const { found } = this.state;
     const left = found && withoutProject(found, id);
-    // A page that is on its way would skip a project now: it can be asked for again.
+    // If the next page is being loaded, it would now skip one project. So its response is ignored, and the member can load
+    // the page again.
     if (left !== found) this.setState({ found: left, loadMoreKey: undefined });
   };
 
@@ -112,7 +113,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     this._search.run(undefined, pause);
   };
 
-  /** Without a text and a city there is nothing to look for. */
+  /** Clears the search. Without a text or a city, suggestions are shown instead of results. */
   _reset = () => {
     this._search.stop();
     this.setState({ q: '', location: '', isSearching: false, found: undefined, failure: undefined, loadMoreKey: undefined });
@@ -124,7 +125,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
       return;
     }
     this.setState({ q });
-    // A shorter text asks for nothing, but a search that waits already goes on with it.
+    // A text that is too short doesn't start a search. But if a search is already waiting, it is sent with the short text.
     if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 
@@ -145,7 +146,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     if (!found || loadMoreKey) return;
     this.setState({ loadMoreKey: section });
     const response = await this._fetch(section, found[section].start);
-    // Another search has begun.
+    // Ignore the response: there is a newer search, or a project was deleted in the meantime.
     if (found !== this.state.found) return;
     this.setState({ loadMoreKey: undefined });
     if (isAccepted(response)) this.setState({ found: { ...found, [section]: withPage(found[section], section, response.result) } });
@@ -256,7 +257,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
   }
 
   render() {
-    // A new function each time: the header shows what is typed.
+    // A new function on each render. Otherwise the header wouldn't be re-rendered with the typed text.
     return <Container renderHeader={() => this._headerSearch()}>{this._renderResults()}</Container>;
   }
 }

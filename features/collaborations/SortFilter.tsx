@@ -8,7 +8,7 @@ import { Divider } from '@/ui/kit/layout/Divider';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** As the service names them. */
+/** The service expects exactly these values. */
 export interface SortAndFilter {
   sort: 'new' | 'popular';
   filter: 'all' | 'location' | 'profession';
@@ -60,7 +60,10 @@ interface Props extends SortAndFilter {
   onClose: () => void;
 }
 
-/** How the list of projects is to be sorted and narrowed; nothing happens before "Lihat Kolaborasi". */
+/**
+ * The sheet for sorting and filtering the list of projects. The choice is only applied after a tap on "Lihat Kolaborasi"
+ * (show collaborations).
+ */
 export const SortFilter = ({ sort, filter, onChange, onShow, onClose }: Props) => (
   <View style={styles.sheet}>
     <View style={styles.top}>

@@ -8,10 +8,10 @@ import { filledList } from '@/core/util/filledList';
 import { objectMapper } from '@/core/util/objectMapper';
 import type { Id } from '@/core/util/read';
 
-/** The older form wrote its line breaks so. */
+/** Texts from the older form contain `<br>` instead of line breaks. */
 const withLineBreaks = (text: string | undefined): string => (text ?? '').replace(/<br\s*\/?>/gi, '\n');
 
-/** From a listing to what the project's page shows and its form holds. */
+/** Maps the service's record to the fields of the project's page and form. */
 const MAPPER_FROM_API = {
   id: 'id_ads',
   title: 'title',
@@ -39,16 +39,15 @@ const MAPPER_FROM_API = {
 
 export const projectOf = (listing: AdRecord) => objectMapper(listing, MAPPER_FROM_API);
 
-/** What the form edits. */
 export interface CollaborationFormData {
   id?: Id;
   title: string;
   description: string;
   professions: readonly { name: string; notes?: string }[];
   locationName: string;
-  /** The picture to show: the stored one, or one just chosen. */
+  /** The URI of the banner: the published one, or the one that was just chosen. */
   bannerPictureUri: string;
-  /** Only of a picture that was just chosen. */
+  /** Only set if the member has just chosen a new banner. */
   bannerPictureb64?: string;
   specification: string;
   postDuration: string;
@@ -65,19 +64,22 @@ export const EMPTY_PROJECT: CollaborationFormData = {
   postDuration: '',
 };
 
-/** Back to the names that the service takes. */
+/** Maps the values of the form to the fields that the service expects. */
 export const MAPPER_FOR_API = {
   title: 'title',
   description: 'description',
   profession: 'professions',
   location_name: 'locationName',
-  // Spelt so on the wire.
+  // The service uses this spelling.
   spesification: 'specification',
   post_duration: 'postDuration',
   collaboration_reference: 'collaborationReference',
 } as const satisfies FieldsFor<typeof postCollabPost>;
 
-/** A project that is published already keeps its duration; older ones have none. */
+/**
+ * `postDuration` isn't validated when a project is edited: it can't be changed after publishing, and older projects have
+ * none.
+ */
 export const EDIT_VALIDATION = object({
   title: string().required(),
   professions: filledList(),

@@ -9,10 +9,13 @@ import { subscribe } from '@/core/util/subscribe';
 type Listener = (id: Id) => void;
 const listeners = new Set<Listener>();
 
-/** Tells of every collaboration that the service has deleted. Gives the function that takes the listener away. */
+/** Calls the listener with the id of each project that was deleted. Returns a function that removes the listener. */
 export const onProjectDeleted = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
-/** Takes the project off every list at once; when the service refuses it comes back, and the member is told. */
+/**
+ * Removes a project from all lists immediately, and then deletes it. If the service refuses, the project appears again and
+ * an alert is shown.
+ */
 export async function deleteProject(id: Id, send: () => Promise<ApiResult>): Promise<void> {
   const dispatch = dispatchAsViewer();
   dispatch(helperDispatcher.pushDeletedCollabIds(id));

@@ -2,7 +2,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { postLogCreateCollab } from '@/core/api/endpoints/logs';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
-/** Begins a new project; guests sign in first. */
+/** Opens the form for a new project. Guests must sign in first. */
 export function openCollaborationForm({ userData, navigateTo }: Pick<MemberScreenProps, 'userData' | 'navigateTo'>): void {
   if (!userData.id_user) {
     navigateTo('AuthNavigator');

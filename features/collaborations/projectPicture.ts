@@ -2,5 +2,5 @@ import type { PictureSource } from '@/core/platform/picture';
 
 const NONE: PictureSource = require('@/assets/images/bgCollaboration.png');
 
-/** Many projects come without a picture of their own. */
+/** Returns the picture of a project, or a default picture if it has none. */
 export const projectPicture = (url: string | undefined): PictureSource => (url ? { uri: url } : NONE);

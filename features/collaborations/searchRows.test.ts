@@ -4,7 +4,7 @@ import { foundIn, searchRows, withoutProject, withPage } from './searchRows';
 
 const page = (...ids: number[]) => readCollabScreenData({ collaboration: ids.map((id) => ({ id_ads: id })) });
 
-test('after a deletion the next page neither skips a project nor loses the way to it', () => {
+test('after projects were deleted, the next page can still be loaded and skips none', () => {
   const found = foundIn(page(1, 2, 3, 4, 5));
   expect(withoutProject(found, '9')).toBe(found);
 

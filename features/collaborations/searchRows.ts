@@ -3,7 +3,7 @@ import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { Id } from '@/core/util/read';
 
-/** As the service names the two lists. */
+/** The service's names for the two lists. */
 export type SectionName = 'collaboration' | 'collaborator';
 
 type Match = { type: 'project'; ads: AdRecord } | { type: 'person'; ads: FollowEntry };
@@ -11,19 +11,19 @@ type Match = { type: 'project'; ads: AdRecord } | { type: 'person'; ads: FollowE
 export type SearchRow =
   | Match
   | { type: 'heading'; section: SectionName }
-  /** The way to the section's next page. */
+  /** The button that loads the next page of a section. */
   | { type: 'more'; section: SectionName };
 
 interface Section {
   matches: readonly Match[];
-  /** How many records of the service's list they stand for. */
+  /** The position in the service's list where the next page starts. */
   start: number;
   hasMore: boolean;
 }
 
 export type Found = Readonly<Record<SectionName, Section>>;
 
-/** Of one section, and of the first look at both. */
+/** Number of results for each section in one response. */
 export const SEARCH_PAGE = 5;
 
 const SECTIONS = ['collaboration', 'collaborator'] as const;
@@ -35,7 +35,7 @@ export const keyOfRow = (row: SearchRow): string => {
   return row.type === 'person' ? `person-${row.ads.id_user}` : `${row.type}-${row.section}`;
 };
 
-/** The section with the next page behind what it has; no match comes twice. */
+/** Returns the section with another page added. Results that are already in the section aren't added again. */
 export function withPage(section: Section, name: SectionName, page: CollabScreenData): Section {
   const received: Match[] =
     name === 'collaboration'
@@ -54,7 +54,10 @@ export const foundIn = (page: CollabScreenData): Found => ({
   collaborator: withPage(EMPTY, 'collaborator', page),
 });
 
-/** After a project was deleted: the service's next page begins one earlier. */
+/**
+ * Returns the results without a deleted project. The next page then starts one position earlier, because the service's list
+ * has become shorter, too.
+ */
 export function withoutProject(found: Found, id: Id): Found {
   const { matches, start } = found.collaboration;
   const left = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
@@ -62,7 +65,7 @@ export function withoutProject(found: Found, id: Id): Found {
   return { ...found, collaboration: { ...found.collaboration, matches: left, start: start - 1 } };
 }
 
-/** Each section that has something, under its heading. */
+/** Returns the rows for all sections that aren't empty. Each section starts with a heading. */
 export const searchRows = (found: Found): SearchRow[] =>
   SECTIONS.flatMap((section): SearchRow[] => {
     const { matches, hasMore } = found[section];

@@ -18,7 +18,10 @@ import { WelcomeFounders } from './WelcomeFounders';
 
 interface Props {
   list: readonly AdRecord[];
-  /** Nobody knows whether there are any: then only those from before are shown. */
+  /**
+   * True if the last request for announcements got no response. If there are no earlier announcements either, the whole
+   * section is hidden.
+   */
   isLost: boolean;
   loading: boolean;
   idUser: Id;
@@ -32,7 +35,6 @@ interface State {
 const STARTUP_PROGRAMME = '1000 Zidaroz Portal';
 const PLACEHOLDERS = [0, 1, 2, 3];
 
-/** The service's announcements, one at a time. */
 export class AnnouncementCarousel extends PureComponent<Props, State> {
   state: State = { modalIsVisible: false };
 
@@ -54,7 +56,7 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
 
   _onStart = async () => {
     this.setState({ modalIsVisible: false });
-    // Not kept, it greets the member once more the next time.
+    // If saving fails, the welcome dialog is shown again the next time.
     await setShowModalOnboarding1000Zidaroz('false').catch(() => undefined);
     this.props.navigateTo('HomeStartupScreen');
   };

@@ -26,7 +26,7 @@ interface Props {
 const PLACEHOLDERS = [0, 1, 2];
 const sections: readonly SectionConfig[] = Object.values(adsConfig);
 
-/** The short way to every feature. */
+/** Tiles that open the features of the app. */
 export class CategoryTiles extends PureComponent<Props> {
   _renderTile = ({ category_name, image }: ExploreCategoryTile, width: number) => {
     const { navigateTo, idUser } = this.props;

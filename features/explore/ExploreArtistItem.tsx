@@ -9,7 +9,7 @@ import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Where the list doesn't say since when they are there, nobody is new. */
+  /** `created_at` is missing in some lists. These artists never have the badge "NEW". */
   ads: Omit<ExploreArtist, 'created_at'> & Partial<ExploreArtist>;
 }
 

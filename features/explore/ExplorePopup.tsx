@@ -20,7 +20,7 @@ import { Sheet } from '@/ui/kit/sheets/Sheet';
 interface Props {
   isScreenFocused: boolean;
   banner: PopupBanner;
-  /** The premium packages that are on offer. */
+  /** The premium packages that are currently available. */
   packages: readonly PremiumPackage[];
   idUser: Id;
   navigateTo: NavigateTo;
@@ -29,7 +29,7 @@ interface Props {
 const PREMIUM_OFFER: Id = '1';
 const SOURCE = 'Popup Maestro';
 
-/** The banner that the start-up chose. Once closed it stays closed. */
+/** Shows the banner that was chosen when the app started. Once closed, it stays closed until the next start. */
 export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   state = { isVisible: true };
 

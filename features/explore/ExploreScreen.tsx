@@ -59,12 +59,15 @@ type Props = MemberScreenProps & StoreProps & typeof actions & { navigation: Scr
 
 interface State {
   isRefreshing: boolean;
-  /** Why there is nothing to show yet. */
+  /** The error of the last load. It is only shown if there is no content yet. */
   failure?: { message?: string };
-  /** No answer said whether there are announcements. */
+  /** True if the request for the announcements got no response. */
   didAnnouncementsFail: boolean;
   packages: readonly PremiumPackage[];
-  /** The popup banner may come late, and waits for the member to be back on this screen. */
+  /**
+   * The popup is only shown while this screen is focused. Its banner may arrive when the member is already on another
+   * screen.
+   */
   isFocused: boolean;
   imageLoadDistance: number;
 }
@@ -72,10 +75,16 @@ interface State {
 const PAGE = { start: 0, limit: 5 };
 const SECOND_PRESS = 2000;
 
-/** How far down pictures are fetched after so many screens: at least half a screen more than is seen. */
+/**
+ * Returns the distance from the top of the page within which pictures are loaded. `screens` is the scroll position in screen
+ * heights, rounded up. Pictures are loaded at least half a screen before they become visible.
+ */
 const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP100;
 
-/** What the service offers at the moment; the phone's cache fills it before any answer comes. */
+/**
+ * The start page of the app, with the latest content of all features. Until the first response arrives, it shows the content
+ * that is stored on the phone.
+ */
 class ExploreScreen extends Component<Props, State> {
   state: State = {
     isRefreshing: false,
@@ -89,7 +98,7 @@ class ExploreScreen extends Component<Props, State> {
   _unsubscribeBack?: () => void;
   _exitTimer?: ReturnType<typeof setTimeout>;
   _lastLoad = 0;
-  /** The loads whose answers are shown: a late one may not replace a newer one. */
+  /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
   _shown = { announcements: 0, content: 0 };
 
   componentDidMount() {
@@ -97,7 +106,7 @@ class ExploreScreen extends Component<Props, State> {
     this._refreshData();
     this._activate();
     void this._readNotificationFlag();
-    // By then the event of the first focus is over, which asks for nothing else than this load.
+    // Subscribe after the first focus event, which would load the same data again.
     const cancelSubscriptions = afterInteractions(() => {
       this._subscriptions.push(navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur));
       if (!navigation.isFocused()) this._onBlur();
@@ -158,7 +167,7 @@ class ExploreScreen extends Component<Props, State> {
       this._keep({ ...content, isLoaded: true });
     }
     if (load === this._lastLoad) {
-      // An accepted answer that lacks the content still says "OK".
+      // An accepted response without content has the message "OK". Don't show that as an error message.
       this.setState({
         isRefreshing: false,
         failure: content ? undefined : { message: isAccepted(response) ? undefined : response.message },
@@ -167,20 +176,20 @@ class ExploreScreen extends Component<Props, State> {
     await this._getPackages();
   }
 
-  /** The popup banner is only for those who can see what it offers. */
+  /** Loads the premium packages. The popup needs them, because its banner may offer one of them. */
   async _getPackages() {
     const response = await sendRequest(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
     if (isAccepted(response)) this.setState({ packages: readPremiumPackages(response.result.value) });
   }
 
-  /** In the store, and on the phone for the next start. */
+  /** Saves content in the Redux store, and on the phone for the next start. */
   _keep(fields: Partial<ExploreScreenData>) {
     this.props.setExploreData(fields);
     setExploreCache(appStore.getState().screen.lv0.explore).catch(() => undefined);
   }
 
   _onScroll = ({ contentOffset }: NativeScrollEvent) => {
-    // By whole screens, so that it seldom changes.
+    // Rounded up to whole screens, so that the state rarely changes.
     const imageLoadDistance = getImageLoadDistance(Math.ceil(contentOffset.y / HP100));
     if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
   };
@@ -206,7 +215,7 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _onBack = (): boolean => {
-    // A link or notification may have opened another screen a moment ago.
+    // A link or a notification may just have opened another screen.
     if (!this.props.navigation.isFocused()) return false;
     if (this._exitTimer) {
       minimizeApp();
@@ -263,7 +272,8 @@ class ExploreScreen extends Component<Props, State> {
   render() {
     const { failure, isFocused } = this.state;
     const { explore, isOnline } = this.props;
-    // Without a connection the scaffold says so, and the next try comes by itself.
+    // While the phone is offline, the app already shows a message, and it loads the content again when the phone is back
+    // online.
     const hasFailed = failure && isOnline && !explore.isLoaded;
     return (
       <Container
@@ -273,7 +283,7 @@ class ExploreScreen extends Component<Props, State> {
         renderHeader={this._renderHeader}
         onScroll={this._onScroll}
         onPullDownToRefresh={this._onPullDownToRefresh}
-        // Behind another screen it waits until it is back, and loads anyway then.
+        // While another screen is in front, nothing is loaded. The content is loaded when the member comes back.
         onBackOnline={isFocused ? this._refreshData : undefined}
         outsideContent={this._renderPopup}
       >

@@ -23,21 +23,21 @@ import { LazyImages } from './LazyImages';
 interface Props<A> {
   category: SectionKey;
   adList: readonly A[];
-  /** One of `exploreCards`. */
+  /** One of the functions in `exploreCards`. */
   cardOf: (ads: A) => ExploreCard;
   loading: boolean;
   idUser: Id;
   navigateTo: NavigateTo;
-  /** Which bones stand for the cards; those of the section's own name when left out. */
+  /** The name of the placeholder layout. By default, this is the name of the section. */
   placeholder?: string;
-  /** Between the heading and the cards. */
+  /** Shown between the heading and the cards. */
   children?: ReactNode;
 }
 
-/** By columns: as many as usually come, where they stand one below the other. */
+/** The placeholders for each value of `numColumns`. */
 const PLACEHOLDERS = [[0, 1, 2], [0, 1, 2, 3, 4], [0, 1, 2, 3]] as const;
 
-/** Pure, so that the answer of one list doesn't draw all the others anew. */
+/** A `PureComponent`, so that a response for one section doesn't re-render the others. */
 export class ExploreSection<A> extends PureComponent<Props<A>> {
   _onSeeAll = () => {
     const { category, navigateTo, idUser } = this.props;

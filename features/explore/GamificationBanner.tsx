@@ -16,7 +16,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The way into the points programme. */
+/** The banner that opens the points programme. */
 export function GamificationBanner({ data: { title, subtitle }, loading, navigateTo }: Props) {
   if (loading) return <Skeleton layout={[styles.bone]} containerStyle={styles.block} />;
   if (!title && !subtitle) return null;

@@ -5,15 +5,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { DeferImages } from '@/core/util/DeferImages';
 
-/** How far down the page the member may come soon. */
+/** The distance from the top of the page within which pictures are loaded. It grows while the member scrolls. */
 export const ImageLoadDistance = createContext(0);
 
-/** A part of the page whose pictures are fetched only when the member may soon see them. */
+/** A part of the page whose pictures are only loaded when the member has scrolled close to it. */
 export function LazyImages({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const [top, setTop] = useState(Infinity);
   const isFarBelow = top > useContext(ImageLoadDistance);
   return (
-    // What has come near stays so, also when something above it grows.
+    // Keep the smallest position. Otherwise pictures that are already loaded would disappear when the content above them
+    // grows.
     <View onLayout={({ nativeEvent: { layout } }) => setTop((before) => Math.min(before, layout.y))} style={style}>
       <DeferImages value={isFarBelow}>{children}</DeferImages>
     </View>

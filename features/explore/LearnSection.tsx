@@ -18,7 +18,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** Podcasts or videos, whichever the member has chosen. */
+/** Shows podcasts or videos, depending on the member's choice. */
 export class LearnSection extends PureComponent<Props, { chosen: LearnKind }> {
   state: { chosen: LearnKind } = { chosen: 'podcast' };
 
@@ -36,7 +36,7 @@ export class LearnSection extends PureComponent<Props, { chosen: LearnKind }> {
         <LearnSwitch active={active} counts={counts} loading={shared.loading} onSelectCategory={this._onSelectCategory} />
       ),
     } as const;
-    // Two rows, so that each keeps to its own records; another one also begins at its first card.
+    // Because of the different keys, the other list starts with its first card after a switch.
     return active === 'podcast' ? (
       <ExploreSection key="podcast" adList={podcasts} cardOf={exploreCards.podcast} {...section} />
     ) : (

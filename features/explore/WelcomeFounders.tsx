@@ -5,7 +5,7 @@ interface Props {
   onStart: () => void;
 }
 
-/** Greets a member who opens the start-up programme for the first time. The button is the only way on. */
+/** Welcomes a member who opens the programme for startups for the first time. Only the button closes the dialog. */
 export const WelcomeFounders = ({ isVisible, onStart }: Props) => (
   <ModalMessageView
     isVisible={isVisible}

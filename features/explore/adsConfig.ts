@@ -3,18 +3,18 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 export interface SectionConfig {
   title: string;
   subtitle: string;
-  /** 0 is one row that scrolls sideways. */
+  /** 0 means a single row that scrolls horizontally. */
   numColumns: 0 | 1 | 2;
-  /** The category tiles that lead to the same place as "Lihat Semua". */
+  /** The category tiles that open the same screen as "Lihat Semua" (see all). */
   tiles: readonly string[];
-  /** What is drawn on them. */
+  /** The text in the picture of these tiles, for screen readers. */
   tileTitle: string;
   openHome: (navigateTo: NavigateTo) => void;
-  /** How the visit is logged. */
+  /** The name under which a visit is logged. */
   logValue: string;
 }
 
-/** The sections of listings, and where each one's feature is at home. */
+/** The sections of the explore screen, and the screen that each of them opens. */
 export const adsConfig = {
   band: {
     title: 'Artist Spotlight',
@@ -67,7 +67,7 @@ export const adsConfig = {
     numColumns: 2,
     tiles: ['news_update'],
     tileTitle: 'News',
-    // Its news topic, on top of this tab, so that back leads here again.
+    // Opens the news topic above this screen instead of in the tab of the timeline, so that the back button returns here.
     openHome: (navigateTo) => navigateTo('TimelineScreen', { topicId: 13, allowBack: true }, 'push'),
     logValue: 'news',
   },

@@ -22,7 +22,7 @@ export interface ExploreCard {
   open: (navigateTo: NavigateTo) => void;
 }
 
-/** How the records of each list are drawn, and what a tap on one opens. */
+/** A function for each list. It returns a record's card, and a function that opens the record's screen. */
 export const exploreCards = {
   artist: (ads: ExploreArtist): ExploreCard => ({
     id: ads.id_user,

@@ -1,4 +1,6 @@
-/** Columns of two tiles: the list's first half is the upper row, the rest the lower one. */
+/**
+ * Arranges the tiles in columns of two. The first half of the list is the upper row, and the second half is the lower row.
+ */
 export function _mapResponseCategory<T>(list: readonly T[]): T[][] {
   const half = Math.ceil(list.length / 2);
   return list.slice(0, half).map((upper, column) => [upper, ...list.slice(half + column, half + column + 1)]);

@@ -5,7 +5,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import type { SectionConfig } from './adsConfig';
 
-/** Opens a feature, for guests too, and tells the service which one is visited. */
+/** Opens the start page of a feature and logs the visit. Guests can open it, too. */
 export function openFeatureHome({ openHome, logValue }: SectionConfig, navigateTo: NavigateTo, idUser: Id): void {
   openHome(navigateTo);
   void sendRequest(postLogActivity, { id_user: idUser, value: logValue });

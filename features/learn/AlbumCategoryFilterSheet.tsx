@@ -20,7 +20,7 @@ interface State {
   isDirty: boolean;
 }
 
-/** Which categories an album list shows. The choice counts once it is applied. */
+/** Filters the albums by category. The selection only takes effect when the member presses the button. */
 export class AlbumCategoryFilterSheet extends Component<Props, State> {
   state: State = { selected: this.props.selectedCategories, isDirty: false };
 

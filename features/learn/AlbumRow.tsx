@@ -12,12 +12,11 @@ import { GreyPill } from './GreyPill';
 
 interface Props {
   album: AdRecord;
-  /** The name of its category. */
+  /** The name of the album's category. */
   category?: string;
   onPress: () => void;
 }
 
-/** A podcast album in a list. */
 export const AlbumRow = ({ album, category, onPress }: Props) => (
   <Touchable isLarge onPress={onPress} style={styles.row}>
     <Image source={{ uri: album.image }} size={WP30} imageStyle={styles.cover} />

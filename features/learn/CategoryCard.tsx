@@ -20,7 +20,7 @@ interface Props {
 
 const SHOWN = 3;
 
-/** A category of podcasts with its first albums. */
+/** Shows a podcast category with its first albums. */
 export const CategoryCard = ({ category: { data, title }, onPress, onPressAlbum }: Props) => (
   <View style={styles.card}>
     <Touchable onPress={onPress} style={styles.head}>

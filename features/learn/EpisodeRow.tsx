@@ -12,7 +12,7 @@ import { GreyPill } from './GreyPill';
 interface Props {
   episode: AlbumEpisode;
   index: number;
-  /** Of the album: ten and more need wider numbers. */
+  /** The number of episodes in the album. From 10 on, the column for the episode numbers is wider. */
   count: number;
   onPress: (index: number) => void;
 }

@@ -20,7 +20,7 @@ import { GreyPill } from './GreyPill';
 import { MediaRow } from './MediaRow';
 
 interface Props {
-  /** Missing while it loads, and where the service has none. */
+  /** `undefined` while loading, and if the service has no podcasts. */
   data?: LearnPodcasts;
   loading: boolean;
   navigateTo: NavigateTo;
@@ -29,9 +29,9 @@ interface Props {
 
 const PLACEHOLDERS = [0, 1, 2];
 
-/** Albums, categories and episodes that the service puts forward. */
+/** Shows popular albums, selected categories and recommended episodes. */
 export class LearnPodcastTab extends PureComponent<Props> {
-  /** For members; a guest is led to the sign-in. */
+  /** Returns `open` for members. For guests, returns a function that opens the sign-in instead. */
   _open = (open: () => void) => restrictedAction({ action: open, ...this.props });
 
   _openAlbum = (id_ads: Id) => this.props.navigateTo('VelucastDetail', { id_ads });

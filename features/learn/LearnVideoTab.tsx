@@ -17,7 +17,7 @@ import { openVideo } from '@/ui/widgets/openVideo';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. */
   data?: readonly AdRecord[];
   navigateTo: NavigateTo;
   userData: UserRecord;
@@ -29,7 +29,7 @@ const SKELETON = [
   { width: WP40, height: WP4, marginTop: WP2 },
 ];
 
-/** The learning videos that the service puts forward. */
+/** Shows the learning videos that the service recommends. */
 export class LearnVideoTab extends PureComponent<Props> {
   _renderVideo = (video: AdRecord) => {
     const { navigateTo, userData } = this.props;

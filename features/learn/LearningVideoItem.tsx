@@ -16,7 +16,6 @@ interface Props {
 
 const SHOWN = 4;
 
-/** A learning video in a list. */
 export const LearningVideoItem = ({ ads: { additional_data: data, image, is_premium, title }, onPress }: Props) => {
   const { category = [], video_duration } = data;
   const hasMore = category.length > SHOWN;

@@ -12,13 +12,13 @@ interface Props {
   imageSize: number;
   title: string;
   subtitle: string;
-  /** The others have a line above them. */
+  /** Rows after the first one have a line above them. */
   isFirst: boolean;
   right?: ReactNode;
   onPress: () => void;
 }
 
-/** An album or an episode in one line. */
+/** A list row for an album or an episode. */
 export const MediaRow = ({ image, imageSize, title, subtitle, isFirst, right, onPress }: Props) => (
   <Touchable isLarge onPress={onPress} style={[styles.row, !isFirst && styles.next]}>
     <Image source={{ uri: image }} size={imageSize} imageStyle={styles.image} />

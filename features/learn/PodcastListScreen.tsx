@@ -47,7 +47,7 @@ const PLACEHOLDER = (
   />
 );
 
-/** All podcast albums, or those of some categories. */
+/** Lists all podcast albums. They can be filtered by category. */
 class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
   _albums = createListLoader<AdRecord>({
     keyExtractor: ({ id_ads }) => id_ads,
@@ -65,7 +65,10 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     void this._albums.reload();
   }
 
-  /** Without the categories the albums show all the same, and the next load asks for them again. */
+  /**
+   * Returns the selected categories. If the list of all categories hasn't been loaded yet, loads it first. If that fails,
+   * the albums are still shown, and the next reload tries again.
+   */
   async _findChosen(): Promise<readonly AlbumCategory[]> {
     const { categories: known, selectedCategories: chosen } = this.state;
     if (known.length) return chosen;
@@ -173,7 +176,7 @@ const styles = StyleSheet.create({
   panel: {
     flexDirection: 'row',
     alignItems: 'center',
-    // The picture's lower part is empty; with it the title has a calm ground.
+    // Moves this panel up over the lower part of the picture, which is empty.
     marginTop: -12 - WP10,
     paddingVertical: WP5,
     borderTopLeftRadius: 12,

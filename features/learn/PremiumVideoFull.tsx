@@ -29,7 +29,7 @@ type Params = ReturnType<typeof mapParams>;
 
 interface WholeVideo {
   video: AdRecord;
-  /** Here, and by this member. */
+  /** True if this member may watch the whole video and it plays in the app's own player. Videos on YouTube don't. */
   isPlayable: boolean;
 }
 
@@ -37,7 +37,10 @@ interface State {
   whole: LoadedRecord<WholeVideo>;
 }
 
-/** A whole learning video. Links lead here too, so that it asks itself who may watch. */
+/**
+ * Plays a whole learning video. Links can open this screen directly, so it checks by itself whether the member may watch the
+ * video.
+ */
 class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
   _whole = createRecordLoader<WholeVideo>({
     load: () => this._load(),
@@ -57,7 +60,8 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
   async _load(): Promise<ApiResult<WholeVideo | undefined>> {
     const { id_ads, userData: { id_user } } = this.props;
     const response = await sendRequest(getAdsDetail, { id_user, id_ads });
-    // The service refuses only a video that it no longer has; a refusal of the next question says nothing of the kind.
+    // The service only refuses this request if the video no longer exists. Return an empty result, so that `LoadedView` says
+    // so. A refused subscription request below must not have this effect.
     if (outcomeOf(response) === 'refused') return { code: 200, result: undefined };
     if (!isAccepted(response)) return response;
     const video = response.result;

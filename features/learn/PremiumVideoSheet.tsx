@@ -23,7 +23,10 @@ const MESSAGE = isIos
   ? 'Unfortunately, this feature is only for premium member and you can’t upgrade it directly on our apps. Please contact administrator for further information.'
   : 'This video is only available for premium user. Let’s be our premium member!';
 
-/** Tells a free member that a video is for paying ones. Apple allows no way to become one here. */
+/**
+ * Tells a free member that the video is only for premium members. The iOS app has no "Join Premium" button, because Apple
+ * doesn't allow one here.
+ */
 export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
   <BottomSheet
     backdropClose
@@ -46,7 +49,7 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
   />
 );
 
-/** What of the sheet is below the window when it opens. */
+/** When the sheet opens, a part of it is below the window's lower edge. This is the height of that part. */
 const HIDDEN = HP50 - HP45;
 
 const styles = StyleSheet.create({

@@ -43,7 +43,7 @@ interface State {
 const OPEN = 1;
 const CLOSED = 2;
 
-/** The beginning of a learning video, and the way to all of it. */
+/** Plays the teaser of a learning video. A button opens the whole video. */
 class PremiumVideoTeaser extends Component<Props, State> {
   _video = createRecordLoader<AdRecord>({
     load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.id_ads }),
@@ -67,7 +67,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
   onWatchRequest = async () => {
     const { id_ads, navigateTo, navigation, userData } = this.props;
     const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
-    // Whoever has gone on to something else doesn't want to be taken away from it.
+    // Don't navigate if the member has already opened another screen.
     if (!response || !navigation.isFocused()) return;
     if (this.state.video.record?.is_premium && !isPremiumMember(response.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
@@ -82,7 +82,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
 
   _renderVideo = (video: AdRecord) => {
     const { url_video, url_video_teaser } = video.additional_data;
-    // Its own player is about to open.
+    // `YoutubePreviewScreen` is about to replace this screen.
     if (getYoutubeId(url_video)) return <Loader isLoading />;
     const { isLoading, navigateTo, userData } = this.props;
     return (

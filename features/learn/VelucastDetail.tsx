@@ -53,7 +53,7 @@ interface Props extends MemberScreenProps, Params {
 
 interface State {
   vc: LoadedRecord<AdRecord>;
-  /** The member's package; missing while it isn't known. */
+  /** The member's subscription package, e.g. `free`. `undefined` until it has been loaded. */
   accountType?: string;
   episodeIndex: number | null;
   showPlayer: boolean;
@@ -62,7 +62,7 @@ interface State {
 
 const FREE = 'free';
 
-/** A podcast album: its episodes, and what plays them. */
+/** Shows a podcast album with its episodes and plays them. */
 class VelucastDetail extends Component<Props, State> {
   _album = createRecordLoader<AdRecord>({
     onChange: (vc) => this.setState({ vc }),
@@ -82,15 +82,19 @@ class VelucastDetail extends Component<Props, State> {
   _sound = createSound();
   _player = createRef<VelucastPlayer>();
   _subscriptions: (() => void)[] = [];
-  /** The member's package, as the last question will tell or has told. */
+  /** Resolves with the member's subscription package, as returned by the latest request. */
   _accountType: Promise<string | undefined> = Promise.resolve(undefined);
-  /** Counts the chosen episodes: only the latest one plays. */
+  /**
+   * A counter that increases each time an episode is selected and each time the player is opened or closed. If it has
+   * changed during a subscription check, the episode of that check isn't played.
+   */
   _choices = 0;
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     this._subscriptions = [
-      // It would cover the screen in front, or play on without its controls.
+      // Close the player when another screen opens. Otherwise the player would cover that screen, or play on without visible
+      // controls.
       this.props.navigation.addListener('blur', () => this.togglePlayer(false)),
       onNotificationButton(this.addNotificationListener),
     ];
@@ -102,7 +106,7 @@ class VelucastDetail extends Component<Props, State> {
     void this._sound.unload();
   }
 
-  /** An upgrade counts at once. */
+  /** The member may have bought a membership on another screen. So load the subscription again. */
   _onRefocus = () => {
     if (this.state.vc.record) void this.getCurrentSubscription();
   };
@@ -140,7 +144,7 @@ class VelucastDetail extends Component<Props, State> {
         return;
       }
     }
-    // Left meanwhile.
+    // The member may have opened another screen during the subscription check.
     if (!this.props.navigation.isFocused()) return;
     const { id_ads, userData } = this.props;
     void sendRequest(postLogVelomuPlayEpisode, { id_ads, id_episode: episode.id_episode, id_user: userData.id_user });
@@ -152,7 +156,10 @@ class VelucastDetail extends Component<Props, State> {
     this.setState({ showPlayer });
   };
 
-  /** Only the album whose player is open has something to pause. */
+  /**
+   * Handles the buttons of the player's notification. Several album screens may be mounted, but only the one whose player is
+   * open reacts.
+   */
   addNotificationListener = (identifier: string) => {
     const { episodeIndex, showPlayer } = this.state;
     if (!showPlayer || episodeIndex === null) return;
@@ -287,7 +294,7 @@ const BACKGROUND = [BLUE_DARK, DARK_INDIGO];
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: WP20, paddingHorizontal: WP4 },
-  // The button stands on its edge.
+  // Ends 23 px above the end of the header, so that the play button overlaps the edge by half its height.
   background: { position: 'absolute', top: 0, right: 0, bottom: 23, left: 0 },
   cover: { borderRadius: WP2 },
   title: { marginTop: WP4, marginBottom: WP2 },

@@ -28,7 +28,7 @@ interface State {
   category?: Partial<AlbumCategory>;
 }
 
-/** The podcast albums of one category. */
+/** Lists the podcast albums of one category. */
 class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
   _albums = createListLoader<AdRecord>({
     keyExtractor: ({ id_ads }) => id_ads,
@@ -46,12 +46,12 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
     void this._albums.reload();
   }
 
-  /** Whoever opened the screen may know the category's id alone. */
+  /** Returns the category with its name. The screen that opened this one may have passed only the category's id. */
   async _findCategory(): Promise<Partial<AlbumCategory> | undefined> {
     const { category } = this.state;
     if (category?.category_name) return category;
     const response = await fetchAlbumCategories();
-    // The albums show all the same.
+    // The albums can be shown without the category's name.
     if (!isAccepted(response)) return category;
     const found = response.result.find(({ id_vc_album_category: id }) => id === category?.id_vc_album_category);
     this.setState({ category: found });

@@ -37,7 +37,7 @@ interface State {
   accountType?: string;
 }
 
-/** Under a name that stands at the left. */
+/** The gradient behind the name of a category. It is dark at the left, where the name begins. */
 const SHADE = ['rgba(0, 0, 0, .7)', 'rgba(0, 0, 0, 0)'];
 
 const BADGES: Readonly<Record<string, PictureSource | undefined>> = {
@@ -47,14 +47,17 @@ const BADGES: Readonly<Record<string, PictureSource | undefined>> = {
   maestro: require('@/assets/icons/userMaestroBadge.png'),
 };
 
-/** One of the two is enough for a page. */
+/**
+ * Loads the newest albums and the categories. Only fails if both requests fail, because the screen can show either of them
+ * alone.
+ */
 async function fetchHome(): Promise<ApiResult<Home>> {
   const [albums, categories] = await Promise.all([fetchAlbums({ start: 0, limit: 5 }), fetchAlbumCategories()]);
   if (!isAccepted(albums)) return mapResult(categories, (found) => ({ newest: [], categories: found }));
   return mapResult(albums, (newest) => ({ newest, categories: isAccepted(categories) ? categories.result : [] }));
 }
 
-/** The newest podcast albums, and the categories of all. */
+/** Shows the newest podcast albums and all podcast categories. */
 class VelucastScreen extends Component<MemberScreenProps, State> {
   _home = createRecordLoader<Home>({ load: fetchHome, onChange: (home) => this.setState({ home }) });
 

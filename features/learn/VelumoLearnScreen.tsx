@@ -39,7 +39,7 @@ const PODCAST = 0;
 const VIDEOS = 1;
 const ROUTES = [{ title: 'PODCAST' }, { title: 'VIDEOS' }];
 
-/** The home of podcasts and learning videos. */
+/** The start screen for podcasts and learning videos. */
 class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
   _hub = createRecordLoader<LearnHub>({
     load: () => sendRequest(getAdsVLLearn, { id_user: this.props.userData.id_user }),
@@ -138,7 +138,7 @@ const TITLES = [
 ] as const;
 
 const styles = StyleSheet.create({
-  /** Over the picture's lower edge. */
+  /** The tabs overlap the lower edge of the picture. */
   tabs: { marginTop: -WP10 },
   failure: { paddingVertical: WP10 },
 });

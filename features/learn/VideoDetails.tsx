@@ -15,7 +15,7 @@ import { GreyPill } from './GreyPill';
 
 interface Props {
   video: AdRecord;
-  /** At the right of its head. */
+  /** Shown in the upper right corner, e.g. a share button. */
   right?: ReactElement;
 }
 
@@ -34,7 +34,7 @@ const Heading = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** What there is to know about a learning video, under its player. */
+/** Shows the title, description and categories of a learning video. */
 export const VideoDetails = ({ video, right }: Props) => {
   const { additional_data: data, created_at, description, is_premium, title, total_view } = video;
   const views = `${thousandSeparator(total_view, ',')} ${total_view > 1 ? 'views' : 'view'}`;

@@ -24,7 +24,7 @@ interface State {
   videos: PagedRows<AdRecord>;
 }
 
-/** The newest learning videos. */
+/** Lists the newest learning videos. */
 class VideoListScreen extends Component<MemberScreenProps, State> {
   _videos = createListLoader<AdRecord>({
     limit: 50,
@@ -71,7 +71,7 @@ export default memberScreen(VideoListScreen);
 
 const styles = StyleSheet.create({
   head: { marginBottom: WP4 },
-  // Where the picture is calm.
+  // Placed where the picture has no details, so that the text is easy to read.
   lines: { position: 'absolute', bottom: WP4, left: WP4 },
   content: { paddingBottom: WP10 },
 });

@@ -19,17 +19,17 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   url: string | undefined;
-  /** Gives the player a way back, for a page without a header. */
+  /** If set, the player shows a back button. For pages without a header. */
   onBackPressed?: () => void;
 }
 
 interface State {
   status: SoundStatus;
-  /** From when the controls begin to come until they are gone. */
+  /** True from the start of the controls' fade-in until the end of their fade-out. */
   controlShown: boolean;
   isFailed: boolean;
   attempt: number;
-  /** Where the next try begins. */
+  /** The position in milliseconds at which the next retry starts playing. */
   resumeAt: number;
 }
 
@@ -41,7 +41,7 @@ interface ButtonProps {
 }
 
 const CONTROLS_DURATION_MS = 2000;
-/** How many steps lead from the beginning to the end. */
+/** The number of skips from the beginning of a video to its end. */
 const SKIP_STEPS = 10;
 
 const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
@@ -72,7 +72,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     this._unsubscribeReader?.();
   }
 
-  /** Phones read out only what can be seen: with a screen reader the controls stay. */
+  /** Keeps the controls visible while a screen reader is on. Screen readers skip views that can't be seen. */
   _onReader = (isOn: boolean) => {
     if (isOn === this._hasScreenReader) return;
     this._hasScreenReader = isOn;
@@ -80,7 +80,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   _onStatus = (status: SoundStatus) => {
-    // An earbud, or a slow start, can begin a video that another screen covers by now.
+    // Playback can start while another screen covers the video: after slow loading, or by a button on a headset.
     if (status.isPlaying && this.props.navigation?.isFocused() === false) this._video?.pause();
     this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
   };
@@ -108,13 +108,13 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     });
   };
 
-  /** Nothing has played yet: a browser may wait for a touch before it lets a video begin. */
+  /** True if the video has loaded but hasn't played yet. Some browsers only start a video after a tap. */
   _isWaiting(): boolean {
     const { durationMillis, isPlaying, positionMillis } = this.state.status;
     return durationMillis > 0 && positionMillis === 0 && !isPlaying;
   }
 
-  /** Controls that can't be seen only show themselves. */
+  /** Returns a function that runs `action` if the controls are visible. While they are hidden, a tap only shows them. */
   _ifControlsVisible = (action: () => void) => () => {
     if (this.state.controlShown || this._isWaiting()) action();
     this.toggleControls();
@@ -139,13 +139,13 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   enterFullscreen = () => {
-    // Some browsers don't let a page fill the screen.
+    // Some browsers don't support fullscreen mode.
     this._video?.enterFullscreen().catch(() => undefined);
   };
 
   onTimeSliding = (resumeAt: number) => {
     if (this._video) this._video.seek(resumeAt);
-    // One that failed goes on from there at its next try, past a spot that is damaged.
+    // After an error there is no player. Keep the position for the next retry, so that the member can skip a damaged part.
     else this.setState(({ status }) => ({ resumeAt, status: { ...status, positionMillis: resumeAt } }));
   };
 
@@ -259,14 +259,17 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 }
 
-/** A streamed video with its controls, which a tap brings for a moment. It pauses when another screen opens over it. */
+/** Streams a video. A tap shows the controls for a moment. Playback pauses when another screen opens. */
 export const VideoPlayer = (props: Props) => <Player {...props} navigation={useContext(NavigationContext)} />;
 
-/** Half of the slider's touch area reaches over the box's lower edge, where its line is. */
+/**
+ * Half the height of the slider's touch area. The lower half extends below the video, so that the slider's line lies on the
+ * video's lower edge.
+ */
 const REACH = 22;
 
 const styles = StyleSheet.create({
-  // Above the page, for the slider.
+  // Drawn above the rest of the page, so that the lower half of the slider can be touched.
   box: { width: WP100, aspectRatio: 16 / 9, backgroundColor: BLACK, zIndex: 1 },
   middle: {
     position: 'absolute',
@@ -278,7 +281,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: WP12,
-    // White signs have to be seen on any picture.
+    // Darkens the video, so that the white icons are visible on any picture.
     backgroundColor: 'rgba(0, 0, 0, .4)',
     pointerEvents: 'box-none',
   },

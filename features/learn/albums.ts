@@ -10,11 +10,11 @@ import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 
 interface Query extends Partial<Paging> {
-  /** Of the categories to choose from; all albums without one. */
+  /** The ids of the selected categories. If empty, albums of all categories are returned. */
   idsCategory?: readonly Id[];
 }
 
-/** The podcast albums, newest first. */
+/** Loads podcast albums, newest first. */
 export const fetchAlbums = ({ idsCategory = [], ...page }: Query = {}): Promise<ApiResult<readonly AdRecord[]>> =>
   sendRequest(getAds, {
     status: 'active',

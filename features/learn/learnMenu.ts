@@ -17,7 +17,7 @@ export const aboutLearn: AboutFeatureContent = {
   buttonTitle: 'Cari Podcast & Video',
 };
 
-/** Only an album can be shared from its menu. */
+/** The menu of the podcast and video screens. The row "Bagikan" (share) is only shown if `onShare` is passed. */
 export const learnOptions = featureMenu<{ onShare?: () => void }>([
   { name: 'Bagikan', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
   {

@@ -1,4 +1,3 @@
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
-/** In place of an empty album list. */
 export const NO_ALBUMS = <EmptyV3 message={'It’s empty here,\n coming soon audio content.'} />;

@@ -75,14 +75,14 @@ function actionOf(props: Props) {
   }
 }
 
-/** What can be done with a listing, below its page; nothing with most. */
+/** The button at the bottom of a listing's page, e.g. for booking a venue. Most categories have none. */
 export function AdAction(props: Props) {
   const action = actionOf(props);
   return action ? <BottomBar>{action}</BottomBar> : null;
 }
 
 const styles = StyleSheet.create({
-  // With a large text size the button stands under the price.
+  // With a large font size, the button wraps below the price.
   venue: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: WP3 },
   price: { flexGrow: 1, flexShrink: 1 },
   button: { maxWidth: '100%' },

@@ -15,7 +15,7 @@ interface Banner {
   content: string;
   label: string;
   onPress: (navigateTo: NavigateTo) => void;
-  /** Behind the text, or else beside it. */
+  /** Shown behind the text. If it isn't set, `image` is shown beside the text. */
   bannerImage?: PictureSource;
   image?: PictureSource;
 }
@@ -47,7 +47,10 @@ const banner: Readonly<Record<string, Banner | undefined>> = {
   },
 };
 
-/** What the service offers those who have something to list in a category; nothing for the others. */
+/**
+ * A banner that invites members to publish their own listing in this category. Renders nothing for categories without a
+ * banner.
+ */
 export function AdBanner({ category, navigateTo }: { category: string; navigateTo: NavigateTo }) {
   const row = banner[category];
   if (!row) return null;

@@ -14,14 +14,14 @@ interface PictureProps {
   ads: AdRecord;
   width: number;
   aspectRatio?: number;
-  /** How wide the label of new listings is. */
+  /** The width of the "new" label. */
   labelWidth?: number;
   onPress?: (image: string) => void;
 }
 
 const RADIUS = 6;
 
-/** A listing's picture, which says when the listing is new. */
+/** The picture of a listing. It has a "new" label if the listing was changed recently. */
 export const AdPicture = ({ ads: { image, updated_at: changed }, width, aspectRatio, labelWidth = WP12, onPress }: PictureProps) => (
   <View>
     <Image
@@ -38,14 +38,14 @@ export const AdPicture = ({ ads: { image, updated_at: changed }, width, aspectRa
 );
 
 interface Props extends Omit<PictureProps, 'onPress'> {
-  /** Beside the title. */
+  /** Shown beside the title. */
   badge?: ReactNode;
   onPress: () => void;
-  /** Under the title. */
+  /** Shown below the title. */
   children?: ReactNode;
 }
 
-/** A listing as a row: its picture, and what matters about it. */
+/** A list row for a listing, with its picture, title and details. */
 export const AdRow = ({ badge, onPress, children, ...picture }: Props) => (
   <Touchable isLarge onPress={onPress} style={styles.row}>
     <AdPicture {...picture} />
@@ -61,20 +61,23 @@ export const AdRow = ({ badge, onPress, children, ...picture }: Props) => (
   </Touchable>
 );
 
-/** Browsers press whatever a click reaches on its way up, phones the innermost that asks for the touch. */
+/**
+ * Stops a tap from reaching the row. In browsers a click bubbles up to all parent elements. On phones only the innermost
+ * view that claims the touch gets it.
+ */
 const takesTaps = {
   onStartShouldSetResponder: () => true,
   ...(isBrowser && { onClick: (click: { stopPropagation: () => void }) => click.stopPropagation() }),
 };
 
-/** The part of a row that doesn't open the listing. */
+/** A part of the row in which a tap doesn't open the listing. */
 export const AdChips = ({ children }: { children: ReactNode }) => (
   <View {...takesTaps} style={styles.chips}>
     {children}
   </View>
 );
 
-/** One fact about a listing; nothing for a missing one. */
+/** One detail of a listing, e.g. its location. Renders nothing if the text is missing. */
 export const AdDetailItem = ({ icon, lines = 1, children }: { icon?: ReactNode; lines?: number; children?: string }) =>
   children ? (
     <View style={styles.title}>

@@ -12,12 +12,11 @@ import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 
 interface SectionProps {
   title?: string;
-  /** Parts of an artist page stand apart on a grey ground. */
+  /** Shows the section as a separate card. Artist pages use this on their grey background. */
   isCard?: boolean;
   children?: ReactNode;
 }
 
-/** One part of a listing's page. */
 export const AdSection = ({ title, isCard, children }: SectionProps) => (
   <View style={[styles.section, isCard && styles.card]}>
     {title ? (
@@ -37,7 +36,7 @@ interface DetailProps {
   onPress?: () => void;
 }
 
-/** One fact of a listing, with a label or an icon before it; nothing for a missing one. */
+/** One detail of a listing, with a label or an icon before it. Renders nothing if the text is missing. */
 export function AdDetail({ label, icon, children, isUnderlined, onPress }: DetailProps) {
   if (!children) return null;
   const content = (
@@ -66,7 +65,7 @@ export function AdDetail({ label, icon, children, isUnderlined, onPress }: Detai
   );
 }
 
-/** What a place opens; nothing where it has no link. */
+/** Returns a function that opens the link of a place, or `undefined` if the place has no link. */
 export const placePress = (place: NamedLink | undefined) =>
   place?.link ? () => NavigateToInternalBrowser({ url: place.link }) : undefined;
 
@@ -75,11 +74,11 @@ interface HtmlProps {
   onLinkPress: (url: string) => void;
 }
 
-/** A text of a listing, in the look that all of them have. */
+/** An HTML text of a listing, in the style that all listings share. */
 export const AdHtml = ({ html, onLinkPress }: HtmlProps) =>
   html ? <HtmlText html={html} size="mini" color={GREY} lineHeight={WP5 + 1} onLinkPress={onLinkPress} /> : null;
 
-/** A part that is one text; nothing for a missing one. */
+/** A section that consists of one HTML text. Renders nothing if the text is missing. */
 export const AdTextSection = ({ html, onLinkPress, ...section }: HtmlProps & Omit<SectionProps, 'children'>) =>
   html ? (
     <AdSection {...section}>

@@ -31,7 +31,10 @@ import { GenericAdDetail } from './GenericAdDetail';
 import { JobCollaborationAdDetail } from './JobCollaborationAdDetail';
 import { VenueAdDetail } from './VenueAdDetail';
 
-/** Without an id the service is asked for one that no listing has. */
+/**
+ * If the route has no id, the screen requests the id "0". No listing has it, so the screen says that the page no longer
+ * exists.
+ */
 const mapParams = (getParam: GetParam<'AdsDetailScreen'>) => ({ idAds: readId(getParam('id_ads', '')) || '0' });
 
 type Params = ReturnType<typeof mapParams>;
@@ -59,10 +62,10 @@ const AD_DETAIL_BODIES: Readonly<Record<string, ComponentType<AdBodyProps> | und
   collaboration: CollaborationAdDetail,
 };
 
-/** Auditions and events have a screen of their own. */
+/** Auditions and events are shown on another screen, `SubmissionPreview`. */
 const isAudition = (ads: AdRecord | undefined) => ads?.category === 'submission' || ads?.category === 'event';
 
-/** One listing of any kind. */
+/** Shows a listing of any category. */
 class AdsDetailScreen extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }, this._redirectToAudition),
@@ -72,7 +75,7 @@ class AdsDetailScreen extends Component<Props, State> {
   state: State = { ads: this._ads.loaded };
 
   _unsubscribeFocus?: () => void;
-  /** The screen has two routes, which differ in this. */
+  /** This screen has two routes: `AdsDetailScreen` with the tab bar and `AdsDetailScreenNoTab` without it. */
   _hasTabBar = this.props.route.name === 'AdsDetailScreen';
 
   componentDidMount() {
@@ -84,7 +87,7 @@ class AdsDetailScreen extends Component<Props, State> {
     this._unsubscribeFocus?.();
   }
 
-  /** Only while this screen is in front: whatever the member has opened since stays. */
+  /** Opens the audition's own screen, unless the member has already opened another screen. */
   _redirectToAudition = () => {
     const { navigation, idAds } = this.props;
     if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
@@ -140,7 +143,7 @@ class AdsDetailScreen extends Component<Props, State> {
     const { category = '' } = ads.record ?? {};
     if (category === 'news_update') return <NewsDetailScreen navigation={navigation} route={route} />;
     return (
-      // What lies below goes on behind the tab bar, whose shoulders are clear.
+      // The tab bar's upper corners are transparent. So the background of the page continues behind the bar.
       <ReservedBottom value={this._hasTabBar ? WP18 : undefined}>
         <Container
           title={title[category] ?? 'Title'}

@@ -16,7 +16,6 @@ const mapParams = (getParam: GetParam<'AdsScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = EnhancedScreenProps & Params;
 
-/** In the order of their tabs. */
 const AD_ROUTES = [
   { title: 'Announcement', category: 'announcement' },
   { title: 'Collaboration', category: 'collaboration' },
@@ -25,7 +24,7 @@ const AD_ROUTES = [
   { title: 'Event', category: 'event' },
 ] as const;
 
-/** Listings of all kinds, a tab for each. */
+/** Shows the listings of several categories, each in its own tab. */
 class AdsScreen extends Component<Props, { index: number }> {
   _routes = AD_ROUTES.filter(({ category }) => {
     const { availableAd } = this.props;

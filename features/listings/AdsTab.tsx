@@ -20,9 +20,9 @@ import type { ProjectFilters } from './CollaborationFilter';
 
 interface Props {
   category: string;
-  /** In front; each time that it comes there it begins anew. */
+  /** True while this tab is shown. Each time it becomes true, the filters are reset and the listings are loaded again. */
   isActive: boolean;
-  /** The profession that projects are narrowed to at first. */
+  /** The profession by which collaborations are filtered at first. An empty string means no filter. */
   profession: string;
   navigateTo: NavigateTo;
   navigateBack: () => void;
@@ -31,7 +31,7 @@ interface Props {
 interface State {
   ads: LoadedRecord<readonly AdRecord[]>;
   filters: ProjectFilters;
-  /** What is shown was found with other filters. */
+  /** True while the list still shows the results of the previous filters. */
   isOutdated: boolean;
 }
 
@@ -39,7 +39,7 @@ const PAGE = { start: 0, limit: 50 };
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
-/** The listings of one category, under what the service offers there. */
+/** The listings of one category, below the banner of that category. */
 export class AdsTab extends Component<Props, State> {
   _firstFilters = (): ProjectFilters => ({ profession_name: this.props.profession, location_name: '' });
 

@@ -20,7 +20,7 @@ const SITE_ICONS: Readonly<Record<string, string | undefined>> = {
   youtube: 'youtube-play',
 };
 
-/** An artist page. */
+/** The content of an artist page. */
 export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
   const { genre = [], location, members = [], song = [], video = [], social_media: sites = [] } = ads.additional_data;
   const openProfile = (idUser: string) => () => navigateTo('ProfileScreen', { idUser });
@@ -92,9 +92,9 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
 
 const styles = StyleSheet.create({
   members: { flexDirection: 'row', flexWrap: 'wrap', gap: WP1, marginVertical: -WP1 },
-  // Lines of names are as far from each other as the facts above.
+  // Gives the lines of names the same distance as the details above them.
   member: { paddingVertical: WP2 },
   songs: { marginBottom: WP2, paddingBottom: WP2, backgroundColor: WHITE },
-  // Far enough from each other for a finger.
+  // The gap is wide enough to tap each icon with a finger.
   sites: { flexDirection: 'row', gap: WP6 + WP3, paddingVertical: WP2 },
 });

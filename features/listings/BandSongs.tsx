@@ -56,7 +56,7 @@ function SongDetails({ song, player }: { song: AdSong; player: PlayerRenderProps
   );
 }
 
-/** An artist's songs: some play here, the others open where they are. */
+/** An artist's songs. Some songs play in the app, the others open as a web page. */
 export const BandSongs = ({ songs }: { songs: readonly AdSong[] }) => (
   <Player>
     {(player) => (

@@ -13,7 +13,7 @@ import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
 
 const MAX_CHARACTERS = 170;
 
-/** A video of an artist on another site, with that page's picture. */
+/** An artist's video on another web site, with the preview picture of that page. */
 export function BandVideoItem({ item: { link, name, image, description } }: { item: AdSong }) {
   const watch = () => NavigateToInternalBrowser({ url: link });
   return (

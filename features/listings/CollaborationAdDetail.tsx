@@ -10,7 +10,10 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection } from './AdSection';
 
-/** A project that looks for musicians, where a link leads to it as to any listing. */
+/**
+ * The content of a collaboration that was opened by a link to a listing. The list of collaborations opens
+ * `CollaborationPreview` instead.
+ */
 export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
   const { created_by: author, profile_picture: picture, additional_data: { date, location, profession = [], specification } } = ads;
   const openAuthor = () => navigateTo('ProfileScreen', { idUser: ads.id_user });

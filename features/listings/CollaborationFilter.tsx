@@ -8,7 +8,7 @@ import { FilterChip } from '@/ui/widgets/FilterChip';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
-/** As the service names them; nothing chosen is an empty text. */
+/** The filters with the names that the service expects. An empty string means no filter. */
 export interface ProjectFilters {
   profession_name: string;
   location_name: string;
@@ -36,7 +36,7 @@ const Word = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** Narrows the projects to a city and a profession. */
+/** Filters the collaborations by city and profession. */
 export function CollaborationFilter({ filters, onChange }: Props) {
   const chosen = PICKERS.filter(({ key }) => filters[key]);
   const choose = (key: keyof ProjectFilters, value: string) =>

@@ -4,7 +4,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { AdBodyProps } from './adBody';
 import { AdHtml, AdSection } from './AdSection';
 
-/** An announcement, and whatever has no look of its own. */
+/** The content of announcements, and of every category without its own component. */
 export const GenericAdDetail = ({ ads, onLinkPress }: AdBodyProps) => (
   <AdSection>
     <Text role="heading" size="huge" weight={600} color={GUN_METAL}>

@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';
 
-/** Somebody looks for a musician on certain days. */
+/** The content of a listing by a member who needs a musician on certain dates. */
 export function JobCollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
   const { date, location, requested_by: requester, specification } = ads.additional_data;
   const days = [date?.start, date?.end].map((day) => toNormalDate(day)).filter(Boolean);

@@ -12,7 +12,7 @@ import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';
 
 const TABS = [{ title: 'Deskripsi' }, { title: 'Galeri' }];
 
-/** A place for rent: what it is like, and its photos. */
+/** The content of a venue for rent: its description and photos. */
 export function VenueAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
   const [index, setIndex] = useState(0);
   const { location, address, owner, capacity, photos = [] } = ads.additional_data;

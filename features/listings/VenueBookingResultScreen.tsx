@@ -35,11 +35,14 @@ const RESULTS = {
   },
 };
 
-/** Whether a venue could be booked. */
+/** Tells the member whether the venue was booked. */
 class VenueBookingResultScreen extends Component<Props> {
   _isSuccess = this.props.status === 'SUCCESS';
 
-  /** The booking is gone: back leads from the timeline to the tab's own first screen. */
+  /**
+   * Removes the booking screens from the history and opens the timeline. From there "Back" leads to the first screen of the
+   * tab.
+   */
   _leave = () => resetAction(this.props.navigation, 1, [{ name: 'TimelineScreen' }], 'ExploreScreen');
 
   render() {

@@ -36,7 +36,7 @@ type Field = keyof Booking;
 type FormApi = FormRenderProps<Booking>;
 
 interface State {
-  /** Found missing when the form was last sent. */
+  /** The fields that were empty when the member last submitted the form. */
   invalidField: readonly Field[];
 }
 
@@ -71,7 +71,7 @@ const Section = ({ title, onLayout, children }: SectionProps) => (
   </View>
 );
 
-/** Where the fields stand. */
+/** The section of the form that contains each field. */
 const SECTION_OF = {
   phone: 'person',
   event_name: 'event',
@@ -83,19 +83,22 @@ const SECTION_OF = {
 
 const ignore = () => undefined;
 
-/** What the service knows already. */
+/** Shows a value that the service already has, e.g. the member's e-mail address. */
 const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string }) => (
   <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} textInputStyle={styles.known} />
 );
 
-/** What the member has asked for without an answer: no list tells whether it was booked. */
+/**
+ * The bookings that got no response. They may have been accepted. The service has no list of bookings, so the app can't
+ * check that.
+ */
 const unansweredBookings = new Set<string>();
 onMemberSwitch(() => unansweredBookings.clear());
 
 const MAYBE_BOOKED_MESSAGE =
   'This date is taken, maybe by you: your first request may have gone through even though you saw an error. Please check your email.';
 
-/** Asks to rent a venue for an event. */
+/** A form for renting a venue for an event. */
 class VenueBookingScreen extends Component<Props, State> {
   state: State = { invalidField: [] };
 
@@ -108,7 +111,7 @@ class VenueBookingScreen extends Component<Props, State> {
     this.setState({ invalidField });
     const [first] = invalidField;
     if (first) {
-      // Most likely above the part of the form that is seen.
+      // The empty field is probably above the visible part of the form.
       this._scroll?.scrollTo({ y: (this._tops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }
@@ -125,7 +128,7 @@ class VenueBookingScreen extends Component<Props, State> {
     const room = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
     const response = await sendForm(this.props, postBooking, booking, {
       onFailure: (failure) => {
-        // Without an answer nobody knows whether the date is taken, and later not by whom.
+        // If the first request got no response and a retry is refused, the date may have been taken by the first request.
         if (outcomeOf(failure) === 'none') {
           unansweredBookings.add(room);
           alertMessage();
@@ -135,7 +138,7 @@ class VenueBookingScreen extends Component<Props, State> {
     });
     if (!response) return;
     unansweredBookings.delete(room);
-    // Only this code says that the venue is booked, not that the service has merely understood.
+    // Other success codes only mean that the service has understood the request. 200 means that the venue is booked.
     navigateTo('VenueBookingResultScreen', { status: Number(response.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 

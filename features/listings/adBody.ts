@@ -1,10 +1,10 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
-/** What the body of every category gets. */
+/** The props of the component that shows a category's content. */
 export interface AdBodyProps {
   ads: AdRecord;
-  /** For the links in its texts. */
+  /** Called when the member presses a link in the listing's texts. */
   onLinkPress: (url: string) => void;
   navigateTo: NavigateTo;
 }

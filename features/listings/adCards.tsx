@@ -103,7 +103,7 @@ function SubmissionAdItem(card: CardProps) {
   );
 }
 
-/** How the listings of each category are drawn. */
+/** The list row for the listings of each category. */
 export const adCards: Readonly<Record<string, ((card: CardProps) => ReactElement) | undefined>> = {
   announcement: AnnouncementAdItem,
   band: BandAdItem,

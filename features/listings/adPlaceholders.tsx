@@ -10,7 +10,7 @@ const styles = StyleSheet.create({
   bands: { flexDirection: 'row', gap: WP4, paddingHorizontal: WP4, paddingTop: WP4, paddingBottom: WP10 },
 });
 
-/** What stands in each category while its listings load: one row of their cards. */
+/** Placeholders that are shown while the listings of a category load. */
 export const adPlaceholders: Readonly<Record<string, ReactElement | undefined>> = {
   announcement: <Skeleton containerStyle={styles.announcement} layout={[{ width: WP95, aspectRatio: 5 / 2, borderRadius: 8 }]} />,
   band: <Skeleton containerStyle={styles.bands} layout={[0, 1].map(() => ({ width: WP44, height: WP44, borderRadius: 6 }))} />,

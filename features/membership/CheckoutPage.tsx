@@ -17,15 +17,18 @@ interface Props {
   purchase: Purchase | undefined;
   phone: string | undefined;
   paymentType: 'premium_user' | 'promote_artist';
-  /** Only memberships have one. */
+  /** Only set for memberships. */
   paymentStatus?: string;
   userData: UserRecord;
   onBack: () => void;
-  /** Runs once, when the member's record is on its way already. */
+  /** Called once after the payment. By then the app is already reloading the member's record. */
   onFinish: () => void;
 }
 
-/** It holds the member's name, e-mail address and phone number, and goes nowhere but into the web view. */
+/**
+ * Returns the address of the checkout page. It contains the member's name, e-mail address and phone number. So open it only
+ * in the web view, and never log it.
+ */
 function paymentUrl({ purchase, phone, paymentType, paymentStatus, userData }: Props): string {
   const fields = {
     id_user: userData.id_user,
@@ -43,7 +46,7 @@ function paymentUrl({ purchase, phone, paymentType, paymentStatus, userData }: P
   return `${AppConfig.webUrl}/payment/vtweb/vtweb_checkout?${query.join('&')}`;
 }
 
-/** The web site's checkout, which leads on to the gateway. */
+/** Shows the checkout page of the web site, which leads on to the payment gateway. */
 export class CheckoutPage extends Component<Props> {
   _url = paymentUrl(this.props);
   _isFinished = false;

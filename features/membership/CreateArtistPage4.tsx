@@ -23,7 +23,6 @@ type Props = MemberScreenProps & Params;
 
 const ON_THE_PAGE = { backgroundColor: NO_COLOR };
 
-/** How long a page may stand for. */
 const ARTIST_PAGE_DURATIONS = [
   { name: '1 month', months: 1 },
   { name: '2 month', months: 2 },
@@ -39,7 +38,7 @@ async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan | unde
   return mapResult(await fetchPackages(), ([first]) => first && planOf(first));
 }
 
-/** Step 4 of an artist page: the membership that pays for it. */
+/** Step 4 of creating an artist page. The member buys a premium membership and chooses for how long the page is shown. */
 class CreateArtistPage4 extends Component<Props> {
   _proceed = (purchase: Purchase) => {
     const { artistData, navigateTo } = this.props;

@@ -12,7 +12,7 @@ type Props = MemberScreenProps & Params;
 
 const STEPS = ['CreateArtistPage4', 'CreateArtistPage3', 'CreateArtistPage2', 'CreateArtistPage1', 'PromoteBandScreen'] as const;
 
-/** The checkout of an artist page, its last step. */
+/** The last step of creating an artist page: the payment. */
 const CreateArtistPage5 = ({ purchase, userData, navigateBack, popToTop, navigateTo }: Props) => (
   <CheckoutPage
     purchase={purchase}

@@ -8,12 +8,12 @@ import { Container } from '@/ui/kit/screen/Container';
 
 interface Props {
   onBack: () => void;
-  /** Below the content, which scrolls. */
+  /** Shown below the scrolling content. */
   footer?: () => ReactNode;
   children: ReactNode;
 }
 
-/** The ground that the older steps present the packages on. */
+/** A page with a dark background, for the first screens of the older membership purchase. */
 export const DarkPage = ({ onBack, footer, children }: Props) => (
   <Container
     scrollable

@@ -44,14 +44,14 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   detail: LoadedRecord<MembershipDetail>;
-  /** The chosen one. */
+  /** The selected duration, e.g. "3 bulan". Empty until the options have been loaded. */
   duration: string;
   voucher: VoucherEntry;
 }
 
 const MAX_PLACEHOLDERS = 6;
 
-/** Chooses for how long a package runs, and what a voucher takes off its price. */
+/** Lets the member choose the duration of a membership and enter a voucher. */
 class MembershipDurationScreen extends Component<Props, State> {
   _detail = createRecordLoader<MembershipDetail>({
     onChange: (detail) => this.setState({ detail }),
@@ -81,7 +81,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     return { type: 'premium_user', id_user: userData.id_user, premium_type: packageName, package_duration: duration } as const;
   }
 
-  /** What the voucher takes off, in percent. */
+  /** The voucher's discount in percent. */
   _discount = () => this.state.voucher.voucher?.amount_discount ?? 0;
 
   _check = () => {

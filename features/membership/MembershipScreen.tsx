@@ -45,7 +45,7 @@ const PLACEHOLDER = (
   </>
 );
 
-/** What premium membership brings, and the packages that there are. On iOS it only informs. */
+/** Shows the benefits of premium membership and the available packages. On iOS they can't be bought. */
 class MembershipScreen extends Component<Props, { offer: LoadedRecord<MembershipOffer> }> {
   _offer = createRecordLoader<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),

@@ -15,10 +15,10 @@ const VARIANTS = {
   maestro: { background: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
 } as const;
 
-/** What the live sessions that come with the top offer cost by themselves. */
+/** The normal price of the Maestro package's last benefit. It is shown crossed out. */
 const SESSION_PRICE = 'IDR 350.000';
 
-/** A package with all that it brings. */
+/** A card with the benefits and the price of a package. */
 export const PackageCard = ({ package_name: name, benefit, currency_price: currency, price }: PremiumPackage) => {
   const isTop = isMaestro(name);
   const variant = isTop ? VARIANTS.maestro : VARIANTS.plain;

@@ -30,7 +30,7 @@ interface State {
   chosen?: PremiumPackage;
 }
 
-/** A title and six features. */
+/** Imitates a package card with a title and six benefits. */
 const PLACEHOLDER = (
   <Skeleton
     containerStyle={{ alignSelf: 'center', width: CARD_WIDTH, gap: WP4, padding: WP4, borderRadius: 12, backgroundColor: WHITE }}
@@ -38,7 +38,7 @@ const PLACEHOLDER = (
   />
 );
 
-/** Swipes through the packages; the one in front can be chosen. On iOS they are only shown. */
+/** Lets the member swipe through the packages and choose one. On iOS the packages can only be viewed. */
 export class PackageChooser extends Component<Props, State> {
   _packages = createRecordLoader<readonly PremiumPackage[]>({
     onChange: (packages) => this.setState({ packages }),

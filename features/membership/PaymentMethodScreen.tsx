@@ -29,7 +29,7 @@ type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
 
 const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
   const order = { payment_type: getParam('payment_type', undefined), body: getParam('body', undefined) };
-  // They come as a pair, which the compiler can't see from the single parameters.
+  // The two parameters always belong together. TypeScript can't see that, because each `getParam` call returns only one.
   return { order: order as Order };
 };
 
@@ -47,7 +47,7 @@ const PLACEHOLDER = (
   />
 );
 
-/** Chooses how to pay, which places the order: of a membership, or of a seat in a live session. */
+/** Lets the member choose a payment method and then places the order: for a membership or for a seat in a live session. */
 class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<PaymentChannels> }> {
   _channels = createRecordLoader<PaymentChannels>({
     onChange: (channels) => this.setState({ channels }),
@@ -80,7 +80,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
-    // Nothing is left to pay.
+    // Without a payment page, nothing is left to pay.
     refreshMember();
     replaceFlow(this.props, { name: 'PaymentHistory' });
   };

@@ -17,7 +17,10 @@ interface Props extends EnhancedScreenProps {
   navigation: ScreenNavigation;
 }
 
-/** The gateway's page of one order. It ends on the member's orders, paid or not. */
+/**
+ * Shows the payment gateway's page for one order. Afterwards the member's list of orders opens, even if the order wasn't
+ * paid.
+ */
 class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
   state = { isLeaving: false };
 

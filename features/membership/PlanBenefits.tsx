@@ -8,7 +8,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** A link that opens the list of what a package brings. */
+/** A link that opens a list of the package's benefits. */
 export const PlanBenefits = ({ package_name: name, benefit }: PremiumPackage) => (
   <Modal
     renderModalContent={() => (

@@ -8,14 +8,14 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   isBestDeal: boolean;
-  /** One of several, of which one is chosen. */
+  /** Only set if the card is one of several options. True for the selected one. */
   isChosen?: boolean;
-  /** Without it the card only informs. */
+  /** Without this callback the card can't be pressed. */
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** A package, or a duration of one. */
+/** A card for a package or for the duration of a membership. */
 export const PlanCard = ({ isBestDeal, isChosen, onPress, children }: Props) => {
   const style = [styles.card, isChosen && styles.chosen];
   const content = (

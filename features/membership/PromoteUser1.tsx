@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { DarkPage } from './DarkPage';
 import { logPremium } from './premiumLog';
 
-/** Leads into the older purchase. Only links open it. */
+/** The first screen of the older membership purchase. Only links open it. */
 class PromoteUser1 extends Component<MemberScreenProps> {
   componentDidMount() {
     logPremium(this.props.userData.id_user);

@@ -39,7 +39,7 @@ async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan>> {
   }));
 }
 
-/** Buys, renews or upgrades a membership in the older way. */
+/** The third screen of the older membership purchase. The member buys, renews or upgrades a membership. */
 class PromoteUser3 extends Component<Props> {
   _proceed = (purchase: Purchase) => {
     const { paymentStatus, navigateTo } = this.props;

@@ -34,13 +34,13 @@ const WELCOME: Partial<FinishScreenParams> = {
   buttonAction: () => NavigationService.navigationRef.goBack(),
 };
 
-/** The checkout of a membership. */
+/** The last screen of the older membership purchase: the payment. */
 class PromoteUser4 extends Component<Props> {
   componentDidMount() {
     if (!appStore.getState().payment.paymentSource) reportUntracked();
   }
 
-  /** The top offer comes with a ticket for a live session. */
+  /** The Maestro package includes a voucher for a live session. */
   _welcomeMaestro(): Partial<FinishScreenParams> {
     return {
       ...WELCOME,

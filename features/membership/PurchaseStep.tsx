@@ -31,7 +31,7 @@ interface PricedDuration {
   name: string;
   months: number;
   price: number;
-  /** Under the name, such as what one saves. */
+  /** Shown below the name, e.g. the discount. */
   note: string;
 }
 
@@ -46,13 +46,13 @@ interface Props extends MemberScreenProps {
   question: (packageName: string) => string;
   startDate?: Date;
   selectedPackage?: PremiumPackage;
-  /** Begins with the first package that there is, when it is given none. */
+  /** Selects the first available package if `selectedPackage` isn't set. */
   picksPackage?: boolean;
-  /** The price rule. */
+  /** Loads the durations and prices of a package. */
   fetchPlan: (chosen?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
-  /** The months that are chosen when a plan has come. */
+  /** Returns the number of months to select after a plan has loaded. `months` is the current selection. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
-  /** A voucher may hold for one package only: another one has it checked again. */
+  /** True if a voucher may be valid for one package only. It is then checked again when another package is selected. */
   checksPackage?: boolean;
   onProceed: (purchase: Purchase) => void;
 }
@@ -66,7 +66,7 @@ interface State {
 
 const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
-/** The older purchases: a package, for how long, and a voucher. The web checkout comes next. */
+/** The form that the older purchases share: a package, its duration and a voucher. The checkout on the web site follows. */
 export class PurchaseStep extends Component<Props, State> {
   _plan = createRecordLoader<Plan>({
     onChange: (plan) => this.setState({ plan }),
@@ -90,7 +90,7 @@ export class PurchaseStep extends Component<Props, State> {
     this._voucher.stop();
   }
 
-  /** What the check of a voucher is told. */
+  /** Returns the details of the purchase that the voucher is checked for. */
   _checked(chosen = this.state.selectedPackage) {
     return this.props.checksPackage ? { premium_type: chosen?.package_name } : {};
   }
@@ -194,7 +194,7 @@ export class PurchaseStep extends Component<Props, State> {
     );
   }
 
-  /** The middle of three durations is the chosen one. */
+  /** Scrolls to the second duration, which is usually preselected. */
   _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
 
   _renderPlan = ({ chosen, durations }: Plan) => {

@@ -43,7 +43,7 @@ const TILE = { width: WP100 - 2 * WP4, height: WP40 };
 const NOTICE =
   'Unfortunately, you cannot upgrade your membership directly on our apps. But, you can upgrade it by send a message to administrator.';
 
-/** The member's plan, and where it can be put to use. */
+/** Shows the member's membership and links to its benefits. */
 class SubscriptionScreen extends Component<MemberScreenProps, { subscription: LoadedRecord<Subscription> }> {
   _subscription = createRecordLoader<Subscription>({
     onChange: (subscription) => this.setState({ subscription }),

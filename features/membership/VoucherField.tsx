@@ -19,7 +19,7 @@ const VARIANTS = {
   false: { color: RED_GOOGLE, backgroundColor: PINK_WHITE, text: 'Kode voucher tidak valid' },
 } as const;
 
-/** By the service's words. */
+/** The keys are the error messages of the service. */
 const REFUSALS: Readonly<Record<string, { title: string; subtitle: string; button: string } | undefined>> = {
   'Voucher cannot be used': {
     title: 'Voucher tidak dapat digunakan',

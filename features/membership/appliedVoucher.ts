@@ -5,9 +5,9 @@ import type { VoucherPurchase } from '@/core/services/vouchers/checkVoucher';
 
 export interface AppliedVoucher {
   typed: string;
-  /** The accepted code and what it takes off, in percent. Neither is there without the other. */
+  /** The accepted voucher code and its discount in percent. */
   applied?: { code: string; discount: number };
-  /** The code whose check is under way. */
+  /** The voucher code that is being checked. */
   checking?: string;
 }
 
@@ -16,8 +16,10 @@ export const NOTHING_APPLIED: AppliedVoucher = { typed: '' };
 type Purchase = Pick<VoucherPurchase, 'premium_type'>;
 
 /**
- * The voucher of the older purchases: it is ordered by its code, which leaves the field once it holds, so that another can
- * be typed beside it. Only the newest check counts.
+ * Manages the voucher field of the older purchases. Their orders contain the voucher's code, not its token.
+ *
+ * An accepted code disappears from the input field, so that the member can type another one. If several checks are running,
+ * only the latest one counts.
  */
 export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   let entry = NOTHING_APPLIED;
@@ -37,7 +39,7 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
     } else {
-      // The code that was accepted before still counts.
+      // Keep the code that was accepted before.
       show({ ...entry, typed: entry.typed || code, checking: undefined });
       alertMessage(null, response.message);
     }
@@ -45,7 +47,7 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   return {
     type: (typed: string) => show({ ...entry, typed }),
     apply: (purchase: Purchase) => apply(entry.typed.trim(), purchase),
-    /** For another purchase. */
+    /** Checks the same code again after the purchase has changed. */
     checkAnew: (purchase: Purchase) => {
       const code = entry.checking ?? entry.applied?.code;
       if (!code) return;
@@ -53,7 +55,7 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
       void apply(code, purchase);
     },
     remove: () => show({ ...entry, applied: undefined }),
-    /** The screen is gone: nobody waits for the answer, or for word of its absence. */
+    /** Call this when the screen unmounts. The response of a running check is then ignored, and no error message appears. */
     stop: () => {
       requestId += 1;
     },

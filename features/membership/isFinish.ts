@@ -1,2 +1,5 @@
-/** Any page of the gateway's or the web site's with this in its address ends a purchase. */
+/**
+ * Returns true if the web view has reached the end of a purchase. The payment gateway and our own web site both use this
+ * path.
+ */
 export const isFinish = (url: string): boolean => url.includes('payment/finish');

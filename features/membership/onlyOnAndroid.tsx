@@ -12,7 +12,7 @@ const INFORMATION: RouteName = 'MembershipScreen';
 
 function Information(props: NavigatorProps) {
   const route = useContext(NavigationRouteContext);
-  // The frame carries the name of what it shows.
+  // Change the route's name, because `Container` uses it as its `testID`.
   const shown = useMemo(() => route && { ...route, name: INFORMATION }, [route]);
   return (
     <NavigationRouteContext value={shown}>
@@ -21,6 +21,6 @@ function Information(props: NavigatorProps) {
   );
 }
 
-/** iOS sells no membership: whatever opens a step of the purchase there finds the information about it. */
+/** Memberships aren't sold on iOS. So on iOS, every step of the purchase shows `MembershipScreen` instead. */
 export const onlyOnAndroid = (Step: ComponentType<NavigatorProps>): ComponentType<NavigatorProps> =>
   isIos ? Information : Step;

@@ -3,7 +3,7 @@ import { upperFirst } from '@/core/util/upperFirst';
 
 export const isMaestro = (name: string): boolean => name.toLowerCase() === 'maestro';
 
-/** "Pro Membership", however the service writes it. */
+/** Returns e.g. "Pro Membership". The service may write the name as "PRO", "Pro" or "pro". */
 export const membershipName = (name: string): string => `${upperFirst(name.toLowerCase())} Membership`;
 
 export const findPackage = (packages: readonly PremiumPackage[], name: string): PremiumPackage | undefined =>

@@ -8,7 +8,10 @@ import type { Id } from '@/core/util/read';
 export const reportUntracked = () =>
   ErrorReporter.notify(new Error("Untracked paymentSource (this warning doesn't cause app crash)"));
 
-/** Tells the service where the member came from: `given`, else what the opener has left in the store. */
+/**
+ * Sends the service the name of the screen that led the member to the membership offer: `given`, or else the source in the
+ * Redux store.
+ */
 export function logPremium(idUser: Id | undefined, given = ''): void {
   const { paymentSource, idAds } = appStore.getState().payment;
   const source = given || paymentSource;

@@ -29,7 +29,7 @@ interface Props extends ActivityChoice {
   onChange: (change: Partial<ActivityChoice>) => void;
 }
 
-/** In which order the activities come, and which of them. */
+/** Filters the activities by category and changes their order. */
 export const ActivityFilters = memo(({ category: chosen, sort_by: order, onChange }: Props) => {
   const [first, second] = ORDERS.map(({ sort_by, ...row }) => ({
     ...row,

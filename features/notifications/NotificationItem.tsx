@@ -16,20 +16,20 @@ import { elapsedTime } from './elapsedTime';
 
 interface Props {
   notification: NotificationEntry;
-  /** About a listing that the member joined or created. */
+  /** True if the notification is about a listing that the member joined or created. */
   isActivity: boolean;
   onPress: (notification: NotificationEntry) => void;
-  /** A link in its text leads elsewhere than the row, but was read all the same. */
+  /** Called when the member presses a link in the text. The notification then counts as read, too. */
   onRead: (notification: NotificationEntry) => void;
 }
 
-/** The stages at which the member has a part in the listing. */
+/** The statuses that are shown in green: "registered", "selected" and "active". */
 const POSITIVE_STATUSES: readonly string[] = ['Terdaftar', 'Terpilih', 'Aktif'];
 
 const pictureOf = ({ profilePicture: picture }: NotificationEntry) =>
   !picture || picture.includes('logo') ? require('@/assets/icons/informationCircleGray.png') : picture;
 
-/** One notification. It stays as it is when another one comes in above it. */
+/** A row for one notification. It isn't re-rendered when a new notification appears above it. */
 export class NotificationItem extends PureComponent<Props> {
   _onPress = () => this.props.onPress(this.props.notification);
 

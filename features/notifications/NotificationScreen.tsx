@@ -61,7 +61,7 @@ interface State extends ActivityChoice {
 }
 
 const DEFAULT_FILTER: ActivityChoice = { category: 'All', sort_by: 'new' };
-/** With fewer activities their filters stand still above them. */
+/** With at least this many activities, the filters scroll with the list. With fewer, they stay above it. */
 const MIN_ROWS_TO_SCROLL_FILTER = 3;
 
 const keyExtractor = ({ id_notif: id, timestamp }: NotificationEntry) => id || timestamp;
@@ -71,7 +71,7 @@ const titleOf = (title: string, entries: readonly NotificationEntry[] | null) =>
   return { title: count ? `${title} (${count})` : title };
 };
 
-/** What others did, and how the member's own activities stand. */
+/** Shows the notifications, and the status of the listings that the member has joined or created. */
 class NotificationScreen extends Component<Props, State> {
   state: State = {
     index: tabOf(this.props.route),
@@ -93,19 +93,19 @@ class NotificationScreen extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       onLongBackground(this._onBackOnline),
     ];
-    // The event of the first focus is over when the screen's file had to be fetched.
+    // If the screen's code was loaded lazily, the first `focus` event has already been sent.
     if (navigation.isFocused()) this._onFocus();
     this._takeParams();
   }
 
-  /** The tab keeps this screen, so a form that ends here later hands its parameters to the one that is there. */
+  /** The tab keeps this screen mounted. So if a form opens it again, only the route's parameters change. */
   componentDidUpdate({ route: former }: Props) {
     const { route } = this.props;
     if (route.params === former.params || !readFields(route.params).defaultTab) return;
     const index = tabOf(route);
     this._takeParams();
     this._onTabPress(index);
-    // Other filters could hide what the form has just made.
+    // With other filters, the record that the form has just created might not be shown.
     if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(DEFAULT_FILTER);
   }
 
@@ -114,7 +114,9 @@ class NotificationScreen extends Component<Props, State> {
     this._unsubscribeBack?.();
   }
 
-  /** Once: the same ones have to count again when the next form brings them. */
+  /**
+   * Handles the route's parameters once and then removes them, so that the same parameters from the next form count again.
+   */
   _takeParams() {
     const { navigation, route } = this.props;
     const { defaultTab, review } = readFields(route.params);
@@ -123,7 +125,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    // It is in front already: the event of the first focus does come when the file was there.
+    // `componentDidMount` may already have called this function before the first `focus` event.
     if (this._unsubscribeBack) return;
     this._unsubscribeBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
@@ -138,7 +140,7 @@ class NotificationScreen extends Component<Props, State> {
     this._unsubscribeBack = undefined;
   };
 
-  /** Behind another screen it waits: it loads whenever it comes to the front. */
+  /** Only reloads while the screen is focused. It reloads at its next focus anyway. */
   _onBackOnline = () => {
     if (this._unsubscribeBack) void this._load();
   };
@@ -152,7 +154,7 @@ class NotificationScreen extends Component<Props, State> {
     const { category, sort_by } = this.state;
     this.setState({ isUpdatesFailed: false, isActivitiesFailed: false });
     const loaded = await loadNotifications(this.props.userData.id_user, { category, sort_by });
-    // Another load goes on in its place.
+    // A later request has replaced this one, or another member has signed in.
     if (!loaded) return true;
     this.setState({ refreshing: false, isUpdatesFailed: !loaded.updates, isActivitiesFailed: !loaded.activities });
     return loaded.updates && loaded.activities;
@@ -164,7 +166,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onChoose = (change: Partial<ActivityChoice>) => {
-    // What is shown belongs to the former choice.
+    // The shown activities belong to the previous filters.
     appStore.dispatch(notificationDispatcher.setActivityNotifications(null));
     this.setState((state) => ({ ...state, ...change }), this._load);
   };

@@ -9,6 +9,6 @@ it.each([
   [ago(5), '5 menit lalu'],
   ['', ''],
   ['soon', ''],
-])('tells how long ago %s was', (timestamp, text) => {
+])('formats the time since "%s" as "%s"', (timestamp, text) => {
   expect(elapsedTime(timestamp)).toBe(text);
 });

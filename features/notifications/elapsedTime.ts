@@ -6,7 +6,7 @@ import { upperFirst } from '@/core/util/upperFirst';
 
 dayjs.extend(relativeTime);
 
-/** "Beberapa detik lalu", "Sejam lalu", "3 hari lalu"; nothing for a date that can't be read. */
+/** Returns e.g. "Beberapa detik lalu", "Sejam lalu" or "3 hari lalu", or an empty string if the date is invalid. */
 export function elapsedTime(timestamp: string): string {
   const moment = readDate(timestamp);
   return moment ? `${upperFirst(moment.fromNow(true))} lalu` : '';

@@ -6,16 +6,20 @@ import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
-/** As the service names them. */
+/** The filters with the names and values that the service expects. */
 export interface ActivityChoice {
   category: 'All' | 'Joined' | 'Created';
   sort_by: 'new' | 'old';
 }
 
-/** Counts the loads: several of these screens may be open, and all show the same lists. */
+/** The number of the latest request. Shared by all notification screens, because they show the same lists. */
 let requestId = 0;
 
-/** Loads both lists into the store. A failed one stays as it is; gives nothing when a later load has taken over. */
+/**
+ * Loads both lists into the Redux store. If the request for a list fails, its old entries stay.
+ *
+ * Resolves with `undefined` if a later request has started meanwhile, or if another member has signed in.
+ */
 export async function loadNotifications(idUser: Id | undefined, choice: ActivityChoice) {
   requestId += 1;
   const own = requestId;

@@ -39,7 +39,7 @@ interface State {
 const COLUMNS = 3;
 const GAP = (WP100 - COLUMNS * WP30) / (COLUMNS + 1);
 
-/** All artworks of a member. */
+/** Shows all artworks of a member in a grid. */
 class ArtworkGridScreen extends Component<Props, State> {
   state: State = { images: this.props.firstImages, deletedIds: [] };
   _requestId = 0;

@@ -7,7 +7,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 
 const NONE: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
 
-/** The picture that a form has so far, or the place for it. */
+/** The selected picture of a form, or a placeholder if there is none. */
 export const ChosenPicture = ({ uri }: { uri: string | undefined }) =>
   uri ? (
     <Image source={{ uri }} size={WP90} imageStyle={styles.picture} accessibilityLabel="Foto" />

@@ -40,7 +40,7 @@ const KINDS: readonly {
   },
 ];
 
-/** Asks which kind of experience is to be added. */
+/** Lets the member choose which kind of experience to add. */
 class CreateExperience extends Component<Props> {
   componentDidMount() {
     redirectGuest(this.props);

@@ -24,7 +24,7 @@ const mapParams = (getParam: GetParam<'CreateExperienceMusic'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-/** Adds a role that a member had, or still has, in the music world. */
+/** Adds a role that the member has or had in music, e.g. in a band. */
 class CreateExperienceMusic extends Component<Props> {
   componentDidMount() {
     redirectGuest(this.props);

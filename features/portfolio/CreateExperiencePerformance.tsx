@@ -23,7 +23,7 @@ import type { ExperiencePhoto } from './photos';
 import { PickedField } from './PickedField';
 import { saveWork } from './saveWork';
 
-/** Without `experience` a new one is added. */
+/** Without `experience`, the form adds a new one. */
 const mapParams = (getParam: GetParam<'CreateExperiencePerformance'>) => ({
   experience: getParam('experience', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -34,7 +34,7 @@ type Props = MemberScreenProps & Params;
 
 interface PerformanceValues {
   title: string;
-  /** "YYYY-MM-DD"; only its month counts. Empty until one is picked, which stands for this month. */
+  /** Has the format "YYYY-MM-DD", but only the year and the month are used. An empty string means the current month. */
   event_date: string;
   event_location: string;
   role: string;
@@ -62,10 +62,10 @@ const OPTIONAL = (
   </Text>
 );
 const TEXT = { bordered: true, size: 'mini' } as const;
-/** As high as its example on a small phone. */
+/** Two lines high, because the placeholder needs two lines on a small phone. */
 const LONG_TEXT = { ...TEXT, multiline: true, noLineBreaks: true, lineHeight: 2, maxLine: 3 } as const;
 
-/** Adds a stage that the member has played on, or changes one. */
+/** Adds or edits a performance of the member. */
 class CreateExperiencePerformance extends Component<Props> {
   _initial = valuesOf(this.props.experience);
 
@@ -80,7 +80,7 @@ class CreateExperiencePerformance extends Component<Props> {
       ...texts,
       id_user,
       event_date: dayjs(date || undefined).format('MM/YYYY'),
-      // Photos that stay go by their address.
+      // Photos that the service already has are sent by their URL.
       media: photos.map(({ base64, uri }) => base64 ?? uri),
     };
     if (experience?.id_journey) {
@@ -118,7 +118,7 @@ class CreateExperiencePerformance extends Component<Props> {
           maximumDate={new Date()}
           value={formData.event_date}
           onChangeDate={(next) => {
-            // The field also reports what it begins with.
+            // `SelectDate` also calls this with its initial value.
             if (next !== formData.event_date) onChange('event_date')(next);
           }}
         />

@@ -54,7 +54,7 @@ function Experience({ data }: { data: Journey }) {
   );
 }
 
-/** One experience, as its opener has it. */
+/** Shows an experience. The previous screen passes the whole record. */
 const DetailExperienceScreen = ({ data, navigateBack }: Props) => (
   <Container
     scrollable
@@ -71,7 +71,7 @@ export default _enhancedNavigation(DetailExperienceScreen, mapParams);
 
 const styles = StyleSheet.create({
   slide: { backgroundColor: BLACK },
-  // Over the lower edge of the photos.
+  // The dots overlap the lower edge of the photos.
   dots: { marginTop: -WP4 },
   texts: { gap: WP1, padding: WP5 },
   label: { marginTop: WP3 },

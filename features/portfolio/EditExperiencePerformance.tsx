@@ -24,7 +24,7 @@ interface PerformanceValues {
   jobTitle: string;
   companyName: string;
   city: string;
-  /** As it was stored, or "DD/MM/YYYY". */
+  /** The date as the service has stored it, or "DD/MM/YYYY" after the member has selected another one. */
   date: string;
   description: string;
   photos: readonly ExperiencePhoto[];
@@ -42,7 +42,10 @@ const performanceOf = ({ title, description, additional_data: data }: Journey): 
 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
 
-/** The newer form stores no day. */
+/**
+ * Returns the date if it has no day ("MM/YYYY"), otherwise `undefined`. The newer form, `CreateExperiencePerformance`,
+ * stores dates without a day.
+ */
 const monthAlone = (date: string): Date | undefined => (/^\d+\/\d+$/.test(date) ? readMonth(date)?.toDate() : undefined);
 
 const TEXT = { bordered: true, size: 'mini' } as const;

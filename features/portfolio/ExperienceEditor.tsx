@@ -30,16 +30,16 @@ export type EditorProps = MemberScreenProps & EditorParams;
 interface Props<T extends object> {
   screen: EditorProps;
   type: WorkType;
-  /** "Music Experience" */
+  /** E.g. "Music Experience". */
   name: string;
-  /** Missing where a link opened the form. */
+  /** `undefined` if the form was opened by a link. */
   initial: T | undefined;
   isComplete: (values: T) => boolean;
   onSave: (idJourney: Id, values: T) => Promise<void>;
   children: (form: FormRenderProps<T>) => ReactNode;
 }
 
-/** The page on which an experience is changed or deleted. */
+/** The page for editing or deleting an experience. */
 export function ExperienceEditor<T extends object>({ screen, type, name, initial, isComplete, onSave, children }: Props<T>) {
   const { experience, refreshData, navigateBack, isLoading } = screen;
   const idJourney = experience?.id_journey ?? '';

@@ -12,15 +12,15 @@ interface Props {
   title: string | undefined;
   text: string;
   picture?: PictureSource;
-  /** In place of a picture. */
+  /** Shown if there is no picture. */
   icon: string;
-  /** There is a file. */
+  /** Highlights the icon. Set this if the member has selected a file. */
   isFilled: boolean;
-  /** Leads to the step in which it is chosen. */
+  /** Opens the step in which the member selects the file. */
   onPress?: () => void;
 }
 
-/** One file of a form: what it is, or that it is still missing. */
+/** Shows one of a form's files, or that it is still missing. */
 export function FileCard({ title, text, picture, icon, isFilled, onPress }: Props) {
   const content = (
     <>

@@ -29,18 +29,21 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 interface State {
-  /** Among the pictures that are left. */
+  /** The index of the current picture. Deleted pictures aren't counted. */
   index: number;
   deletedIds: readonly Id[];
 }
 
-/** Pictures to turn over, with a strip of all of them below. */
+/** Shows one picture at a time, with thumbnails of all pictures below. */
 class GalleryScreen extends Component<Props, State> {
   state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)), deletedIds: [] };
 
   _images = () => withoutDeleted(this.props.images, this.state.deletedIds);
 
-  /** In slices: pages far from each other share nothing, and no frame waits until all of it is drawn. */
+  /**
+   * React can interrupt a transition. Otherwise a jump to a distant picture would block the screen, because all visible
+   * pages are new.
+   */
   _onIndexChange = (index: number) => startTransition(() => this.setState({ index }));
 
   _onDeleted = (idJourney: Id) => {

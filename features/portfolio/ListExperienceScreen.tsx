@@ -37,7 +37,7 @@ type Props = MemberScreenProps & Params;
 
 const TAB_BAR_SPACER = <TabBarSpacer />;
 
-/** A member's experiences of one kind, with all their photos. */
+/** Lists a member's experiences of one kind, with all their photos. */
 class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<ExperienceGroups> }> {
   _experiences = createRecordLoader<ExperienceGroups>({
     onChange: (experiences) => this.setState({ experiences }),

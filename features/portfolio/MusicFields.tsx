@@ -45,7 +45,9 @@ export const musicOf = ({ description, additional_data: data }: Journey): MusicV
 export const isMusicComplete = ({ jobTitle, companyName, months, description, photos }: MusicValues): boolean =>
   !!(jobTitle && companyName && months.startDate && months.endDate && description && photos.length);
 
-/** What the service takes; it waits for the photos that have to be sent again. */
+/**
+ * Resolves with the request body. Photos that the service already has are downloaded first, because they must be sent again.
+ */
 export const musicBody = async ({ jobTitle, companyName, months, description, photos }: MusicValues, id_user?: Id) => ({
   id_user,
   role: jobTitle,
@@ -61,7 +63,7 @@ export const EXAMPLE = 'Band indie pop asal Bandung yang memainkan lagu sendiri 
 
 const MONTH = { bordered: true, size: 'mini', dateFormat: 'MM/YYYY' } as const;
 
-/** A role in the music world, from when to when, and its photos: for a new one and for one that is changed. */
+/** The fields for a role in music. The forms for adding and for editing share them. */
 export const MusicFields = ({ formData, onChange, required }: FormRenderProps<MusicValues> & { required?: boolean }) => {
   const { months } = formData;
   const changeMonths = onChange('months');

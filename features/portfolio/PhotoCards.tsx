@@ -18,7 +18,7 @@ import type { ExperiencePhoto } from './photos';
 interface Props {
   photos: readonly ExperiencePhoto[];
   onAdd: (photo: ExperiencePhoto) => void;
-  /** Without another one the photo goes. */
+  /** Without `other`, the photo is removed. */
   onReplace: (photo: ExperiencePhoto, other?: ExperiencePhoto) => void;
   disabled: boolean;
 }
@@ -26,7 +26,7 @@ interface Props {
 const NO_PHOTOS: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] } as const;
 
-/** The photos of a performance, each with its own steps. */
+/** The photos of a performance. Each one has buttons for replacing and deleting it. */
 export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
   const _edit = async (photo: ExperiencePhoto) => {
     const picture = await choosePhoto('library', PHOTO_OPTIONS);

@@ -21,7 +21,7 @@ interface Props {
 
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 
-/** The photos of an experience, and the way to more of them. */
+/** The photos of an experience, with a button for adding another one. */
 export const PhotoGrid = ({ photos, onChange, required }: Props) => (
   <View>
     <View style={styles.label}>

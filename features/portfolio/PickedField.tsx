@@ -6,10 +6,10 @@ interface Props {
   kind: keyof typeof PICKERS;
   value: string;
   onChange: (value: string) => void;
-  /** In place of the usual ones. */
+  /** `label` and `placeholder` replace the default texts. */
   label?: string;
   placeholder?: string;
-  /** In the look of the newer forms. */
+  /** Uses the style of the newer forms. */
   isNewer?: boolean;
   required?: boolean;
   disabled?: boolean;
@@ -36,7 +36,7 @@ const PICKERS = {
   },
 } as const;
 
-/** What a member was, or for whom; picked from what others have said, or made up. */
+/** A field for the member's role or company. The member selects a known name or creates a new one. */
 export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer, required, disabled }: Props) => {
   const known = PICKERS[kind];
   return (

@@ -28,7 +28,7 @@ import { saveWork } from './saveWork';
 import { MAX_PICTURE_BYTES } from './songFormMapper';
 import { UploadStep } from './UploadStep';
 
-/** Without `initialValues` a new artwork is added. */
+/** Without `initialValues`, the form adds a new artwork. */
 const mapParams = (getParam: GetParam<'ProfileAddArtScreen'>) => ({
   artwork: getParam('initialValues', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -45,14 +45,14 @@ interface ArtworkValues {
 interface Picture {
   uri: string;
   name: string;
-  /** In bytes; nobody knows it of a picture that the service holds. */
+  /** The size in bytes. Only known for a picture that the member has just selected. */
   size?: number;
   getBase64: () => Promise<string>;
 }
 
 interface State {
   step: 1 | 2;
-  /** Several only while an artwork keeps the ones that it had. */
+  /** Only an existing artwork can have several pictures. A newly selected picture replaces all of them. */
   pictures: readonly Picture[];
 }
 
@@ -67,7 +67,7 @@ const storedAs = (url = ''): Picture => ({
   getBase64: prefetchImage(url),
 });
 
-/** Adds a picture with its title and caption, or changes one. */
+/** Adds or edits an artwork with its title and caption. */
 class ProfileAddArtScreen extends Component<Props, State> {
   _isEdit = !!this.props.artwork?.length;
   _initial: ArtworkValues = {
@@ -94,7 +94,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     const { pictures } = this.state;
     const getBody = async () => {
       const texts = await Promise.all(pictures.map(({ getBase64 }) => getBase64()));
-      // A picture that the service has lost leaves no gap.
+      // Leave out pictures that the service no longer has.
       const there = pictures.flatMap(({ name }, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
       return { id_user, title, description, image: there.map(({ text }) => text), image_name: there.map(({ name }) => name) };
     };

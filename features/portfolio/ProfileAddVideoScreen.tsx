@@ -14,7 +14,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { saveWork } from './saveWork';
 
-/** Without `initialValues` a new video is added. */
+/** Without `initialValues`, the form adds a new video. */
 const mapParams = (getParam: GetParam<'ProfileAddVideoScreen'>) => ({
   video: getParam('initialValues', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -30,10 +30,10 @@ interface VideoValues {
 
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
-/** A slow page isn't a wrong one. */
+/** A long timeout, so that the URL of a slow page isn't reported as invalid. */
 const PAGE_TIMEOUT_MS = 15_000;
 
-/** Adds a video by the address of its page, or changes one. */
+/** Adds a video by the URL of its web page, or edits one. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   state = { isUploading: false };
   _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };

@@ -24,7 +24,7 @@ const mapParams = (getParam: GetParam<'ProfileShowArtScreen'>) => ({ idJourney: 
 
 type Props = EnhancedScreenProps & ReturnType<typeof mapParams>;
 
-/** One artwork with all its pictures. */
+/** Shows an artwork with all its pictures. */
 class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Journey> }> {
   _artwork = createRecordLoader<Journey>({
     onChange: (artwork) => this.setState({ artwork }),

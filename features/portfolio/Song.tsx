@@ -24,7 +24,7 @@ import { mapChooserParams, SongChooser } from './SongChooser';
 
 const mapParams = (getParam: GetParam<'Song'>) => ({
   ...mapChooserParams(getParam),
-  /** The package holds no further file. */
+  /** True if the member's package doesn't allow another uploaded song. */
   limit: getParam('limit', false),
   userType: getParam('userType', 'free'),
 });
@@ -33,7 +33,7 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 interface State {
-  /** Missing until they are asked for; empty when they can't be had. */
+  /** `undefined` until the first response. Empty if the request failed. */
   packages?: readonly PremiumPackage[];
 }
 
@@ -46,7 +46,10 @@ const SONG_LIMIT_SHEETS: Readonly<Record<string, { message: string; button: stri
   pro: FULL,
 };
 
-/** Asks where a new song comes from, and says so when the member's package holds no further file. */
+/**
+ * Lets the member choose between a link and a file for a new song. If the member's package doesn't allow another file, a
+ * sheet explains this.
+ */
 class Song extends Component<Props, State> {
   state: State = {};
   _sheet = createRef<BottomSheetHandle>();
@@ -63,7 +66,10 @@ class Song extends Component<Props, State> {
     return packages;
   };
 
-  /** Without packages nothing can be bought: when they couldn't be had at the start, they are asked for again. */
+  /**
+   * Opens the purchase of the Pro package. This needs the list of packages, so it is requested again if the first request
+   * failed.
+   */
   _upgrade = async () => {
     const { isUnmounted, navigateTo } = this.props;
     const known = this.state.packages ?? [];
@@ -89,7 +95,7 @@ class Song extends Component<Props, State> {
       void this._upgrade();
       return;
     }
-    // It stands above all screens, the next one included.
+    // Close the sheet first, because it would also cover the next screen.
     this._sheet.current?.snapTo(1);
     if (userType === 'free') {
       openMembership(navigateTo, 'song_file_upload');

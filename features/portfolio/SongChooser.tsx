@@ -10,7 +10,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** What both of its routes take. */
+/** Reads the route parameters that `ProfileAddSongScreen` and `Song` have in common. */
 export const mapChooserParams = (getParam: GetParam<'ProfileAddSongScreen'>) => ({
   refreshProfile: getParam('refreshProfile', undefined),
   navigateBackOnDone: getParam('navigateBackOnDone', false),
@@ -19,7 +19,7 @@ export const mapChooserParams = (getParam: GetParam<'ProfileAddSongScreen'>) => 
 export type ChooserParams = ReturnType<typeof mapChooserParams>;
 
 interface Props extends EnhancedScreenProps, ChooserParams {
-  /** In place of the form for files. */
+  /** Called instead of opening the form for files. */
   onStorage?: () => void;
 }
 
@@ -49,7 +49,7 @@ const Row = ({ icon, title, text, onPress }: RowProps) => (
   </Touchable>
 );
 
-/** Asks where a new song comes from. */
+/** Lets the member choose between a link and a file for a new song. */
 export function SongChooser({ navigateTo, navigateBack, refreshProfile, navigateBackOnDone, onStorage }: Props) {
   const open = (form: 'SongLinkForm' | 'SongFileForm') =>
     navigateTo(form, { refreshProfile }, navigateBackOnDone ? 'replace' : 'navigate');

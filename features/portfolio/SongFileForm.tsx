@@ -49,7 +49,7 @@ import { SongPreview } from './SongPreview';
 import { UploadLimit } from './UploadLimit';
 import { UploadStep } from './UploadStep';
 
-/** `id` names the song to change; without it a new one is added. */
+/** With `id`, the form edits that song. Without it, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
   id: readId(getParam('id', '')),
   accountType: getParam('accountType', ''),
@@ -63,24 +63,25 @@ type FormApi = FormRenderProps<SongFormValues>;
 interface State {
   song: LoadedRecord<SongFormValues>;
   isOverview: boolean;
-  /** The file that the second page chooses; it stays there while the page goes. */
+  /** The file that the second page is for. It keeps its value while that page slides out. */
   chosen: 'song' | 'artwork';
   isSongTooBig: boolean;
   isPictureTooBig: boolean;
-  /** From 0 to 0.9: the song itself is still to be made once its file is there. */
+  /** The progress of the upload, from 0 to 0.9. The last tenth is for creating the song afterwards. */
   uploaded: number;
 }
 
 const UPLOAD_SHARE = 0.9;
 
-/** Adds a song as a file, or changes one that was added so. */
+/** Adds a song by uploading a file, or edits a song that was added this way. */
 class SongFileForm extends Component<Props, State> {
   _song = createRecordLoader<SongFormValues>({
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
       const response = await sendRequest(getProfileSongs, { id_journey: id });
-      // Nobody changes somebody else's, and a link has a form of its own.
+      // This form can't edit another member's song or a song with a link. If the result is `undefined`, `LoadedView` says
+      // that the song doesn't exist.
       return mapResult(response, ([song]) =>
         song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,
       );
@@ -107,7 +108,7 @@ class SongFileForm extends Component<Props, State> {
     if (!redirectGuest(this.props) && this.props.id) void this._song.load();
   }
 
-  /** Whoever discards the form wants no song of it: a file on its way is called back. */
+  /** Leaves the form without saving. A running upload is cancelled. */
   _discard = () => {
     this._leaving.abort();
     this.props.navigateBack();
@@ -117,7 +118,10 @@ class SongFileForm extends Component<Props, State> {
     if (!this._leaving.signal.aborted) alertMessage(title, message);
   };
 
-  /** The id of the chosen file, once it is uploaded. Another try of its song needs no other one. */
+  /**
+   * Uploads the selected file and resolves with its id. If the file was uploaded before and only creating the song failed,
+   * it isn't uploaded again.
+   */
   async _postMusicFile(file: PickedDocument, name: string): Promise<Id | undefined> {
     if (file === this._uploaded?.file) return this._uploaded.id;
     const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
@@ -148,7 +152,8 @@ class SongFileForm extends Component<Props, State> {
     const leaving = this._leaving;
     const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
       (id ? putSongFile : addSongFile)(song, {
-        // Read when it goes out: whoever discards the form before that keeps it back; after that it arrives, and they are told.
+        // A getter, because it is read when the request is sent. If the member has discarded the form by then, the request
+        // is cancelled. If the form is discarded later, the song is still created.
         get cancelToken() {
           return leaving.signal.aborted ? leaving : undefined;
         },

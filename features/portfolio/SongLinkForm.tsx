@@ -13,7 +13,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { saveWork } from './saveWork';
 
-/** Without `initialValues` a new song is added. */
+/** Without `initialValues`, the form adds a new song. */
 const mapParams = (getParam: GetParam<'SongLinkForm'>) => ({
   song: getParam('initialValues', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -31,7 +31,7 @@ interface SongLink {
 const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
 const FIELDS = ['songUrl', 'title', 'description'] as const;
 
-/** Adds a song by the address of its page on another site, or changes one. */
+/** Adds a song by the URL of its page on another web site, or edits one. */
 class SongLinkForm extends Component<Props> {
   _initial: SongLink = { ...EMPTY, ...this.props.song };
 
@@ -48,7 +48,7 @@ class SongLinkForm extends Component<Props> {
     }
     const body = { id_user, title, url_song, ...(description && { description }) };
     const saved = { name: title, refresh: refreshProfile };
-    // An emptied description has to arrive, too.
+    // Always send the description here. Otherwise the member couldn't delete it.
     if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, saved);
     else await saveWork(this.props, addSongLink, body, saved);
   };

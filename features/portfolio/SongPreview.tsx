@@ -15,7 +15,7 @@ import { PlaybackProgress } from '@/ui/widgets/song/PlaybackProgress';
 const BANNER: PictureSource = require('@/assets/images/songBanner.png');
 const BANNER_WIDTH = WP100 - 2 * WP5;
 
-/** The chosen file, to be listened to before it is published. */
+/** Plays the selected file, so that the member can check it before publishing. */
 export const SongPreview = ({ file, isHidden }: { file: PickedDocument; isHidden: boolean }) => (
   <Player songUrl={file.uri} isHidden={isHidden}>
     {({ isLoading, isPlaying, playbackInstanceDuration: duration, playbackInstancePosition: position, toggle }) => (

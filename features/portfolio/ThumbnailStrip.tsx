@@ -36,24 +36,27 @@ class Thumbnail extends PureComponent<ThumbnailProps> {
 
 interface Props {
   images: readonly GalleryImage[];
-  /** The picture that is shown. */
+  /** The index of the picture that the gallery shows. */
   index: number;
   onPress: (index: number) => void;
 }
 
 interface State {
-  /** Those before it are out of sight. */
+  /** The index of the first visible thumbnail. */
   first: number;
 }
 
 const STEP = WP15 + WP1;
 const IN_SIGHT = Math.ceil(WP100 / STEP);
-/** Ready on either side before they come into sight. */
+/** The number of thumbnails that are rendered in advance on each side. */
 const BESIDE = 4;
 
 const offsetOf = (index: number): number => Math.max(0, index * STEP - (WP100 - STEP) / 2);
 
-/** All pictures of the gallery in small. Only those in sight exist: each has the same width, so their places are known. */
+/**
+ * Thumbnails of all pictures in the gallery. Only those in or near the visible area are rendered. They all have the same
+ * width, so their positions can be calculated.
+ */
 export class ThumbnailStrip extends PureComponent<Props, State> {
   state: State = { first: Math.floor(offsetOf(this.props.index) / STEP) };
   _scroll = createRef<ScrollView>();
@@ -62,7 +65,7 @@ export class ThumbnailStrip extends PureComponent<Props, State> {
     if (index !== this.props.index) this._show(true);
   }
 
-  /** A row has no place to scroll to before it is laid out. */
+  /** The row can only scroll after it has its layout. */
   _onLayout = () => this._show(false);
 
   _show = (animated: boolean) => this._scroll.current?.scrollTo({ x: offsetOf(this.props.index), animated });

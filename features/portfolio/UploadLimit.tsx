@@ -9,14 +9,17 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** The member's package in lower case. */
+  /** The member's subscription package in lower case, e.g. "free". */
   accountType: string;
   navigateTo: NavigateTo;
 }
 
 const SONGS: Readonly<Record<string, number | undefined>> = { free: 3, basic: 6, pro: 9, maestro: 9 };
 
-/** How many songs a package holds, and the way to more. Apple allows no such offer. */
+/**
+ * Tells the member how many songs the package allows, and links to larger packages. Not shown on iOS, because Apple doesn't
+ * allow this offer.
+ */
 export function UploadLimit({ accountType, navigateTo }: Props) {
   const songs = SONGS[accountType];
   if (!isAndroid || !songs) return null;

@@ -9,19 +9,19 @@ import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** What was chosen, or what stands for it. */
+  /** The selected file, or a placeholder for it. */
   children: ReactNode;
   title?: string;
   text?: string;
   button: { text: string; onPress: () => void };
-  /** Why the last choice wasn't taken. */
+  /** The reason why the last selected file was rejected. */
   error?: string | false;
   hint?: string;
-  /** Another choice in place of the hint. */
+  /** Shown instead of `hint`, e.g. for selecting another file. */
   link?: { text: string; onPress: () => void };
 }
 
-/** The step of a form in which one file is chosen. */
+/** The step of a form in which the member selects a file. */
 export const UploadStep = ({ children, title, text, button, error, hint, link }: Props) => (
   <View style={styles.step}>
     {children}

@@ -19,7 +19,7 @@ import { experienceTexts } from './experienceTexts';
 interface WorkItemProps {
   work: Journey;
   navigateTo: NavigateTo;
-  /** What its owner can do with it. */
+  /** The menu for editing, sharing or deleting the work. `null` if it belongs to another member. */
   menu: ReactNode;
 }
 
@@ -39,7 +39,7 @@ interface RowProps {
   testID?: string;
   picture: ReactNode;
   menu: ReactNode;
-  /** Of the texts: picture and menu have their own. */
+  /** Called when the texts are pressed. The picture and the menu have their own handlers. */
   onPress?: () => void;
   children: ReactNode;
 }
@@ -72,12 +72,15 @@ const PlayButton = ({ isPlaying, title, onPress }: { isPlaying?: boolean; title:
 );
 
 interface SongProps extends WorkItemProps {
-  /** Only of the song that it holds. */
+  /** Only set for the song that the player has loaded. */
   player?: PlayerRenderProps;
   play: PlayerRenderProps['changeAndPlay'];
 }
 
-/** The app plays files; a link opens its page, which also tells a picture where the song has none. */
+/**
+ * A song in a list. The app plays songs that were uploaded as a file, and opens the web page of songs that were added as a
+ * link. If such a song has no cover, the picture of its web page is shown.
+ */
 export function WorkItemSong({ work, menu, player, play }: SongProps) {
   const { title, description, additional_data: song } = work;
   const { url_song: url = '', in_app_player: isFile, cover_image: cover } = song;

@@ -53,7 +53,7 @@ const TAB_BAR_SPACER = <TabBarSpacer />;
 
 interface SongRowProps {
   work: Work;
-  /** Missing for all but the song that it holds: only that row follows it. */
+  /** Only set for the song that the player has loaded. So only this row is re-rendered during playback. */
   player?: PlayerRenderProps;
   play: PlayerRenderProps['changeAndPlay'];
   render: (song: SongRowProps) => ReactNode;
@@ -65,7 +65,10 @@ class SongRow extends PureComponent<SongRowProps> {
   }
 }
 
-/** All works of one kind that a member shows. Whatever its opener has no action for, it does itself. */
+/**
+ * Lists all works of one kind in a member's portfolio. If the previous screen passes no callbacks for adding, editing and
+ * deleting, this screen does it itself.
+ */
 class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
   _works = createRecordLoader<readonly Work[]>({
     onChange: (works) => this.setState({ works }),
@@ -85,7 +88,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     this._unsubscribe?.();
   }
 
-  /** Gone at once, also when the list can't be loaded anew. */
+  /** Removes a deleted work from the list at once, even if the list can't be loaded again. */
   _removeWork = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {
@@ -135,7 +138,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
     const response = await sendRequest(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(response)) return alertMessage(null, response.message);
-    // The button that would stop it goes with its row.
+    // Stop the song, because the row with its pause button disappears.
     void player?.stop();
     await this._works.load();
   }

@@ -1,14 +1,14 @@
 import type { Journey } from '@/core/api/records/journey';
 import { toMonthDate } from '@/core/util/dates';
 
-/** What both kinds of experience say about themselves, in the words of their kind. */
+/** Returns the texts that describe an experience. The type of the experience determines which fields they come from. */
 export function experienceTexts({ type, title, additional_data: data }: Journey) {
   if (type === 'performance_journey') {
     return {
       heading: title,
       place: data.event_location ?? '',
       dates: [toMonthDate(data.event_date)],
-      /** The line of the list that the other facts leave out. */
+      /** The role and the company. The other texts of a performance don't contain them. */
       info: `${data.role ?? ''} at ${data.company ?? ''}`,
       isPerformance: true,
     };

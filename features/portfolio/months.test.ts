@@ -8,11 +8,11 @@ test.each([
   ['05/2026', '05/2026'],
   ['06/2026', '05/2026'],
   ['', ''],
-])('a role held by now that began in %s begins in %s', (startDate, expected) => {
+])('ticking "current role" with the start month "%s" results in the start month "%s"', (startDate, expected) => {
   expect(withCurrent({ ...NO_MONTHS, startDate })).toMatchObject({ startDate: expected, endDate: 'Present', maxStartDate: '05/2026' });
 });
 
-test('each month limits the other, and only one of an end and the tick holds', () => {
+test('the start and end month limit each other, and selecting an end month unticks "current role"', () => {
   const begun = startingIn(NO_MONTHS, '03/2024');
   expect(begun).toMatchObject({ startDate: '03/2024', minEndDate: '03/2024' });
   const ended = endingIn(withCurrent(begun), '07/2025');

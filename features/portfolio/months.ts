@@ -1,10 +1,12 @@
 import { readMonth } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 
-/** From when to when a member held a role, and what the two pickers allow. Months are "MM/YYYY". */
+/**
+ * The period in which a member has a role, and the limits for its two date pickers. The months have the format "MM/YYYY".
+ */
 export interface Months {
   startDate: string;
-  /** Also "Present", or "Now" as the service has it. */
+  /** Can also be "Present", or "Now" if it comes from the service. */
   endDate: string;
   isCurrentlyHere: boolean;
   minEndDate?: string;
@@ -22,7 +24,7 @@ export const endingIn = (months: Months, month: string): Months => ({
   isCurrentlyHere: false,
 });
 
-/** The tick of a role that the member still holds. */
+/** Toggles the checkbox "I currently work in this role". */
 export function withCurrent(months: Months): Months {
   if (months.isCurrentlyHere) return { ...months, isCurrentlyHere: false, endDate: '', maxStartDate: undefined };
   const now = dayjs().format('MM/YYYY');

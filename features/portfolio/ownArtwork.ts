@@ -2,10 +2,13 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
 import type { Id } from '@/core/util/read';
 
-/** Only these can be deleted; posts and experiences show their photos in the gallery, too. */
+/**
+ * Returns true if the viewer may delete the picture. The gallery also shows photos of posts and experiences, which can't be
+ * deleted there.
+ */
 export const isOwnArtwork = ({ id_journey, id_user, owner }: GalleryImage, { id_user: idViewer }: Pick<UserRecord, 'id_user'>): boolean =>
   !!id_journey && !!idViewer && (owner ? owner.id_user : id_user) === idViewer;
 
-/** Pictures of one artwork share its id, and go together. */
+/** Returns the pictures without those of deleted artworks. All pictures of an artwork have the same `id_journey`. */
 export const withoutDeleted = (images: readonly GalleryImage[], deletedIds: readonly Id[]): readonly GalleryImage[] =>
   images.filter(({ id_journey: id }) => !id || !deletedIds.includes(id));

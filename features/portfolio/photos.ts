@@ -4,14 +4,17 @@ import { fileNameOf } from '@/core/util/fileNameOf';
 import { bytesToSize } from '@/core/util/formatBytes';
 import { prefetchImage } from '@/core/util/prefetchImage';
 
-/** One photo of an experience: address and content stay together, whatever is added or removed beside it. */
+/**
+ * A photo of an experience. Its URL and content are kept together, so that they still match after other photos have been
+ * added or removed.
+ */
 export interface ExperiencePhoto {
   uri: string;
-  /** Only of a photo that was just picked, as are its name and size. */
+  /** Only set for a photo that the member has just selected. The same is true for `name` and `size`. */
   base64?: string;
   name?: string;
   size?: string;
-  /** Only of a photo that the service holds and wants back as Base64 text. */
+  /** Only set for a photo that the service already has. It must be sent again as Base64 text. */
   download?: () => Promise<string>;
 }
 
@@ -24,7 +27,10 @@ export const pickedPhoto = ({ uri, base64 }: PickedPicture): ExperiencePhoto => 
 
 export const storedPhoto = (uri: string): ExperiencePhoto => ({ uri, download: prefetchImage(uri) });
 
-/** Every photo as Base64 text, in order. It rejects while one of them can't be had, and leaves out what no longer exists. */
+/**
+ * Resolves with all photos as Base64 text, in the same order. Rejects if a photo can't be downloaded. Leaves out photos that
+ * no longer exist.
+ */
 export async function contentsOf(photos: readonly ExperiencePhoto[]): Promise<string[]> {
   const texts = await Promise.all(photos.map(({ base64, download }) => base64 ?? download?.() ?? ''));
   return texts.map(stringBase64ToContent).filter(Boolean);

@@ -8,20 +8,22 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Saved {
-  /** Of the work, for whoever has left its form when it fails. */
+  /** The title of the work. An error message names it if the member has already left the form. */
   name?: string;
-  /** For the confirmation bar. */
+  /** The text of the confirmation message. */
   message?: string;
-  /** Something new for the portfolio, after which the app may ask for a review. */
+  /** If true, the profile may later ask for an app review. This is also set for an edited artwork. */
   isAddition?: boolean;
-  /** Loads the opener's list anew. */
+  /** Reloads the list on the previous screen. */
   refresh?: () => unknown;
   onFailure?: (response: ApiResult, title: string | null) => void;
 }
 
 /**
- * The one way in which a form of the portfolio is sent. Whoever leaves it meanwhile still gets the confirmation and a fresh
- * list, but isn't led back a second time.
+ * Sends a form of the portfolio, shows the confirmation and navigates back.
+ *
+ * If the member has already left the form, the confirmation still appears and the list is still reloaded. But the app
+ * doesn't navigate back a second time.
  */
 export async function saveWork<P, R>(
   screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,

@@ -18,16 +18,16 @@ export interface SongFormValues {
   artistName: string;
   year: string;
   genre: readonly string[];
-  /** Only a file that was just chosen. */
+  /** Only set for a file that the member has just selected. */
   songFile?: PickedDocument;
-  /** In bytes; 0 while the stored file stays. */
+  /** The size in bytes. 0 if the stored file isn't replaced. */
   songSize?: number;
   songUrl?: string;
   songId?: Id;
   /** The title that a stored song had when the form opened. */
   songName?: string;
   coverImageUri: string;
-  /** Only of a picture that was just chosen. */
+  /** Only set for a picture that the member has just selected. */
   coverImageb64?: string;
   coverImageName?: string;
   coverImageSize?: number;

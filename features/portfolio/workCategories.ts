@@ -8,7 +8,7 @@ import type { WorkCategory as CategoryName } from '@/core/services/routes/portfo
 import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
-/** The pictures of an artwork, or the one record of any other work. */
+/** An artwork has one record for each of its pictures. Every other work has exactly one record. */
 export type Work = readonly [Journey, ...Journey[]];
 
 interface WorkCategory {
@@ -22,7 +22,9 @@ interface WorkCategory {
 
 const single = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
 
-/** The service gives one row a picture; those of one artwork share its id. */
+/**
+ * Groups the pictures by artwork. The service returns one row for each picture, and the rows of an artwork have the same id.
+ */
 function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
   const artworks = new Map<Id, [Journey, ...Journey[]]>();
   for (const row of rows) {

@@ -9,11 +9,11 @@ import { ACTION_STYLE } from './actionStyle';
 interface Props {
   profile: ProfileDetail;
   navigateTo: NavigateTo;
-  /** Of its button. */
+  /** The background colour of the button. */
   color?: string;
 }
 
-/** Glyphs of the Material Community font; any other channel is a page like the member's own. */
+/** The names of icons in the Material Community font. All other channels are web sites and have the icon "web". */
 const ICONS: Readonly<Record<string, string | undefined>> = {
   instagram: 'instagram',
   twitter: 'twitter',
@@ -22,7 +22,7 @@ const ICONS: Readonly<Record<string, string | undefined>> = {
   email: 'email',
 };
 
-/** Where else one finds a member. */
+/** A button that opens a list of the member's contacts, e.g. social media and e-mail. */
 export const ContactSheet = ({ profile, navigateTo, color }: Props) => (
   <MenuOptions
     triggerComponent={(open) => <ButtonV2 text="Contact" color={color} style={ACTION_STYLE.button} onPress={open} />}

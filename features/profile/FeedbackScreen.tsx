@@ -35,11 +35,11 @@ const FORM_VALIDATION = object({ description: string().required(), attachmentb64
 
 type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 
-/** Tells the service of a problem, in words and with a picture. */
+/** Lets the member report a problem, with a description and a photo. */
 class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
-  /** When the attached photo was asked for. */
+  /** The time at which the member began to select the attached photo. */
   _requestedAt = 0;
 
   componentDidMount() {
@@ -87,7 +87,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     const _attach = async (source: PhotoSource) => {
       const requestedAt = Date.now();
       const picture = await choosePhoto(source);
-      // An older one may take longer to come from the cloud.
+      // A photo from the cloud can take long to load. Ignore it if the member has attached another photo meanwhile.
       if (!picture || requestedAt < this._requestedAt) return;
       this._requestedAt = requestedAt;
       onChange('attachmentUri')(picture.uri);

@@ -12,16 +12,16 @@ interface Props {
   profile: ProfileDetail;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Loads the profile anew, after the lists have changed it. */
+  /** Loads the profile again. Called after the member has left the list of followers, which may have changed the counts. */
   getProfile: () => unknown;
-  /** Beside the others; it opens nothing. */
+  /** Also shows the number of listeners, which can't be pressed. */
   withListeners?: boolean;
   style?: StyleProp<ViewStyle>;
   countStyle?: StyleProp<ViewStyle>;
 }
 
 const Count = ({ count, of }: { count: number; of: string }) => (
-  // Large counts push the word to a line of its own.
+  // No `numberOfLines`: with a large number, the word after it may wrap to a second line.
   <Text centered maxFontSizeMultiplier={1.3} size="mini" color={SHIP_GREY}>
     <Text size="mini" weight={500} color={GUN_METAL}>
       {count}
@@ -30,7 +30,7 @@ const Count = ({ count, of }: { count: number; of: string }) => (
   </Text>
 );
 
-/** How many follow a member, and how many the member follows: each opens its list. */
+/** Shows how many followers a member has, and how many members they follow. A tap opens the list. */
 export function FollowCounts({ profile, isMine, navigateTo, getProfile, withListeners = false, style, countStyle }: Props) {
   const open = (initialTab: number) => () =>
     navigateTo(

@@ -24,9 +24,9 @@ import { SectionButton } from './SectionButton';
 interface Props {
   type: 'followers' | 'following';
   people: PagedRows<FollowEntry>;
-  /** What the list was searched for; missing before the first search. */
+  /** The search text of the list. `undefined` before the first search. */
   name: string | undefined;
-  /** How many there are, whatever the list shows. */
+  /** The total number of members, even if a search has filtered the list. */
   count: number;
   isMine: boolean;
   idViewer: Id | undefined;
@@ -38,19 +38,19 @@ interface Props {
 }
 
 interface State {
-  /** Missing until they have come. */
+  /** `undefined` until the suggestions have been loaded. */
   friendSuggestion?: readonly FollowEntry[];
 }
 
 const GROUP = require('@/assets/icons/icBgGroupAdd.png');
 const SUGGESTED = 5;
 
-/** The followers of a member, or those whom the member follows. */
+/** Lists the followers of a member, or the members that they follow. */
 export class FollowTab extends PureComponent<Props, State> {
   state: State = {};
 
   componentDidMount() {
-    // Only the viewer's own lists make suggestions.
+    // Suggestions are only shown in the viewer's own lists.
     if (this.props.isMine) void this._getFriendSuggest();
   }
 
@@ -76,7 +76,7 @@ export class FollowTab extends PureComponent<Props, State> {
     );
   }
 
-  /** For a member whom nobody follows yet. */
+  /** Shown to members who have no followers yet. */
   _renderSuggestions() {
     const { idViewer, navigateTo, onFollow } = this.props;
     return (
@@ -107,7 +107,7 @@ export class FollowTab extends PureComponent<Props, State> {
     );
   }
 
-  /** Under a list of one. */
+  /** Shown below the list. Includes suggestions if the viewer's own list has only one row. */
   _renderMore() {
     const { people, isMine, idViewer, navigateTo, onFollow } = this.props;
     const { friendSuggestion = [] } = this.state;

@@ -14,7 +14,7 @@ interface Props {
 
 const HEIGHT = (WP100 * 23) / 120;
 
-/** Tells a free member of the free trial. */
+/** A banner that offers the free trial to free members. */
 export const FreeTrialBanner = ({ onPress, onClose }: Props) => (
   <View style={styles.banner}>
     <Image source={require('@/assets/images/bgTrialWave.png')} size={WP100} aspectRatio={WP100 / HEIGHT} style={styles.wave} />

@@ -14,14 +14,14 @@ import { ContactSheet } from './ContactSheet';
 import { useIsFollowed } from './useIsFollowed';
 
 interface OwnProps {
-  /** Missing where no membership is offered. */
+  /** Not set if no membership is offered. */
   onSubscribe?: () => void;
   onEdit: () => void;
-  /** Of the buttons that aren't red; otherwise they are only outlined. */
+  /** The background colour of the buttons that aren't red. Without it, these buttons only have a border. */
   color?: string;
 }
 
-/** What the owner of a profile can do with it. */
+/** The buttons on the viewer's own profile. */
 export const OwnActions = ({ onSubscribe, onEdit, color }: OwnProps) => (
   <View style={ACTION_STYLE.row}>
     {onSubscribe && (
@@ -50,7 +50,7 @@ export const OwnActions = ({ onSubscribe, onEdit, color }: OwnProps) => (
 
 interface FollowProps {
   profile: ProfileDetail;
-  /** What the viewer has just asked for, while it is on its way. */
+  /** True while a follow request is being sent, false while an unfollow request is. Otherwise `undefined`. */
   following: boolean | undefined;
   onFollow: (isFollowed: boolean) => void;
 }
@@ -69,7 +69,7 @@ function FollowAction({ profile, following, onFollow }: FollowProps) {
       iconSize="mini"
       iconColor={WHITE}
       textColor={isFilled ? WHITE : REDDISH}
-      // Not the button's own `color`: it would fade while the button is disabled.
+      // The background is set in `style`, because the `color` prop would fade while the button is disabled.
       borderColor={isFilled || !isBusy ? REDDISH : 'transparent'}
       disabled={isBusy}
       style={[ACTION_STYLE.button, { backgroundColor: isFilled ? REDDISH : hexToRGB(REDDISH, 0.1) }]}
@@ -81,11 +81,11 @@ function FollowAction({ profile, following, onFollow }: FollowProps) {
 interface OthersProps extends FollowProps, Pick<OwnProps, 'color'> {
   navigateTo: NavigateTo;
   onMessage: () => void;
-  /** The chat is being opened. */
+  /** True while the chat is being opened. */
   loadingChat: boolean;
 }
 
-/** What one can do about another member. */
+/** The buttons on another member's profile. */
 export const MemberActions = ({ profile, navigateTo, onMessage, loadingChat, color, ...follow }: OthersProps) => (
   <View style={ACTION_STYLE.row}>
     <FollowAction profile={profile} {...follow} />

@@ -17,14 +17,14 @@ import { ProfileSection } from './ProfileSection';
 import { RetryLine } from './RetryLine';
 
 interface Props {
-  /** The last reload of the page failed. */
+  /** True if the last reload of the page failed. */
   isStale: boolean;
   feeds: PagedRows<TimelinePost>;
-  /** The posts' tab is in front; the other tabs stand in the header, whole. */
+  /** True while the tab with the posts is selected. The content of the other tabs is part of `header`. */
   isActive: boolean;
-  /** A page of posts was waited for since the tab was first chosen. */
+  /** False until the first request after opening the tab with the posts has ended. */
   isTabReady: boolean;
-  /** All that stands above the posts. */
+  /** Everything that is shown above the posts. */
   header: ReactElement;
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -36,7 +36,7 @@ interface Props {
 const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 const NO_ROWS: PagedRows<TimelinePost> = { rows: [], isFailed: false, isLoadingMore: false, isMoreFailed: false };
 
-/** The page of a profile as one long list, so that a member with many posts scrolls like one with few. */
+/** Renders the whole profile as a single list, so that it scrolls smoothly even if the member has many posts. */
 export class ProfileActivityFeed extends PureComponent<Props> {
   _onDeletePost = (idJourney: Id) => {
     const post = this.props.feeds.rows?.find((one) => one.id_journey === idJourney);
@@ -72,7 +72,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
     return (
       <List
         {...posts}
-        // The page is one: it says so once, at its head.
+        // The header already contains a line about a failed reload. The list must not show a second one.
         isStale={false}
         hasContentAbove
         testID="profile"

@@ -9,7 +9,7 @@ interface Props extends Pick<ComponentProps<typeof Avatar>, 'isProfile' | 'size'
   navigateTo: NavigateTo;
 }
 
-/** The picture at the head of a profile; one that is there opens in full. */
+/** The picture at the top of a profile. A tap shows it in full size. */
 export function ProfileAvatar({ profile: { profile_picture: url, full_name: title }, navigateTo, ...avatarProps }: Props) {
   const _zoomAvatar = () => navigateTo('GalleryScreen', { images: [{ url, title }] });
   return <Avatar {...avatarProps} image={url} onPress={url ? _zoomAvatar : undefined} accessibilityLabel={`Foto profil ${title}`} />;

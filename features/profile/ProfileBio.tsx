@@ -14,7 +14,7 @@ const toggle = (text: string) => (onPress: () => void) => (
   </Touchable>
 );
 
-/** What a member writes about themselves; another text is cut anew. */
+/** The text that members write about themselves. The `key` makes `ReadMore` shorten a changed text again. */
 export const ProfileBio = ({ text }: { text: string }) => (
   <ReadMore key={text} numberOfLines={4} renderViewMore={toggle('Read more')} renderViewLess={toggle('Read less')}>
     <Text size="mini" color={SHIP_GREY} lineHeight={WP5 * 1.1}>

@@ -15,7 +15,7 @@ interface Props {
   editProfile: () => void;
 }
 
-/** Asks the owner for what their profile still lacks. */
+/** Shows the member which information is still missing in their own profile. */
 export const ProfileCompletionCard = ({ profileProgress, editProfile }: Props) => {
   const { completed, total_progress: total, type, label } = profileProgress;
   return (

@@ -46,12 +46,12 @@ const mapParams = (getParam: GetParam<'ProfileForm'>) => ({ refreshProfile: getP
 
 type Params = ReturnType<typeof mapParams>;
 
-/** The fields of a section see and change the whole form. */
+/** Each section gets the values of the whole form and can change all of them. */
 export type ProfileFormApi = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
 
 interface Props extends MemberScreenProps, Params {
   validation: ObjectSchema<object>;
-  /** Asks what the member does; it stands after the basic information. */
+  /** The section for the member's profession. Shown after the basic information. */
   Profession: ComponentType<ProfileFormApi>;
 }
 
@@ -62,7 +62,7 @@ const GENDERS = [
   { key: 'female', text: 'Female' },
 ] as const;
 
-/** Changes the member's own profile. Each route that draws it says what it asks about the profession. */
+/** The form for editing the member's own profile. Each route passes its own section for the profession. */
 class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues> }> {
   _profile = createRecordLoader<ProfileFormValues>({
     onChange: (profile) => this.setState({ profile }),
@@ -113,7 +113,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           placeholder="Tuliskan nama band/panggung/pribadi"
           value={name}
           onChangeText={(text) => {
-            // Names from before the limit can still be shortened.
+            // Some existing names are longer than the limit. The member can still shorten them.
             if (text.length <= MAX_NAME_LENGTH || text.length < name.length) onChange('profileName')(text);
           }}
         />
@@ -162,7 +162,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           value={date}
           inputStyle={!date && styles.missing}
           onChangeDate={(next) => {
-            // The field also reports what it begins with.
+            // `SelectDate` also calls this with its initial value.
             if (next !== date) onChange('profileBirthDate')(next);
           }}
         />

@@ -45,13 +45,13 @@ type Props = MemberScreenProps & Params;
 interface State extends Record<Type, PagedRows<FollowEntry>> {
   index: number;
   user: LoadedRecord<UserRecord>;
-  /** What each list was searched for. */
+  /** The search text of each list. */
   names: Partial<Record<Type, string>>;
 }
 
 const menu = featureMenu([FEEDBACK_ROW]);
 
-/** Who follows a member, and whom the member follows. */
+/** Lists the followers of a member and the members that they follow. */
 class ProfileFollowScreen extends Component<Props, State> {
   _user = createRecordLoader<UserRecord>({
     onChange: (user) => this.setState({ user }),
@@ -87,7 +87,7 @@ class ProfileFollowScreen extends Component<Props, State> {
       onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
       load: async (part) => {
         const name = this.state.names[type];
-        // A search gives all that it finds; only what comes after them is asked for by pages.
+        // The first request of a search has no paging parameters, so that the response contains all results.
         const response = await send(name === undefined ? part : { ...(part.start > 0 && part), name });
         return isAccepted(response) ? response.result : undefined;
       },
@@ -100,7 +100,9 @@ class ProfileFollowScreen extends Component<Props, State> {
     return isLoaded;
   };
 
-  /** What another screen may have changed, a profile that was opened from here say. */
+  /**
+   * Loads the lists again. Another screen may have changed them, e.g. a profile on which the viewer has pressed "Follow".
+   */
   _onRefocus = () => {
     if (this.state.user.record) void this._load();
   };
@@ -108,7 +110,8 @@ class ProfileFollowScreen extends Component<Props, State> {
   _onSearch = (type: Type) => (name: string) => {
     const isSame = name === (this.state.names[type] ?? '');
     const list = this._lists[type];
-    // Leaving the field is a search, too. Rows that would only come back stay, for the finger that is on one.
+    // Also called when the search field loses focus. If the text is the same, the rows stay visible during the reload, so
+    // that a tap on one of them isn't lost.
     this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void (isSame ? list.reload() : list.reset()));
   };
 

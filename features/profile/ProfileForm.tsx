@@ -26,7 +26,7 @@ const Profession = ({ formData, onChange }: ProfileFormApi) => (
   </FormSection>
 );
 
-/** The profile of a musician. */
+/** The form for a musician's profile. */
 const ProfileForm = (navigator: NavigatorProps) => (
   <ProfileEditor {...navigator} validation={FORM_VALIDATION} Profession={Profession} />
 );

@@ -26,27 +26,30 @@ export interface ProfileHeaderProps {
   profile: ProfileDetail;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Loads the page anew. */
+  /** Loads the whole page again. */
   getProfile: () => unknown;
   editProfile: () => void;
   uploadingCover: boolean;
   uploadCover: (base64: string) => void;
-  /** The banner of the free trial hasn't been closed. */
+  /** False after the member has closed the banner for the free trial or started the trial. */
   shouldShowTrial: boolean;
   shouldShowTrialModal: boolean;
   showTrialModal: () => void;
   hideTrialModal: () => void;
-  /** The trial has begun. */
+  /** Called when the free trial has started. */
   onTrial: () => void;
   onTrialClosed: () => void;
 }
 
-/** Width to height. */
+/** The aspect ratio of the cover picture (width / height). */
 const COVER = 18 / 7;
 const COVER_WIDTH = 820;
 const RING = 3.5;
 
-/** The card at the head of a profile: paying members have a cover, free ones are told what they still could have. */
+/**
+ * The top part of a profile. Paying members have a cover picture. Free members see what is still missing in their own
+ * profile, and the offer of a free trial.
+ */
 export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
   _onSelectCover = ({ base64 }: Partial<PickedPicture>) => {
     if (base64) this.props.uploadCover(base64);

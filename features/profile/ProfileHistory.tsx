@@ -12,7 +12,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** What a member listens to. */
+/** The songs that a member likes and has played. */
 export function ProfileHistory({ profile, isMine, navigateTo }: Props) {
   const name = firstName(profile.full_name);
   const shared = {

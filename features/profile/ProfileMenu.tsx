@@ -15,7 +15,7 @@ interface Props {
   onFollow: (isFollowed: boolean) => void;
 }
 
-/** What one can do with another member's profile. */
+/** The menu on another member's profile. */
 export function ProfileMenu({ profile, userData, navigateTo, onSubscribe, onFollow }: Props) {
   const isFollowed = useIsFollowed(profile);
   const isFree = userData.account_type === 'user';

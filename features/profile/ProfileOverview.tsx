@@ -18,7 +18,7 @@ import type { ProfilePage } from './profilePage';
 
 interface Props {
   page: ProfilePage;
-  /** The page has said already that it may be out of date. */
+  /** True if the top of the page already says that the content may be outdated. */
   isPageStale: boolean;
   isMine: boolean;
   userData: UserRecord;
@@ -34,7 +34,7 @@ interface State {
 
 const SHOWN_SONGS = 3;
 
-/** All that a member has made. */
+/** Shows a member's songs, videos, experiences and artworks. */
 export class ProfileOverview extends PureComponent<Props, State> {
   state: State = { showAllSong: false };
 

@@ -12,14 +12,14 @@ import { REMOVED } from './profileFormMapper';
 const NOBODY = require('@/assets/icons/default_avatar.png');
 
 interface Props {
-  /** An address, or `REMOVED`. */
+  /** The URI of the picture, or `REMOVED`. */
   uri: string;
   onChange: (uri: string, base64: string) => void;
 }
 
 const SIDE = 380;
 
-/** The member's own picture, which can be changed or taken away. */
+/** Lets the member change or remove their profile picture. */
 export const ProfilePictureField = ({ uri, onChange }: Props) => {
   const _change = ({ uri: next = REMOVED, base64 = REMOVED }: Partial<PickedPicture>) => onChange(next, base64);
   return (

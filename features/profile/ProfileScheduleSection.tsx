@@ -16,11 +16,11 @@ import { SectionButton } from './SectionButton';
 
 interface Props {
   items: readonly PerformanceSchedule[];
-  /** Whose concerts these are. */
+  /** The profile of the member who gives the concerts. */
   profile: Pick<ProfileDetail, 'account_type' | 'free_trial' | 'full_name'>;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Loads the concerts anew. */
+  /** Loads the concerts again. */
   refreshProfile: () => unknown;
   onDeleted: (schedule: PerformanceSchedule) => void;
   /** Opens the membership offer. */
@@ -30,7 +30,10 @@ interface Props {
 
 const ADD = 'Tambahkan Schedule +';
 
-/** The concerts of a profile. Paying members add to their own; others are told how they could. */
+/**
+ * The concerts on a profile. Paying members can add concerts to their own profile. Free members see how they can get this
+ * feature.
+ */
 export class ProfileScheduleSection extends PureComponent<Props> {
   _onAdd = () => {
     const { navigateTo, refreshProfile } = this.props;

@@ -11,15 +11,17 @@ import { RetryLine } from './RetryLine';
 
 interface Props<R> {
   title: string;
-  /** Missing when they couldn't be loaded. */
+  /** `undefined` if the items couldn't be loaded. */
   items: readonly R[] | undefined;
-  /** The last reload failed: there may be others by now. Not where the page has said so for all its parts. */
+  /**
+   * True if the last reload failed, so that the items may be outdated. Always false if the top of the page already says so.
+   */
   isStale?: boolean;
   onRetry?: () => unknown;
-  /** The owner's way to one more, once there is one. */
+  /** The text of the link for adding another item. Only the owner sees the link, and only if the section isn't empty. */
   addText?: string;
   onAdd?: () => void;
-  /** A glyph of the Material Community font. */
+  /** The name of an icon in the Material Community font. */
   icon: string;
   emptyTitle: string;
   emptyText: string;
@@ -27,7 +29,7 @@ interface Props<R> {
   children?: ReactNode;
 }
 
-/** A part of a profile under its heading, with what stands there while it is empty. */
+/** A section of a profile with a heading. While it has no items, it shows an icon and a text. */
 export function ProfileSection<R>({
   title, items, isStale = !items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
 }: Props<R>) {
@@ -63,7 +65,7 @@ export function ProfileSection<R>({
 
 const styles = StyleSheet.create({
   section: { paddingTop: WP6, gap: WP3 },
-  // The texts break their lines themselves.
+  // The texts already contain line breaks. With the usual padding, some of their lines would wrap again.
   empty: { paddingHorizontal: WP4 },
   actions: { alignSelf: 'stretch', alignItems: 'center', gap: WP3 },
 });

@@ -13,7 +13,7 @@ interface Props {
 
 const NONE: readonly never[] = [];
 
-/** Songs that a member likes or has played. The service doesn't tell which, so there are none to list. */
+/** The songs that a member likes or has played. The service doesn't return them, so the section is always empty. */
 export const ProfileSongHistorySection = ({
   title, emptyIcon, emptyTitle, emptyDescription, emptyCta, emptyCtaOnPress, isMine,
 }: Props) => (

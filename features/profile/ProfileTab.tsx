@@ -28,7 +28,10 @@ interface Props {
 export const [OVERVIEW, POSTS, CONCERTS] = [0, 1, 2];
 const NO_CONCERTS: readonly PerformanceSchedule[] = [];
 
-/** One tab of a profile. The posts aren't here: they are the rows of the list that the whole page is. */
+/**
+ * The content of one tab of a profile. The tab with the posts has none, because the posts are rows of the list that renders
+ * the whole page.
+ */
 export function ProfileTab({ index, page, data, loaded, userData, refreshProfile, onSubscribe, showTrialModal, ...shared }: Props) {
   const { profile } = page;
   if (index === POSTS) return null;
@@ -46,10 +49,10 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
     );
   }
   if (index > CONCERTS) return <ProfileHistory {...shared} profile={profile} />;
-  // Nobody asks for the concerts of a free member, who can't announce any.
+  // Free members can't announce concerts, so their concerts aren't requested.
   const isAsked = isPremiumUser(profile.account_type) || loaded.schedules.record;
   const { record, failure } = isAsked ? loaded.schedules : { record: NO_CONCERTS };
-  // After a failed reload there may be more of them than are known.
+  // If the last reload failed and no concerts are known, there may still be some. So show an error instead of an empty list.
   const known = failure && !record?.length ? undefined : record;
   const isTold = isPageStale(loaded.page);
   if (isTold && !known && failure) return null;

@@ -25,7 +25,7 @@ const FIELDS = [
 
 const BACK = { iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons', iconLeftColor: ORANGE_BRIGHT } as const;
 
-/** Takes the old password and a new one, with which the member then signs in again. */
+/** Changes the member's password. Afterwards the member has to sign in again. */
 class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
   componentDidMount() {
     redirectGuest(this.props);

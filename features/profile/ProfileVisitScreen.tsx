@@ -13,7 +13,7 @@ const mapParams = (getParam: GetParam<'ProfileVisitScreen'>) => ({ id_notif: rea
 
 type Params = ReturnType<typeof mapParams>;
 
-/** The members who looked at the viewer's profile, as one notification tells. */
+/** Lists the members who have visited the viewer's profile. Opened by a notification. */
 class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
   componentDidMount() {
     redirectGuest(this.props);

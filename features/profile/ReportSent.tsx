@@ -17,7 +17,7 @@ export const REPORT_SENT = {
   text: 'Terima kasih atas partisipasinya,\nlaporanmu sudah kami terima.',
 };
 
-/** Thanks for a report. Only its cross closes it. */
+/** Thanks the member for a report. Only the close icon closes this dialog. */
 export const ReportSent = ({ isVisible, onClose }: Props) => (
   <Sheet isVisible={isVisible} position="center" dimming={0.75} panelStyle={styles.card}>
     <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={onClose} style={styles.close} />

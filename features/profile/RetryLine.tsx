@@ -4,7 +4,7 @@ import { waitForRequests } from '@/core/api/waitForRequests';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
-/** Over what couldn't be loaded again; the loader takes its place during the next try. */
+/** Shown above content that couldn't be loaded again. During the next attempt, a spinner replaces it. */
 export function RetryLine({ onRetry }: { onRetry?: () => unknown }) {
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {

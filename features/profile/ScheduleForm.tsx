@@ -23,7 +23,7 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
 import { TimePickerField } from './TimePickerField';
 
-/** Without `initialValues`, or with an empty record, a new concert is added. */
+/** Without `initialValues`, or with an empty record, the form adds a new concert. */
 function mapParams(getParam: GetParam<'ScheduleForm'>) {
   const concert = getParam('initialValues', undefined);
   return {
@@ -50,7 +50,7 @@ const FORM_VALIDATION = object({
   time: string().required(),
 });
 
-/** A new one opens at the present moment. */
+/** Returns the initial values of the form. A new concert starts with the current date and time. */
 function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues {
   const start = concert ? concert.event_date : new Date();
   return {
@@ -62,7 +62,7 @@ function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues 
   };
 }
 
-/** Announces a concert of the member's, or changes one. */
+/** Adds or edits a concert of the member. */
 class ScheduleForm extends Component<Props> {
   _initial = valuesOf(this.props.concert);
 
@@ -118,14 +118,14 @@ class ScheduleForm extends Component<Props> {
           minimumDate={now.toDate()}
           value={date}
           onChangeDate={(next) => {
-            // The field also reports what it begins with.
+            // `SelectDate` also calls this with its initial value.
             if (next !== date) onChange('date')(next);
           }}
         />
         <TimePickerField
           labelv2="Waktu Tampil Mulai Pukul:"
           editable={!isLoading}
-          // The hours of another day are all still to come.
+          // Only today has a minimum time. On later days, every time is in the future.
           minimumDate={date === now.format(DATE) ? now.format(TIME) : null}
           value={formData.time}
           onChangeText={onChange('time')}

@@ -33,7 +33,7 @@ const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }
   findRecord(id_schedule, { load: () => sendRequest(getSchedule, { id_user }), keyExtractor: (concert) => concert.id_schedule }),
 );
 
-/** One concert of a profile, which its owner can change or take away. */
+/** A concert on a profile. Its owner can edit or delete it. */
 export class ScheduleItem extends PureComponent<Props> {
   _onEdit = () => {
     const { schedule, navigateTo, refreshProfile } = this.props;

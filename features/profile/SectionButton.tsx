@@ -5,11 +5,11 @@ import { Button } from '@/ui/kit/buttons/Button';
 interface Props {
   text: string;
   onPress: () => void;
-  /** The second choice. */
+  /** Swaps the colours, for the less important of two buttons. */
   inverted?: boolean;
 }
 
-/** What the owner can do about an empty part of their profile. */
+/** The button of an empty section or list. */
 export const SectionButton = ({ text, onPress, inverted = false }: Props) => (
   <Button
     centered

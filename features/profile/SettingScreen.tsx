@@ -20,7 +20,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { startAsGuest } from './startAsGuest';
 
 interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image' | 'iconName' | 'onPress'> {
-  /** False leaves the row out. */
+  /** If false, the row isn't shown. */
   validation?: boolean;
 }
 
@@ -53,7 +53,7 @@ class SettingScreen extends Component<MemberScreenProps> {
       {
         title: 'Change Password',
         iconName: 'lock',
-        // Whoever came by another service has no password here.
+        // Members who signed up with another service, e.g. Google, have no password here.
         validation: !origin || origin === 'email',
         onPress: () => navigateTo('ProfileUpdatePasswordScreen'),
       },

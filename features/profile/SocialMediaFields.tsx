@@ -27,7 +27,7 @@ const OTHERS: readonly Channel[] = [
   { name: 'website', label: 'Website', placeholder: 'Masukkan link/url akun website kamu', keyboardType: 'url' },
 ];
 
-/** Where else the member can be found; half of it is folded away at first. */
+/** The fields for the member's social media. Some of them are only shown after "Tampilkan Semua" (show all) was pressed. */
 export function SocialMediaFields({ formData, onChange }: Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>) {
   const [isExpanded, setExpanded] = useState(false);
   const channel = ({ name, label, ...field }: Channel) => (

@@ -5,14 +5,14 @@ import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 interface Props {
   source: typeof COMPANIES | typeof JOBS;
-  /** Also the title of the picker. */
+  /** Also used as the title of the picker. */
   label: string;
   example: string;
   value: string;
   onChange: (value: string) => void;
 }
 
-/** A profession or a band: one that others have, or a new one. */
+/** A field for a profession or a band. The member selects an existing name or enters a new one. */
 export const SuggestedNameField = ({ source, label, example, value, onChange }: Props) => (
   <SelectModalV3
     triggerComponent={<SelectField isLight label={label} value={value} placeholder={`Contoh: ${example}`} />}

@@ -6,7 +6,6 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 
 type Props = Omit<ComponentProps<typeof InputDate>, 'mode' | 'placeholder' | 'iconRightCustom'>;
 
-/** An hour of the day. */
 export const TimePickerField = (field: Props) => (
   <InputDate
     bordered

@@ -2,6 +2,6 @@ import type { ProfileProgress } from '@/core/api/records/profileDetail';
 
 type Progress = Pick<ProfileProgress, 'completed' | 'total_progress'>;
 
-/** In percent. Nobody begins at nothing: even an empty profile has its name. */
+/** Returns how complete a profile is, in percent. The scale starts at 40. */
 export const completionPercent = ({ completed, total_progress: total }: Progress): number =>
   total > 0 ? Math.min(100, 40 + (60 / total) * completed) : 40;

@@ -43,19 +43,21 @@ import { isPageStale } from './profilePage';
 import type { ProfileIds, ProfilePage } from './profilePage';
 import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
 
-/** In which the kinds of profile differ. */
+/** The differences between the kinds of profiles. */
 interface ProfileKind {
-  /** Over the member's own. */
+  /** The screen's title on the viewer's own profile. */
   ownTitle: string;
   Header: ComponentType<ProfileHeaderProps>;
   tabs: readonly Tab[];
-  /** Where the owner changes it. */
   form: 'ProfileForm' | 'StartUpProfileForm';
-  /** Of the buttons under the head, where they aren't red. */
+  /** The background colour of the buttons that aren't red. */
   buttonColor?: string;
-  /** On the way to the settings, in place of the wheel. */
+  /** Shown on the button for the settings instead of the cog icon. */
   settingsImage?: PictureSource;
-  /** The tabs show works, posts, concerts and songs; otherwise they are empty, and nothing is asked for only for them. */
+  /**
+   * True if the tabs show works, posts, concerts and songs. If false, the tabs are empty, and posts, concerts and the
+   * subscription package aren't requested.
+   */
   hasContent: boolean;
 }
 
@@ -70,9 +72,9 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 interface State {
   index: number;
   loaded: LoadedProfile;
-  /** A page of posts was waited for since their tab was first chosen. */
+  /** False until the first request after opening the tab with the posts has ended. */
   isActivityReady: boolean;
-  /** What the viewer has just asked for, while it is on its way. */
+  /** True while a follow request is being sent, false while an unfollow request is. Otherwise `undefined`. */
   following?: boolean;
   uploadingCover: boolean;
   shouldShowTrial: boolean;
@@ -82,14 +84,17 @@ interface State {
 
 const MESSAGE_DURATION_MS = 4000;
 
-/** One member's profile, the viewer's own or another's. */
+/** Shows the viewer's own profile or another member's profile. */
 class ProfileView extends Component<Props, State> {
   _ids: ProfileIds = {
     idOwner: this.props.idUser || (this.props.userData.id_user ?? ''),
     idViewer: this.props.userData.id_user ?? '',
   };
   _isMine = this._ids.idOwner === this._ids.idViewer;
-  /** The tab's first screen has nothing behind it. Asked while it opens: later others may lie over it. */
+  /**
+   * True if this is the first screen of its tab, so that there is no previous screen. Checked only once, because other
+   * screens may be on top of it later.
+   */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
   _data = profileData({
@@ -126,13 +131,13 @@ class ProfileView extends Component<Props, State> {
     afterInteractions(() => void this._getProfile());
   }
 
-  /** The owner has bought a membership meanwhile. */
+  /** If the member's own account type has changed, e.g. after buying a membership, loads the profile again. */
   componentDidUpdate({ userData: former }: Props, { loaded: before }: State) {
     const { index, loaded } = this.state;
     const isLoaded = Boolean(loaded.page.record);
     if (this._isMine && isLoaded && former.account_type !== this.props.userData.account_type) void this._getProfile();
     const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
-    // The tab was chosen before the profile became premium, so nobody has asked for the concerts.
+    // If the tab was opened before the profile became premium, its concerts haven't been loaded yet.
     if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before)) void this._data.schedules.load();
   }
 
@@ -153,19 +158,19 @@ class ProfileView extends Component<Props, State> {
     return this._data.page.load();
   };
 
-  /** After the portfolio has changed, and when the page is pulled down. */
+  /** Called by pull-to-refresh and after a change to the portfolio. */
   _refreshProfile = async (): Promise<boolean> => {
     const isLoaded = await this._getProfile();
     if (isLoaded && appStore.getState().review.addProfile) {
       await clearAddProfile();
-      // The state may not have the new lists yet.
+      // Don't use the state here: it may not contain the new lists yet.
       const { works } = this._data.loaded.page.record ?? {};
       if (works && Object.values(works).every((list) => list?.length)) scheduleReviewPrompt(this.props);
     }
     return isLoaded;
   };
 
-  /** A line at the head of the page tells of a failure. */
+  /** Shows no error message, because a line at the top of the page reports a failed reload. */
   _onPull = async (): Promise<void> => {
     await Promise.all([this._refreshProfile(), this._data.posts.loadMore()]);
   };
@@ -223,7 +228,7 @@ class ProfileView extends Component<Props, State> {
 
   _onTrial = () => {
     this._closeTrial();
-    // The member's new record has had it loaded already, if it arrived.
+    // If the member's new record has arrived, `componentDidUpdate` has already loaded the profile.
     if (!isPremiumUser(this.props.userData.account_type)) void this._getProfile();
   };
 
@@ -346,11 +351,10 @@ class ProfileView extends Component<Props, State> {
   }
 }
 
-/** The screen of one kind of profile. */
 export const createProfileScreen = (kind: ProfileKind) =>
   memberScreen<Props, Params>(ProfileView, (getParam: GetParam<'ProfileScreen'>) => ({
     kind,
-    // 0 is how some links say "your own".
+    // The id 0 means the viewer's own profile.
     idUser: readId(getParam('idUser', '')).replace(/^0$/, ''),
     shouldShowTrialModal: getParam('shouldShowTrialModal', false),
   }));

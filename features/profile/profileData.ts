@@ -25,16 +25,16 @@ export interface LoadedProfile {
 
 interface Options {
   ids: ProfileIds;
-  /** Whether anything but the profile and its works is shown. */
+  /** If false, only the profile and its works are loaded. */
   hasContent: boolean;
   onChange: (loaded: LoadedProfile) => void;
 }
 
 class ProfileData {
   _options: Options;
-  /** Counts the requests for the profile, which other loads may overtake. */
+  /** The number of the latest request for the profile. The responses may arrive in another order. */
   _requestId = 0;
-  /** Of the profile that is shown: no older one takes its place. */
+  /** The number of the request that returned the shown profile. Responses to older requests are ignored. */
   _shownRequestId = 0;
 
   posts = createListLoader<TimelinePost>({
@@ -72,7 +72,7 @@ class ProfileData {
     load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
   });
 
-  /** Out of sight at once: the lists may not load again. */
+  /** Removes a deleted work at once. Loading the lists again may fail. */
   removeWork = (id: Id): void => {
     const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
     this.page.update((page) => {
@@ -89,7 +89,7 @@ class ProfileData {
     });
   };
 
-  /** The same for a concert. */
+  /** Removes a deleted concert at once and then loads the list again. */
   removeSchedule = ({ id_schedule: id }: PerformanceSchedule): void => {
     this.schedules.update((all) => all.filter((one) => one.id_schedule !== id));
     void this.schedules.load();
@@ -110,7 +110,7 @@ class ProfileData {
     this._options.onChange(this.loaded);
   }
 
-  /** The profile alone, without its works. */
+  /** Loads only the profile, without its works. */
   refreshDetail = async (): Promise<void> => {
     this._requestId += 1;
     const requestId = this._requestId;
@@ -125,7 +125,7 @@ class ProfileData {
     return profile;
   }
 
-  /** What a follow changes: the counts, and what the songs' menus say. */
+  /** Loads everything that depends on whether the viewer follows the owner: the counts, and the songs with their menus. */
   refreshSongOnFollow = async (): Promise<void> => {
     const { ids, hasContent } = this._options;
     if (!hasContent) return this.refreshDetail();
@@ -137,12 +137,15 @@ class ProfileData {
     }));
   };
 
-  /** The artworks anew, for a screen of their own. */
+  /**
+   * Loads the artworks for the screen that shows all of them. If the request fails, resolves with the ones that are already
+   * loaded.
+   */
   getArtwork = async (): Promise<readonly Journey[]> =>
     (await fetchWorks('visual_art', this._options.ids)) ?? this.loaded.page.record?.works.visual_art ?? [];
 }
 
 export type { ProfileData };
 
-/** All that a profile shows, and what loads it. */
+/** Creates an object that loads and stores everything that a profile shows. */
 export const profileData = (options: Options): ProfileData => new ProfileData(options);

@@ -7,10 +7,10 @@ import { filledList } from '@/core/util/filledList';
 import { objectMapper } from '@/core/util/objectMapper';
 import { titleCase } from '@/core/util/titleCase';
 
-/** Stands for a picture that the member took away, in the form and on the wire. */
+/** The value for a picture that the member has removed. The form and the service both use it. */
 export const REMOVED = 'remove';
 
-/** "https://www.instagram.com/velumo" holds the name "velumo". */
+/** Returns the account name of a URL, e.g. "velumo" for "https://www.instagram.com/velumo". */
 const accountOf = (url: string): string | undefined => url.split('.com/')[1];
 
 function accountsOf(urls: SocialMedia | undefined): Partial<SocialMedia> {
@@ -18,11 +18,12 @@ function accountsOf(urls: SocialMedia | undefined): Partial<SocialMedia> {
     return { facebook: '', instagram: '', twitter: '', youtube: '', website: '' };
   }
   const { facebook, instagram, twitter, youtube, website } = urls;
-  // What can't be shown as a name is missing, and so isn't sent back unless the member writes one.
+  // If a URL contains no account name, the value is `undefined`. It is then only sent to the service if the member enters a
+  // name.
   return { facebook: accountOf(facebook), instagram: accountOf(instagram), twitter: accountOf(twitter), youtube, website };
 }
 
-/** From the member's record to what their form holds. */
+/** Maps the member's record to the values of the form. */
 const MAPPER_FROM_API = {
   profilePictureUri: ({ profile_picture: url = '' }: UserRecord) => url,
   profileName: ({ full_name: name = '' }: UserRecord) => name,
@@ -41,18 +42,18 @@ const MAPPER_FROM_API = {
 export const profileOf = (member: UserRecord) => objectMapper(member, MAPPER_FROM_API);
 
 export interface ProfileFormValues extends ReturnType<typeof profileOf> {
-  /** Base64 text of a picture that was just chosen, or `REMOVED`. */
+  /** The newly selected picture as Base64 text, or `REMOVED`. */
   profilePictureb64?: string;
 }
 
-/** Back to the names that the service takes. */
+/** Maps the values of the form to the fields of the request. */
 export const MAPPER_FOR_API = {
   full_name: 'profileName',
   id_city: 'profileCityId',
   about_me: 'profileAbout',
   company_name: 'profileProfessionCompany',
   job_title: 'profileProfessionTitle',
-  // An empty text leaves the picture as it is.
+  // An empty string keeps the current picture.
   profile_picture: ({ profilePictureb64: picture = '' }: ProfileFormValues) => picture,
   social_media: 'profileSocialMedia',
   interest_name: 'profileInterests',

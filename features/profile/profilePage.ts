@@ -9,13 +9,13 @@ import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Id } from '@/core/util/read';
 
-/** The works that a profile shows, and how many of each kind it asks for. */
+/** The kinds of works on a profile, and how many of each kind are loaded at most. */
 const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
 
 type ShownWork = keyof typeof LIMITS;
 type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
 
-/** Who looks at whose profile. */
+/** The ids of the profile's owner and of the member who has opened it. */
 export interface ProfileIds {
   idOwner: Id;
   idViewer: Id;
@@ -23,19 +23,21 @@ export interface ProfileIds {
 
 export interface ProfilePage {
   profile: ProfileDetail;
-  /** A list that couldn't be loaded is missing. */
+  /** A list is `undefined` if it couldn't be loaded. */
   works: Works;
-  /** Lists that couldn't be loaded the last time. */
+  /** True for each list whose last request failed. */
   isStale: Readonly<Record<ShownWork, boolean>>;
   /** The owner's package: "free", "basic", "pro" or "maestro". */
   accountType: string;
 }
 
-/** Several parts, or all, couldn't be loaded the last time: that is said once, at the head of the page. */
+/**
+ * Returns true if the last reload failed for the profile itself or for more than one list. The page then reports this once
+ * at the top, instead of in each section.
+ */
 export const isPageStale = ({ record, failure }: LoadedRecord<ProfilePage>): boolean =>
   !!failure || Object.values(record?.isStale ?? {}).filter(Boolean).length > 1;
 
-/** Before each further try to get the profile itself. */
 const RETRY_DELAYS_MS = [1000, 3000];
 
 const delay = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
@@ -70,13 +72,16 @@ async function fetchAccountType(id_user: Id): Promise<string | undefined> {
 }
 
 interface Options {
-  /** What is shown already; a list that fails keeps it. */
+  /** The page that is already shown. If a list can't be loaded, its previous content is kept. */
   before?: ProfilePage;
-  /** Whether the page says anything about the owner's package. */
+  /** True if the page depends on the owner's subscription package. */
   hasAccountType: boolean;
 }
 
-/** Everything at once: the page changes in one step, and only the profile itself decides whether there is one. */
+/**
+ * Loads all parts at the same time, so that the whole page changes at once. Only fails if the profile itself can't be
+ * loaded.
+ */
 export async function fetchProfilePage(ids: ProfileIds, { before, hasAccountType }: Options): Promise<ApiResult<ProfilePage>> {
   const [profile, accountType, song, video, experience, artwork] = await Promise.all([
     fetchProfileWithRetries(ids),

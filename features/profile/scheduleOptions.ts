@@ -5,7 +5,7 @@ interface MenuProps {
   onDelete: () => void;
 }
 
-/** What a member can do with a concert of their own. */
+/** The menu for one of the member's own concerts. */
 export const scheduleOptions = featureMenu<MenuProps>(
   [
     { name: 'Edit', iconName: 'pencil', getAction: ({ onEdit }) => onEdit },

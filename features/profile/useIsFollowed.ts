@@ -3,6 +3,6 @@ import { useSelector } from 'react-redux';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { RootState } from '@/core/store/rootReducer';
 
-/** Whether the viewer follows this member, here or on any other screen. */
+/** Returns true if the viewer follows this member. Also takes into account what the viewer has changed on other screens. */
 export const useIsFollowed = ({ id_user: id, followed_by_viewer: wasFollowed }: ProfileDetail): boolean =>
   useSelector(({ follows }: RootState) => follows[id]) ?? wasFollowed;

@@ -14,13 +14,13 @@ interface Props {
   text: ReactNode;
   action: string;
   onAction: () => void;
-  /** Without one the back button does nothing. */
+  /** Without this callback, the back button does nothing. */
   onBack?: () => void;
-  /** Other ways on. */
+  /** Further buttons below the main one. */
   children?: ReactNode;
 }
 
-/** In place of a form that was accepted: nothing leads back into it. */
+/** Replaces a form after it was accepted, so that the member can't go back to it. */
 export const ClaimDone = ({ title, text, action, onAction, onBack, children }: Props) => (
   <Container>
     <BackGuard onBack={onBack} />

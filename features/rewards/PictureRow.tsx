@@ -14,11 +14,11 @@ interface Props {
   imageSize?: number;
   left?: ReactNode;
   right?: ReactNode;
-  /** Under the title. */
+  /** Shown below the title. */
   children?: ReactNode;
 }
 
-/** Something that a member has or can get, in one card with its picture. */
+/** A card with a picture and a title, e.g. for a reward. */
 export const PictureRow = ({ image, title, titleLines = 1, imageSize = WP20, left, right, children }: Props) => (
   <View style={[SHADOW_STYLE.shadowThin, styles.row]}>
     {left}

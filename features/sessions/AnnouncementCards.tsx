@@ -10,7 +10,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Missing while they load. */
+  /** `undefined` while loading. */
   announcements: readonly AdRecord[] | undefined;
   onPress: (announcement: AdRecord) => void;
 }
@@ -18,7 +18,7 @@ interface Props {
 const PLACEHOLDERS: readonly undefined[] = Array(4).fill(undefined);
 const ICON = require('@/assets/images/VLSimple.png');
 
-/** The news of live sessions, one in front at a time. */
+/** A carousel with news about live sessions. */
 export const AnnouncementCards = ({ announcements, onPress }: Props) => (
   <Carousel<AdRecord | undefined>
     items={announcements ?? PLACEHOLDERS}

@@ -64,7 +64,7 @@ const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
   </InfoDialog>
 );
 
-/** Proposes a live session: first what it is about, and on which terms. */
+/** The first step of proposing a live session: its topic, schedule and ticket price. */
 class CreateSessionContentForm extends Component<MemberScreenProps> {
   _scroll = createRef<ScrollView>();
   _outgoing = new OutgoingDraft();
@@ -79,7 +79,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
       outgoing: this._outgoing,
     });
 
-  /** The prices open at the lower end of the page. */
+  /** Scrolls down when the list of prices opens, because the list is at the lower end of the page. */
   _showList = () => this._scroll.current?.scrollToEnd();
 
   _onLeave = () => {
@@ -137,7 +137,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
           minimumDate={new Date()}
           value={month}
           onChangeDate={(next) => {
-            // The field also reports what it begins with.
+            // `SelectDate` also calls this with its initial value.
             if (next !== month) onChange('date_schedule')(next);
           }}
         />
@@ -199,7 +199,7 @@ export default memberScreen(CreateSessionContentForm);
 const styles = StyleSheet.create({
   label: { marginBottom: WP1 },
   field: { marginBottom: WP4 },
-  // Room for the list of prices.
+  // Space for the open list of prices.
   end: { height: 88 },
   tick: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: WP4 },
 });

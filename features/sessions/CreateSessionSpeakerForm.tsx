@@ -56,11 +56,17 @@ const EMPTY: Draft = {
 
 interface State {
   isAccepted: boolean;
-  /** The same draft is on its way, from before the member went back. */
+  /**
+   * True while the same draft is still being sent, because the member went back during the request and then opened this step
+   * again.
+   */
   isStillSending: boolean;
 }
 
-/** The second step of a proposal: who speaks. What is entered waits in the store while the member goes back to the first. */
+/**
+ * The second step of proposing a live session: the speaker. The draft is kept in the Redux store, so that it isn't lost if
+ * the member goes back to the first step.
+ */
 class CreateSessionSpeakerForm extends Component<Props, State> {
   state: State = { isAccepted: false, isStillSending: false };
 
@@ -95,7 +101,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const draft = appStore.getState().session.data;
     const response = await outgoing.send(sendForm(this.props, proposeSession, session, { name, successWhenAway }));
     if (!response) return;
-    // By now it may be that of another session.
+    // The Redux store may already contain the draft of another session.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
     if (isUnfocused()) popToTop('CreateSessionContentForm');
     else this.setState({ isAccepted: true });

@@ -7,15 +7,15 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   value?: number;
   onChange?: (value: number) => void;
-  /** The step. */
+  /** How much one press adds or subtracts. */
   multipleValue?: number;
-  /** 0 is no bound, as for the highest value. */
+  /** 0 means no limit. This is also true for `maxValue`. */
   minValue?: number;
   maxValue?: number;
   disabled?: boolean;
 }
 
-/** A number that goes up and down in steps. It shows its owner's value and keeps no copy. */
+/** Lets the member change a number in steps. This is a controlled component: it always shows `value`. */
 export function NumberStepper({ value = 0, onChange, multipleValue = 5, minValue = 0, maxValue = 0, disabled = false }: Props) {
   const button = (sign: string, name: string, next: number) => {
     const isOff = disabled || (minValue > 0 && next < minValue) || (maxValue > 0 && next > maxValue);

@@ -16,13 +16,13 @@ interface Props {
   options?: readonly Option[];
   value?: string;
   onChange?: (value: string) => void;
-  /** The list is there. */
+  /** Called as soon as the open list has its size. */
   onOpen?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A few answers in a list that opens over what follows. */
+/** A dropdown for a few options. The open list covers the content below it. */
 export function OptionDropdown({ options = [], value: chosen = '', onChange, onOpen, accessibilityLabel, style }: Props) {
   const [isOpen, setOpen] = useState(false);
   const label = options.find(({ value }) => value === chosen)?.label ?? '';

@@ -10,15 +10,15 @@ import { ticketPrice } from './ticketPrice';
 
 interface Props {
   ads: AdRecord;
-  /** The one that was applied. */
+  /** The applied voucher. */
   voucher?: Voucher;
-  /** It was chosen before the session was. */
+  /** True if the member selected the voucher before the session. */
   hasPreselectedVoucher: boolean;
   isEnabled: boolean;
   onSubmit: () => void;
 }
 
-/** Where the registration leads, and what the member saves. */
+/** The button that continues the registration. Also shows how much the member saves. */
 export function RegistrationBar({ ads, voucher, hasPreselectedVoucher, isEnabled, onSubmit }: Props) {
   const { currency, discount, totalSaving = 0 } = ticketPrice(ads.additional_data.price, voucher);
   const action = discount === '100%' ? 'Daftar Sesi Ini' : 'Pilih Metode Pembayaran';

@@ -8,11 +8,11 @@ interface Props {
   isRequested: boolean;
   isRequesting: boolean;
   onRequest: () => void;
-  /** Missing where nothing was recorded. */
+  /** Not set if the session has no recording. */
   onListen?: () => void;
 }
 
-/** For a session that is over: to have it held again, and to hear it. */
+/** The buttons for a past session: one requests the session again, the other plays its recording. */
 export const RequestRow = ({ isRequested, isRequesting, onRequest, onListen }: Props) => (
   <View style={styles.row}>
     <ButtonV2

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A few answers side by side, of which one is chosen. */
+/** Shows a few options side by side, of which one is selected. */
 export const SegmentedOptions = ({ options = [], value = '', onChange, style }: Props) => (
   <SegmentedControl
     isTall

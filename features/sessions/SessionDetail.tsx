@@ -22,11 +22,10 @@ const mapParams = (getParam: GetParam<'SessionDetail'>) => ({ id_ads: readId(get
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
-/** One live session, and what its reader can do there. */
 class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => {
-      // Each return asks again, and mostly nothing has changed.
+      // The session is loaded again each time the screen gets focus. Usually nothing has changed, so don't re-render.
       if (!isEqualObject(ads, this.state.ads)) this.setState({ ads });
     },
     load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),

@@ -43,7 +43,10 @@ interface StoreProps {
 
 interface State {
   isRequesting: boolean;
-  /** Also when the session couldn't be loaded again since. */
+  /**
+   * True after the request was accepted. `ads.is_session_request` is still false if the session couldn't be loaded again
+   * afterwards.
+   */
   hasRequested: boolean;
   isModalVisible: boolean;
 }

@@ -13,7 +13,7 @@ import { sessionStart } from './sessionStart';
 
 const BANNER = require('@/assets/images/bgConnect.png');
 
-/** What a session is called, and when it is. */
+/** The picture, title and start time of a session. */
 export function SessionHead({ ads }: { ads: AdRecord }) {
   const { title, image } = ads;
   const start = sessionStart(ads, 'ddd, DD MMM YYYY | hh:mm A');

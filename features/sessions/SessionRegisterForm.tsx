@@ -68,7 +68,7 @@ interface FormValues {
 interface State {
   ads: LoadedRecord<AdRecord>;
   entry: VoucherEntry;
-  /** The code of a voucher that the member has and may not think of. */
+  /** The code of a voucher that the member owns. The app suggests using it. */
   offer?: string;
 }
 
@@ -84,13 +84,19 @@ const LEAVE: LeaveTemplate = {
 const isComplete = ({ full_name: name, whatsapp, email }: FormValues) =>
   name.trim() !== '' && isValidPhoneNumber(whatsapp) && isEmailValid(email);
 
-/** One that the member chose beforehand holds at once; it is checked with the order. */
+/**
+ * Returns the initial value of the voucher field. A voucher that the member selected before opening this form counts as
+ * valid at first. It is checked when the member submits the form.
+ */
 const entryOf = (preselected: Voucher | null): VoucherEntry =>
   preselected ? { code: preselected.voucher_code, isChecking: false, isValid: true, voucher: preselected } : NO_VOUCHER;
 
 const clearPreselectedVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
 
-/** Registers the member for a session: at once where a voucher pays it all, otherwise through the choice of how to pay. */
+/**
+ * Registers the member for a live session. If a voucher covers the whole price, the member gets the seat at once. Otherwise
+ * the member chooses a payment method next.
+ */
 class SessionRegisterForm extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
@@ -101,7 +107,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
 
-  /** What the vouchers are checked for. */
+  /** The details of the purchase for which vouchers are checked. */
   _purchase = { type: 'session_ads', id_user: this.props.userData.id_user } as const;
 
   _voucherField = createRef<TextInput>();
@@ -122,11 +128,14 @@ class SessionRegisterForm extends Component<Props, State> {
 
   async _getVouchers() {
     const response = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
-    // Whoever types a code already needs no offer.
+    // Don't suggest a voucher if the member has already typed a code.
     if (isAccepted(response) && !this.state.entry.code) this.setState({ offer: response.result[0]?.voucher_code });
   }
 
-  /** Shows the price with what the voucher takes off. Until the service refuses it, it holds as it is. */
+  /**
+   * Loads the discount of the preselected voucher, so that the form can show the reduced price. If the service refuses a
+   * voucher without a token, the voucher becomes invalid.
+   */
   async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
     const response = await checkVoucher(code, this._purchase);
     const voucher = isAccepted(response) ? response.result : undefined;
@@ -135,7 +144,10 @@ class SessionRegisterForm extends Component<Props, State> {
     if (!this._closeIfRegistered()) this._refuse();
   }
 
-  /** An answer may have been lost: the seat, and the voucher that paid for it, are the member's then. */
+  /**
+   * If an earlier response was lost, the member may already be registered and have used the voucher. In that case, closes
+   * the form, shows a message and returns true.
+   */
   _closeIfRegistered(): boolean {
     if (!this._ads.loaded.record?.user_joined) return false;
     if (!this.props.isUnmounted()) this._end();
@@ -161,11 +173,14 @@ class SessionRegisterForm extends Component<Props, State> {
     const { code, isChecking } = this.state.entry;
     if (!code.trim() || isChecking) return;
     await this._voucher.check(this._purchase);
-    // What came of it stands under the field, on a small phone below the edge.
+    // The result is shown below the field, which may be outside the visible area on a small phone.
     afterInteractions(() => this._scroll?.scrollToEnd());
   };
 
-  /** What the voucher is worth by now. False when it can't be used, which the member has been told. */
+  /**
+   * Resolves with the voucher and its discount, which is `undefined` if it couldn't be confirmed. Resolves with false if the
+   * member can't continue. The reason is then already shown.
+   */
   async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
     const response = await checkVoucher(voucher.voucher_code, this._purchase);
     if (isAccepted(response) && response.result) return response.result;
@@ -189,7 +204,7 @@ class SessionRegisterForm extends Component<Props, State> {
     const checked = voucher && (await this._checkAgain(voucher));
     setLoading(false);
     this._isSubmitting = false;
-    // Whoever has gone on to something else isn't taken away from it.
+    // Don't navigate if the member has already opened another screen.
     if (checked === false || !navigation.isFocused()) return;
     const body = {
       id_user: userData.id_user,
@@ -220,7 +235,7 @@ class SessionRegisterForm extends Component<Props, State> {
     this._end();
   }
 
-  /** Everything about a session that one has joined stands among the activities. */
+  /** Closes the form and opens the activities. All information about the session is shown there. */
   _end() {
     const { popToTop, navigateTo } = this.props;
     clearPreselectedVoucher();
@@ -288,7 +303,7 @@ class SessionRegisterForm extends Component<Props, State> {
         ads={ads}
         voucher={voucher}
         hasPreselectedVoucher={preselectedVoucher !== null}
-        // Whoever has just entered a voucher mustn't pay without it.
+        // Disabled while a voucher is being checked. Otherwise the member could pay without the voucher.
         isEnabled={!isLoading && !isChecking && isComplete(formData)}
         onSubmit={onSubmit}
       />

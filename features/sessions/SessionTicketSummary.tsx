@@ -16,11 +16,11 @@ import { ticketPrice } from './ticketPrice';
 
 interface Props {
   ads: AdRecord;
-  /** The one that was applied. */
+  /** The applied voucher. */
   voucher?: Voucher;
 }
 
-/** What the member registers for, and what it costs. */
+/** The session that the member registers for, and its price. */
 export function SessionTicketSummary({ ads, voucher }: Props) {
   const { currency, listPrice, price, listDiscount, amountDue, voucherDiscount } = ticketPrice(ads.additional_data.price, voucher);
   const start = sessionStart(ads, 'dddd, DD MMM YYYY | HH:mm');

@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {
-  /** A valid one stays. */
+  /** The member can't edit a valid voucher any more. */
   entry: VoucherEntry;
   onChange: (code: string) => void;
   onUse: () => void;

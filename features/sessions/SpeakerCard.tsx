@@ -12,12 +12,12 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Missing only while it loads. */
+  /** Only `undefined` while loading. */
   ads?: AdRecord;
   loading?: boolean;
-  /** A tile of a grid with two columns; otherwise a row. */
+  /** If true, the speaker is shown as a tile for a grid with two columns, otherwise as a row. */
   list?: boolean;
-  /** Of a row: a divider below it. */
+  /** Shows a divider below a row. Has no effect on tiles. */
   line?: boolean;
 }
 
@@ -58,7 +58,7 @@ const Tile = ({ ads }: Pick<Props, 'ads'>) => (
   </View>
 );
 
-/** Somebody who speaks in live sessions. What a tap does is its owner's. */
+/** Shows a speaker of live sessions. The parent component handles taps. */
 export const SpeakerCard = memo(({ ads, loading = true, list: isTile = false, line = false }: Props) => {
   const shown = loading ? undefined : ads;
   return isTile ? <Tile ads={shown} /> : <Row ads={shown} line={line} />;

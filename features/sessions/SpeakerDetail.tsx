@@ -35,7 +35,7 @@ type Props = MemberScreenProps & Params;
 
 const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
 
-/** Always above what is open: the member may have come from this very session. */
+/** Opens the session as a new screen, even if the member has come from the same session. */
 const openSession = (id_ads: string) => NavigationService.push('SessionDetail', { id_ads });
 
 const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => {
@@ -54,7 +54,7 @@ const Heading = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** Who speaks in live sessions: what they are known for, and where to hear them. */
+/** Shows a speaker with their sessions and works. */
 class SpeakerDetail extends Component<Props, { speaker: LoadedRecord<AdRecord> }> {
   _speaker = createRecordLoader<AdRecord>({
     onChange: (speaker) => this.setState({ speaker }),

@@ -11,12 +11,11 @@ const CAMERA = require('@/assets/icons/ic_camera_clear_blue.png');
 
 interface Props {
   uri: string;
-  /** Both are empty when the photo is taken away. */
+  /** Called with two empty strings when the photo is removed. */
   onChange: (uri: string, base64: string) => void;
   disabled: boolean;
 }
 
-/** Who speaks in a proposed session. */
 export const SpeakerPhotoField = ({ uri, onChange, disabled }: Props) => (
   <PhotoOptionsSheet
     removable

@@ -10,7 +10,7 @@ import type { ListProps } from '@/ui/kit/lists/List';
 import { dampedOffset, pageAfterSwipe } from '@/ui/kit/tabs/pageSwipe';
 
 interface Props<R> extends Pick<ListProps<R>, 'keyExtractor' | 'onRefresh' | 'onScroll' | 'refreshControlProps' | 'scrollEventThrottle'> {
-  /** The page in front, from 0, and its rows. */
+  /** The index of the current page, starting at 0. */
   index: number;
   count: number;
   onIndexChange: (index: number) => void;
@@ -22,18 +22,19 @@ interface Props<R> extends Pick<ListProps<R>, 'keyExtractor' | 'onRefresh' | 'on
 const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
 
 /**
- * Pages of rows under a header that scrolls with them: a swipe turns to the next. Only the page in front has rows, which
- * keeps it one list however long its pages are.
+ * Several pages of rows below one header, which scrolls with the rows. A swipe opens the next page.
+ *
+ * Only the rows of the current page are rendered, so there is only one list.
  */
 export class SwipeableLists<R> extends PureComponent<Props<R>> {
   _list = createRef<List<R>>();
-  /** How far the rows stand from their place. */
+  /** The current horizontal offset of the rows while they are being swiped or animated. */
   _shift = new Animated.Value(0);
   _offset = 0;
 
   componentDidUpdate({ index }: Props<R>) {
     if (index === this.props.index) return;
-    // It comes in from the side that the finger has opened.
+    // The new rows slide in from the side that the swipe has uncovered.
     this._shift.setValue(Math.sign(this.props.index - index) * WP100 + this._offset);
     this._snapBack();
     this._list.current?.scrollToOffset({ offset: 0 });

@@ -39,7 +39,7 @@ import { SwipeableLists } from './SwipeableLists';
 import { VM_OPTIONS } from './vmOptions';
 
 interface StoreProps {
-  /** A voucher waits for the session that it will pay. */
+  /** True if the member has selected a voucher and is now choosing a session for it. */
   hasPreselectedVoucher: boolean;
 }
 
@@ -65,7 +65,7 @@ const QUESTIONS = {
 
 const keyExtractor = ({ key }: HubRow) => key;
 
-/** Live sessions to take part in, those of late, and who speaks there. */
+/** Lists the available live sessions, recent past sessions and the speakers. */
 class VelumeetScreen extends Component<Props, State> {
   _about = createRecordLoader<FeatureTitles>({
     onChange: (about) => this.setState({ about }),
@@ -103,7 +103,7 @@ class VelumeetScreen extends Component<Props, State> {
     });
   }
 
-  /** Seats and registrations change while the member looks at a session. */
+  /** Also called each time the screen gets focus, because the number of free seats may have changed. */
   _onPullDownToRefresh = async () => {
     const { sessionActive, sessionExpired, speaker } = this._lists;
     await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((part) => part.reset()));
@@ -184,7 +184,7 @@ class VelumeetScreen extends Component<Props, State> {
 
   render() {
     const { userData, navigateTo, navigateBack } = this.props;
-    // Made here, so that the header can fade without drawing them anew.
+    // Created outside the callback below, so that the header can fade without re-rendering the rows.
     const rows = this._rows();
     const head = this._renderHead();
     return (

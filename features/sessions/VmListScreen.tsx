@@ -25,7 +25,7 @@ const mapParams = (getParam: GetParam<'VmListScreen'>) => ({ category: getParam(
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
-/** One cell of the grid; without a listing it stands for one that is still to come. */
+/** A cell of the grid. Placeholders have no `ads`. */
 interface Cell {
   key: string;
   ads?: AdRecord;
@@ -34,7 +34,7 @@ interface Cell {
 interface State {
   announcements: LoadedRecord<readonly AdRecord[]>;
   listings: LoadedRecord<readonly Cell[]>;
-  /** The cards that are there already say so, too. */
+  /** While this is true, the existing cards look like placeholders, too. */
   isLoading: boolean;
 }
 
@@ -45,7 +45,7 @@ const PLACEHOLDERS: readonly Cell[] = Array.from({ length: 4 }, (_, index) => ({
 const cellsOf = (listings: readonly AdRecord[]): readonly Cell[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
 const keyExtractor = ({ key }: Cell) => key;
 
-/** All open sessions, or all who speak there. */
+/** Lists all available sessions or all speakers. */
 class VmListScreen extends Component<Props, State> {
   _announcements = createRecordLoader<readonly AdRecord[]>({
     onChange: (announcements) => this.setState({ announcements }),

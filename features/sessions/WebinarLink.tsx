@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const MESSAGE_DURATION_MS = 2500;
 
-/** Where a registered member takes part; the link comes shortly before the session. */
+/** Shows registered members the link to the online session. The service adds the link shortly before the session starts. */
 export class WebinarLink extends Component<{ url?: string }, { copied: boolean }> {
   state = { copied: false };
 

@@ -1,6 +1,6 @@
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 
-/** One of a few answers. */
+/** An option of a dropdown or of a segmented control. */
 export interface Option {
   readonly value: string;
   readonly label: string;

@@ -1,14 +1,14 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 
-/** One list of the hub. */
+/** A list on the start screen of the live sessions. */
 export type Section = 'sessionActive' | 'sessionExpired' | 'speaker';
 
 export type Sections = Readonly<Record<Section, LoadedRecord<readonly AdRecord[]>>>;
 
 export type HubRow = { readonly key: string; readonly section: Section } & (
   | { readonly kind: 'heading'; readonly title: string }
-  /** Without a listing it stands for one that is still to come. */
+  /** Placeholders have no `ads`. */
   | { readonly kind: 'card'; readonly ads?: AdRecord; readonly hasLine: boolean }
   | { readonly kind: 'empty'; readonly text: string }
   | { readonly kind: 'failed' }
@@ -16,7 +16,7 @@ export type HubRow = { readonly key: string; readonly section: Section } & (
 
 interface SectionTexts {
   title?: string;
-  /** Missing where an empty section goes as a whole. */
+  /** The text for an empty list. If it isn't set, an empty section is hidden. */
   empty?: string;
 }
 
@@ -28,7 +28,7 @@ const SECTION_TEXTS: Readonly<Record<Section, SectionTexts>> = {
 
 const PLACEHOLDERS: readonly undefined[] = Array(5).fill(undefined);
 
-/** A list with its heading, in each of its looks. */
+/** Returns the rows of a section: the heading, followed by cards, placeholders, an error or a text for an empty list. */
 export function sectionRows(section: Section, { record, failure }: Sections[Section]): readonly HubRow[] {
   const { title, empty } = SECTION_TEXTS[section];
   const heading: readonly HubRow[] = title ? [{ key: `${section} heading`, section, kind: 'heading', title }] : [];

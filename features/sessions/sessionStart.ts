@@ -1,5 +1,5 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { formatDate } from '@/core/util/dateText';
 
-/** When a session begins, in the app's language; nothing while no date is set. */
+/** Returns the start time of a session in the app's language, or an empty string if the session has no date. */
 export const sessionStart = ({ additional_data: { date } }: AdRecord, format: string): string => formatDate(date?.start, format);

@@ -5,23 +5,26 @@ type SessionPrice = Partial<Pick<AdPrice, 'currency' | 'normal_price' | 'discoun
 
 interface TicketPrice {
   currency: string;
-  /** Before any discount. */
+  /** The price before any discount. */
   listPrice?: number;
-  /** What is asked for without a voucher. */
+  /** The price without a voucher. */
   price?: number;
-  /** The listing's own discount, as it is shown. */
+  /** The session's own discount as text, e.g. "20%". */
   listDiscount: string;
-  /** What is left to pay. Missing while nobody knows the price, or what the voucher is worth; so is everything below. */
+  /**
+   * The price that the member has to pay. This field and all fields below are `undefined` if the price or the voucher's
+   * discount is unknown.
+   */
   amountDue?: number;
-  /** What the voucher takes off. */
+  /** The amount by which the voucher reduces the price. */
   voucherDiscount?: number;
-  /** All discounts together, such as "82.5%". */
+  /** The total of all discounts, e.g. "82.5%". */
   discount?: string;
-  /** What the member pays less than the list price. */
+  /** The difference between `listPrice` and `amountDue`. */
   totalSaving?: number;
 }
 
-/** What a seat costs. Nothing is rounded. */
+/** Calculates the price of a seat in a live session. Nothing is rounded. */
 export function ticketPrice(sessionPrice: SessionPrice = {}, voucher?: Pick<Voucher, 'amount_discount'>): TicketPrice {
   const { currency = '', normal_price: listPrice, discount_price: price, discount: listDiscount = '' } = sessionPrice;
   const base = { currency, listPrice, price, listDiscount };

@@ -8,11 +8,14 @@ import { SpeakerCard } from './SpeakerCard';
 interface CategoryVariant {
   listTitle: string;
   listItem: ComponentType<{ ads?: AdRecord; loading?: boolean; list?: boolean }>;
-  /** One column when it isn't given. */
+  /** The number of columns. The default is 1. */
   column?: number;
 }
 
-/** How the listings of a category are shown, which is the one named "vm_" and this word. */
+/**
+ * How the listings of each category are shown. In the service, the names of these categories begin with "vm_", e.g.
+ * "vm_session".
+ */
 export const velumeetConfig: Readonly<Record<'session' | 'speaker', CategoryVariant>> = {
   session: { listTitle: 'Session List', listItem: SessionCard },
   speaker: { listTitle: 'Speaker List', listItem: SpeakerCard, column: 2 },

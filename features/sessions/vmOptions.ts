@@ -16,7 +16,7 @@ const ABOUT: AboutFeatureContent = {
   buttonTitle: 'Jelajahi Velumo Connect',
 };
 
-/** The menu of live sessions; only what can be shared has "Bagikan". */
+/** The menu of the live sessions. The row "Bagikan" (share) is only shown if `onShare` is passed. */
 export const VM_OPTIONS = featureMenu<{ onShare?: () => void }>([
   { name: 'Bagikan', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
   { name: 'Buat Sesi Sendiri', iconName: 'plus', navigate: (navigateTo) => navigateTo('CreateSessionContentForm') },

@@ -1,7 +1,7 @@
 import { WP100 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 
-/** This week's challenge; the app has a picture of its own for weeks without one. */
+/** The picture of this week's challenge. If the service has none, the app's own picture is shown. */
 export const ChallengeBanner = ({ image }: { image?: string }) => (
   <Image
     source={image ? { uri: image } : require('@/assets/images/bannerChallenge.png')}

@@ -1,7 +1,7 @@
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { PictureBanner } from '@/ui/widgets/cards/PictureBanner';
 
-/** Leads from the topic of collaborations to the projects. */
+/** A banner that opens the collaborations. It is shown above the posts of the topic "collaboration". */
 export const FeedCollaborationBanner = ({ navigateTo }: { navigateTo: NavigateTo }) => (
   <PictureBanner
     side="left"

@@ -30,7 +30,7 @@ interface State {
   post: LoadedRecord<TimelinePost>;
 }
 
-/** One post, whole, and what members say about it. */
+/** Shows a single post with its comments. */
 class FeedDetailScreen extends Component<Props, State> {
   _post = createRecordLoader<TimelinePost>({
     onChange: (post) => this.setState({ post }),

@@ -34,7 +34,7 @@ import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
 interface Props extends MemberScreenProps {
-  /** What was written before, when it couldn't be published. */
+  /** The previous draft if it couldn't be published, otherwise an empty one. */
   draft: PostDraft;
 }
 
@@ -44,7 +44,6 @@ interface State extends Omit<PostDraft, 'selectedIds'> {
 
 const MAX_POST_LENGTH = 500;
 const MAX_PHOTOS = 3;
-/** iOS gives its photos as they are. */
 const PHOTO_OPTIONS: PhotoOptions = isAndroid ? { resize: [740, null] } : {};
 
 const AUDIENCES = [
@@ -66,7 +65,7 @@ const UNFINISHED = {
   hasStar: true,
 };
 
-/** The first step to a post: its text, its photos and who may see it. */
+/** The first step of creating a post: its text, its photos and its audience. */
 class FeedPostScreen extends Component<Props, State> {
   state: State = {
     description: this.props.draft.description,
@@ -75,7 +74,7 @@ class FeedPostScreen extends Component<Props, State> {
     viewOthers: false,
   };
 
-  /** Chosen in the next step. */
+  /** The ids of the post's topics. The member selects them in the next step. */
   _selectedIds = this.props.draft.selectedIds;
 
   componentDidMount() {
@@ -246,7 +245,7 @@ const styles = StyleSheet.create({
   writer: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP5 },
   beside: { flex: 1, gap: WP1 },
   audience: { alignSelf: 'flex-start', paddingVertical: WP1, paddingHorizontal: WP2, gap: WP1 },
-  // A tap anywhere below the text goes on writing.
+  // The input fills the free space, so that a tap anywhere below the text focuses it.
   text: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', marginHorizontal: WP5, marginVertical: WP4 },
   abovePhotos: { flexGrow: 0 },
   bar: {

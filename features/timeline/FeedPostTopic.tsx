@@ -47,13 +47,13 @@ interface State {
 const MAX_TOPICS = 2;
 const REVIEW_DELAY = 2000;
 
-/** The second step to a post: what it is about. */
+/** The second step of creating a post: its topics. */
 class FeedPostTopic extends Component<Props, State> {
   _topics = createRecordLoader<readonly TimelineTopic[]>({
     onChange: (topics) => this.setState({ topics }),
     load: async () =>
       mapResult(await sendRequest(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
-    // What was chosen before may not be offered any more.
+    // A topic that was selected before may no longer be available.
     onRecord: (topics) => {
       const ids = topics.map(({ id_topic: id }) => id);
       this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((id) => ids.includes(id)) }));
@@ -62,7 +62,7 @@ class FeedPostTopic extends Component<Props, State> {
 
   state: State = { topics: this._topics.loaded, selectedIds: this.props.draft.selectedIds };
 
-  /** The screen takes its time to leave; a second tap must not publish again. */
+  /** The screen stays visible for a moment after the post was sent. A second tap must not send the post again. */
   _isPublished = false;
 
   componentDidMount() {
@@ -102,7 +102,7 @@ class FeedPostTopic extends Component<Props, State> {
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY);
   };
 
-  /** Nobody is asked for stars after a failure, nor away from the timeline, which shows the new post. */
+  /** Only asks for an app review if the post was published and the timeline is shown, where the member sees the new post. */
   _promptForReview = async (publication: Promise<boolean>) => {
     const isPublished = await publication;
     if (isPublished && NavigationService.navigationRef.getCurrentRoute()?.name === 'TimelineScreen') await showReviewIfNotYet();

@@ -20,7 +20,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The newest article large, the next ones as tiles. */
+/** Shows the newest article in a large format and the next ones as tiles. */
 export function LatestNews({ articles: [first, ...others], navigateTo }: Props) {
   if (!first) return null;
   const open = () => navigateTo('NewsDetailScreen', { id_ads: first.id_ads }, 'push');

@@ -13,10 +13,10 @@ const mapParams = (getParam: GetParam<'LikesScreen'>) => ({ idTimeline: readId(g
 
 type Params = ReturnType<typeof mapParams>;
 
-/** The newest ones; the service tells how many there are in all. */
+/** Only the newest likes are loaded, up to this number. */
 const SHOWN_LIKES = 100;
 
-/** The members who like a post. */
+/** Lists the members who like a post. */
 class LikesScreen extends Component<MemberScreenProps & Params> {
   _load = async () => {
     const { idTimeline, userData } = this.props;

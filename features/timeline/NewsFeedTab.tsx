@@ -47,7 +47,7 @@ const Title = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** What the timeline shows for the topic of news: articles in place of posts. */
+/** For the topic "News", the timeline shows these articles instead of posts. */
 export class NewsFeedTab extends PureComponent<Props, State> {
   _list = createListLoader<AdRecord>({
     keyExtractor,
@@ -58,7 +58,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
       const response = await sendRequest(getNews, part);
       if (!isAccepted(response)) return undefined;
       const { latest_news: latestNews, all_news } = response.result;
-      // The page after the last one has none.
+      // The empty page after the last one has no latest news. Keep those that are shown.
       if (part.start === 0 || latestNews.length > 0) this.setState({ latestNews });
       return all_news;
     },

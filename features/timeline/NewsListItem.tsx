@@ -15,7 +15,6 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** An article as a row. */
 export class NewsListItem extends PureComponent<Props> {
   _open = () => this.props.navigateTo('NewsDetailScreen', { id_ads: this.props.ads.id_ads }, 'push');
 

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 
 interface Props {
-  /** Their local addresses. */
+  /** The local URIs of the photos. */
   images: readonly string[];
   onDelete: (index: number) => void;
 }
@@ -14,7 +14,7 @@ interface Props {
 const SQUARE = { size: WP90, aspectRatio: 1 };
 const WIDE = { size: WP90, aspectRatio: 2 };
 const HALF = { size: WP44, aspectRatio: 1 };
-/** The boxes for one photo, for two and for three. */
+/** The sizes of the photos in a post with one, two and three photos. */
 const BOXES = [[SQUARE], [WIDE, WIDE], [WIDE, HALF, HALF]];
 
 /** The photos of a post that is being written. */

@@ -36,7 +36,7 @@ const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
     id_artist: readId(getParam('id_artist', '')),
     id_episode: readId(getParam('id_episode', '')),
   },
-  /** What was written before, when it couldn't be shared. */
+  /** The text that the member wrote before, if sharing failed. */
   firstDescription: getParam('description', ''),
 });
 
@@ -46,25 +46,28 @@ interface Props extends MemberScreenProps, ReturnType<typeof mapParams> {
 
 interface State {
   description: string;
-  /** The post to share, once it is loaded. */
+  /** The post that is being shared. `undefined` until it has been loaded. */
   feed?: TimelinePost;
   isNotFound: boolean;
 }
 
 const POST_HEIGHT = 104;
 
-/** A post that shares another one stands for it. */
+/**
+ * Returns the post that `post` shares, or `post` itself if it doesn't share one. Returns `undefined` if the shared post was
+ * deleted.
+ */
 function originalOf(post: TimelinePost): TimelinePost | undefined {
   const { data_journey: inner, topics } = post;
   if (!inner || !isTimelinePost(inner)) return post;
   return inner.deleted_at ? undefined : { ...inner, topics };
 }
 
-/** Shares something into the member's own timeline, with a comment of theirs. */
+/** Shares something in the member's own timeline, together with a comment. */
 class ShareScreen extends Component<Props, State> {
   state: State = { description: this.props.firstDescription, isNotFound: false };
 
-  /** The screen takes its time to leave; a second tap must not share again. */
+  /** The screen stays visible for a moment after the request was sent. A second tap must not send it again. */
   _isShared = false;
 
   componentDidMount() {

@@ -25,11 +25,11 @@ import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 interface Props {
-  /** One page of posts; `undefined` when none came. */
+  /** Loads one page of posts. Resolves with `undefined` if the request fails. */
   load: (part: Paging) => Promise<readonly TimelinePost[] | undefined>;
-  /** The page in front. The other one keeps its posts and draws nothing. */
+  /** True while this page is shown. A hidden page keeps its posts but isn't re-rendered. */
   isActive: boolean;
-  /** What stands above the posts. */
+  /** Shown above the posts. */
   head?: ReactElement | null;
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -45,7 +45,7 @@ const NEAR_TOP = 40;
 
 const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 
-/** The posts of one page of the timeline. */
+/** The list of posts on one page of the timeline. */
 export class TimelineFeedList extends Component<Props, State> {
   _list = createListLoader<TimelinePost>({
     keyExtractor,
@@ -79,22 +79,26 @@ export class TimelineFeedList extends Component<Props, State> {
     this._unsubscribe?.();
   }
 
-  /** The newest posts, from the top. */
+  /** Scrolls to the top and loads the newest posts. */
   reload = (): Promise<boolean> => {
-    // A song of a post further down would go on out of sight.
+    // The playing song may belong to a post further down. Stop it, because its controls disappear when the list scrolls to
+    // the top.
     if (this.props.isActive) sharedSound.stopWhenHidden();
     this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
     return this._list.reload();
   };
 
-  /** After a time away. Whoever reads further down or hears a song is left alone: for them only what had failed comes. */
+  /**
+   * Called after the app was offline or in the background. If the member is reading further down or listening to a song,
+   * only repeats a request that has failed.
+   */
   reloadIfIdle = (): void => {
     const { rows, isMoreFailed } = this.state.page;
     if (!rows || this.canReload()) void this._list.reload();
     else if (isMoreFailed) void this._list.loadMore();
   };
 
-  /** Nobody reads further down, nor listens to a song: a reload would end both. */
+  /** Returns false if the member is reading further down or listening to a song, because a reload would interrupt both. */
   canReload = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -155,7 +159,7 @@ export class TimelineFeedList extends Component<Props, State> {
   _tabBarSpacer = <View style={styles.tabBarSpacer} />;
 
   render() {
-    // Only the first drawing comes here while the other page is in front.
+    // Only needed for the first render. Later, `shouldComponentUpdate` stops a hidden page from rendering.
     if (!this.props.isActive) return null;
     return (
       <List
@@ -174,7 +178,7 @@ export class TimelineFeedList extends Component<Props, State> {
         onRefresh={this._list.reload}
         onEndReached={this._list.loadMore}
         onScroll={this._onScroll}
-        // Posts are high, and a next page brings only a few of them.
+        // Posts are tall, and each next page has only a few of them. So load the next page early.
         onEndReachedThreshold={1}
       />
     );

@@ -21,7 +21,7 @@ interface Props {
   /** 0 is COMMUNITY, 1 is CIRCLE. */
   index: number;
   onTabPress: (index: number) => void;
-  /** Missing until they have come: their row has its room from the start. */
+  /** `undefined` until the topics have been loaded. The row for them has its full height from the start. */
   topics: readonly TimelineTopic[] | undefined;
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
@@ -77,7 +77,7 @@ export class TimelineHeader extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  // Its last line lies on the first one of the posts.
+  // The header's lowest line covers the uppermost line of the posts.
   header: { width: WP100, backgroundColor: WHITE, marginBottom: -1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4 },
   tabs: { flex: 1 },

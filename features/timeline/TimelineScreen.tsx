@@ -40,7 +40,7 @@ const mapParams = (getParam: GetParam<'TimelineScreen'>) => ({
 
 interface StoreProps {
   isNeedReload: boolean;
-  /** A topic that another screen wants to see here. */
+  /** The id of a topic that another screen wants the timeline to show. */
   pendingTopic: Id | null;
   newMessageCount: number;
   shouldReloadFeed: (isNeeded: boolean) => void;
@@ -54,7 +54,7 @@ interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapPara
 interface State {
   index: number;
   topicId: Id;
-  /** Missing until the first answer. */
+  /** `undefined` until the first response. */
   topics?: readonly TimelineTopic[];
   isPremium: boolean;
 }
@@ -63,7 +63,7 @@ const COMMUNITY = 0;
 const CIRCLE = 1;
 const PAGES = 2;
 
-/** The posts of the community by topic, and those of the members that the viewer follows. */
+/** Shows the posts of the community by topic, and the posts of the members that the viewer follows. */
 class TimelineScreen extends Component<Props, State> {
   state: State = {
     index: this.props.defaultTab === 'circle' ? CIRCLE : COMMUNITY,
@@ -76,7 +76,7 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
-  /** Whom the viewer had followed when they left this screen. */
+  /** The `follows` of the Redux store at the time when the viewer left this screen. */
   _follows: RootState['follows'] | undefined = appStore.getState().follows;
 
   componentDidMount() {
@@ -88,16 +88,16 @@ class TimelineScreen extends Component<Props, State> {
       onPublished(this._onPublished),
       onLongBackground(this._onRefocus),
     ];
-    // The event of the first focus is over when the screen's file had to be fetched.
+    // If the screen's code was loaded lazily, the first `focus` event has already been sent.
     if (navigation.isFocused()) this._onFocus();
     void this._loadMembership();
   }
 
   componentDidUpdate({ userData: former }: Props) {
     const { userData } = this.props;
-    // A membership may have been bought on any screen.
+    // The member may have bought a membership on another screen.
     if (former.account_type !== userData.account_type) void this._loadMembership();
-    // The member's own posts still carry the former ones.
+    // The member's own posts still show the previous name and picture.
     if (former.full_name !== userData.full_name || former.profile_picture !== userData.profile_picture) this._reloadPosts();
     this._takePendingTopic();
   }
@@ -136,7 +136,10 @@ class TimelineScreen extends Component<Props, State> {
     this._circle.current?.reloadIfIdle();
   };
 
-  /** Behind another screen the new posts wait until somebody comes for them. */
+  /**
+   * Called after the app was in the background for a long time. If another screen is focused, the new posts are loaded when
+   * the viewer returns to this one.
+   */
   _onRefocus = () => {
     const { navigation, shouldReloadFeed } = this.props;
     if (!this._feedOn(this.state.index)?.canReload()) return;
@@ -144,21 +147,22 @@ class TimelineScreen extends Component<Props, State> {
       this._onBackOnline();
     } else {
       shouldReloadFeed(true);
-      // The posts of those they follow, too.
+      // This makes the next `focus` event also reload the posts of the followed members.
       this._follows = undefined;
     }
   };
 
   _onFocus = () => {
     const { isNeedReload, shouldReloadFeed } = this.props;
-    // The first time, and after a failure.
+    // True at the first `focus` event, and after a failed request.
     if (!this.state.topics?.length) void this._loadTopics();
     if (isNeedReload) {
       shouldReloadFeed(false);
       void this._community.current?.reload();
     }
     this._takePendingTopic();
-    // Arriving on the page loads it anyway; whoever comes back to it looks for the posts of those they now follow.
+    // Switching to this page reloads it anyway. But if the viewer returns from another screen, only reload if they have
+    // followed or unfollowed somebody there.
     if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
     this._unsubscribeBack?.();
     this._unsubscribeBack = onBackButton(this._onBack);
@@ -177,10 +181,13 @@ class TimelineScreen extends Component<Props, State> {
     return true;
   };
 
-  /** A topic that was put into the store belongs to the timeline in front, once. */
+  /**
+   * Shows the topic that another screen has put into the Redux store, and removes it from there. Only the focused timeline
+   * does this.
+   */
   _takePendingTopic() {
     const { setTopicId, navigation } = this.props;
-    // Not the property, which is still the old one when several things happen at once.
+    // Don't use `this.props.pendingTopic`: it may still have its old value if several updates happen at once.
     const pendingTopic = appStore.getState().timeline.topicId;
     if (!pendingTopic || !navigation.isFocused()) return;
     setTopicId(null);
@@ -247,7 +254,7 @@ class TimelineScreen extends Component<Props, State> {
     }
     return (
       <TopicFeed
-        // Another topic has other posts.
+        // A new topic needs a new list, because it has other posts.
         key={topicId}
         feedRef={this._community}
         idTopic={topicId}

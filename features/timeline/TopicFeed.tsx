@@ -18,7 +18,7 @@ import { TrendingNow } from './TrendingNow';
 
 interface Props {
   idTopic: Id;
-  /** The picture of this week's challenge. */
+  /** The URL of the picture of this week's challenge. */
   challenge?: string;
   isActive: boolean;
   userData: UserRecord;
@@ -27,13 +27,16 @@ interface Props {
 }
 
 interface State {
-  /** Missing until an answer has come. */
+  /** `undefined` until the first response. */
   trending?: readonly TimelinePost[];
 }
 
 const TRENDING = { start: 0, limit: 5 };
 
-/** The posts of one topic under what belongs to the topic; another topic is another feed. */
+/**
+ * The posts of one topic, below the topic's banner or the trending posts. Use the topic's id as `key`, so that each topic
+ * has its own list.
+ */
 export class TopicFeed extends PureComponent<Props, State> {
   state: State = {};
 
@@ -49,9 +52,9 @@ export class TopicFeed extends PureComponent<Props, State> {
 
   _load = async (part: Paging): Promise<readonly TimelinePost[] | undefined> => {
     const { idTopic, userData } = this.props;
-    // What is trending comes in one answer.
+    // All trending posts come in a single response. So there is no second page.
     if (idTopic === TOPIC.trending) return part.start === 0 ? this._loadTrending() : [];
-    // Beside the posts: they don't wait for the strip.
+    // Not awaited: the posts must not wait for the trending posts above them.
     if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();
     const response = await sendRequest(getFeedsByTopic, {
       id_user: userData.id_user,

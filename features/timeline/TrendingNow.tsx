@@ -14,7 +14,7 @@ import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Missing until they have come: the strip has its room from the start. */
+  /** `undefined` until the posts have been loaded. Placeholders take up the space from the start. */
   posts?: readonly TimelinePost[];
   navigateTo: NavigateTo;
 }
@@ -24,7 +24,7 @@ const SKELETON = [skeletonLayout.layout.avatar('regular'), { width: WP10, height
 
 const WAITING = Array.from({ length: SHOWN }, (_, index) => index);
 
-/** Who wrote the posts that everybody talks about; a tap opens the post. */
+/** Shows the authors of the trending posts. A tap opens the post. */
 export function TrendingNow({ posts, navigateTo }: Props) {
   const shown = useSelector(
     ({ posts: entries }: RootState) => posts?.filter(({ id_timeline: id }) => !entries[id]?.isDeleted),

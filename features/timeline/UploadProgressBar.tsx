@@ -34,18 +34,18 @@ const Strip = Animated.createAnimatedComponent(LiveRegion);
 
 const FADE = 500;
 const GROW = 1000;
-/** How long the good news stays. */
+/** Includes 1500 ms for the animations. */
 const SUCCESS_DURATION_MS = 1500 + 1750;
 
 interface Props {
-  /** Covers the row above it for as long as it stays; a failure never does. */
+  /** If true, the bar covers the row above it. An error is always shown below that row. */
   isOverRow: boolean;
   navigateTo: NavigateTo;
   publication: Publication | undefined;
   endPublication: typeof publicationDispatcher.endPublication;
 }
 
-/** Tells how the publication of a post is going. */
+/** Shows the progress of publishing a post. */
 class ProgressBar extends Component<Props> {
   _fade = new Animated.Value(0);
   _progress = new Animated.Value(0);
@@ -68,7 +68,7 @@ class ProgressBar extends Component<Props> {
       toValue,
       duration,
       easing: Easing.ease,
-      // The list below draws no further rows while something counts as an interaction.
+      // Otherwise the list below wouldn't render more rows until the animation has ended.
       isInteraction: false,
       useNativeDriver: !isBrowser,
     }).start(({ finished }) => finished && then?.());
@@ -93,7 +93,7 @@ class ProgressBar extends Component<Props> {
     if (!publication) return;
     const { form } = publication;
     endPublication(form);
-    // The parameters belong to the route; spelt out, because the compiler can't follow a pair.
+    // Both branches look the same. But TypeScript only knows after this check which parameters belong to the route.
     if (form.route === 'FeedPostScreen') navigateTo(form.route, form.params, 'push');
     else navigateTo(form.route, form.params, 'push');
   };

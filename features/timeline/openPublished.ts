@@ -1,6 +1,6 @@
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-/** Leaves the forms and shows the timeline, whose strip tells how the publication goes. */
+/** Closes the form and opens the timeline, which shows the progress of publishing. */
 export function openPublished({ popToTop, navigateTo }: Pick<EnhancedScreenProps, 'popToTop' | 'navigateTo'>): void {
   popToTop();
   navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });

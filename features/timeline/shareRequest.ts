@@ -4,7 +4,7 @@ export interface SharedThing {
   id: Id;
   type: 'timeline' | 'profile' | 'song' | 'explore';
   title: string;
-  /** Given when `id` names a member. */
+  /** An empty string unless `id` is the id of a member. */
   id_artist: Id;
   id_episode: Id;
 }
@@ -14,7 +14,10 @@ function kindOfId({ type, id_artist }: SharedThing): string {
   return type === 'profile' && id_artist ? 'id_user' : 'id_journey';
 }
 
-/** What the service is told of the thing shared; a post goes by the journey behind it, which only its record tells. */
+/**
+ * Returns the request fields that identify the shared thing. A post is identified by `idJourney`, which is only known after
+ * the post has been loaded.
+ */
 export const shareRequest = (thing: SharedThing, idJourney?: Id) => ({
   id: thing.type === 'timeline' ? (idJourney ?? '') : thing.id,
   related_to: kindOfId(thing),

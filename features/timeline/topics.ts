@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-/** The topics that show more than their posts. */
+/** The ids of the topics that show more than posts. */
 export const TOPIC = {
   collaboration: '2',
   start: '10',

@@ -35,14 +35,14 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const openSessions = (navigateTo: NavigateTo) => navigateTo('VelumeetScreen');
 
-/** Where a voucher of each category is spent. */
+/** The functions that open the screen for using a voucher, by the voucher's category. */
 const VOUCHER_SCREENS: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undefined>> = {
   maestro_voucher: openSessions,
   velumo_connect: openSessions,
   free_trial: (navigateTo) => navigateTo('ProfileScreenNoTab', { shouldShowTrialModal: true }),
 };
 
-/** What one voucher is for, and the way to use it. */
+/** Shows a voucher and lets the member use it. */
 class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Voucher> }> {
   _voucher = createRecordLoader<Voucher>({
     onChange: (loaded) => this.setState({ loaded }),
@@ -67,7 +67,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
     this._unsubscribeRefocus?.();
   }
 
-  /** Nothing is chosen while the member still looks at what there is. */
+  /** Clears the voucher that was selected before, because the member is choosing one again. Then loads this voucher. */
   _onFocus = () => {
     appStore.dispatch(voucherDispatcher.voucherClear());
     void this._voucher.load();

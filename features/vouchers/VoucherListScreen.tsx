@@ -46,7 +46,6 @@ const NO_VOUCHER = (
 
 const keyExtractor = ({ id_voucher_code: id }: Voucher) => id;
 
-/** What the member has been given to spend. */
 class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRows<Voucher> }> {
   _vouchers = createListLoader<Voucher>({
     keyExtractor,

@@ -17,7 +17,7 @@ const Conversations = (props: MemberScreenProps & { navigation: ScreenNavigation
       text="Halaman lain"
       onPress={() => props.navigation.dispatch(StackActions.push('Page', { title: 'Sheets' }))}
     />
-    {/* Covers nothing, so that taps go on while a room is on its way. */}
+    {/* A text instead of a spinner that covers the screen, so that other buttons can be pressed while a chat room is loading. */}
     {props.isLoading ? <Text centered>Membuka …</Text> : null}
   </Container>
 );

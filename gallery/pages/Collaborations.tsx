@@ -25,7 +25,7 @@ interface State {
   project: LoadedRecord<AdRecord>;
 }
 
-/** The cards of some projects, over the discussion of the first one. */
+/** The cards of several projects, and below them the comments on the first project. */
 class Projects extends Component<MemberScreenProps, State> {
   _project = createRecordLoader<AdRecord>({
     onChange: (project) => this.setState({ project }),

@@ -123,7 +123,7 @@ const NEW_GROUP: LeaveTemplate = {
   text: 'Pembuatan group chat baru kamu belum selesai. Lanjutkan buat group chat?',
 };
 
-/** A form that asks before it is left with something in it. */
+/** A form that asks for confirmation before the member leaves it with unsaved input. */
 const StartedForm = ({ navigation }: { navigation: ScreenNavigation }) => (
   <Form<Record<string, unknown>, void> onSubmit={() => toast('Terkirim')}>
     {({ formData, onChange, onSubmit, isDirty }) => (

@@ -15,7 +15,7 @@ import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import type { KitPage } from '../kitPage';
 
-/** Keeps a value for one field, as a screen's form does. */
+/** Holds the text of one field, as a form would do in the app. */
 function WithText({ start = '', children }: { start?: string; children: (value: string, setValue: (value: string) => void) => ReactNode }) {
   const [value, setValue] = useState(start);
   return children(value, setValue);

@@ -14,7 +14,7 @@ import { Samples } from '../Samples';
 
 interface State {
   isReady: boolean;
-  /** How many rows there are; each page has twenty. */
+  /** Number of rows. Each page adds 20. */
   rows: number;
 }
 

@@ -17,7 +17,7 @@ import { modalContent } from '@/ui/unused/feedback/feedbackModalContent';
 
 import type { KitPage } from '../kitPage';
 
-/** The first post of the seed, which has comments. */
+/** The id of a post in the local service's sample data that has comments. */
 const POST = '9001';
 
 class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
@@ -106,7 +106,7 @@ const FeedbackScreen = memberScreen(Feedback);
 const CommentsScreen = memberScreen(Comments);
 const TopicsScreen = memberScreen(Topics);
 
-/** Parts that no screen places. */
+/** Components that no screen of the app uses. */
 export const legacyPages: readonly KitPage[] = [
   { title: 'Topic chooser', bare: true, render: ({ navigation }) => <TopicsScreen navigation={navigation} /> },
   { title: 'Feedback', bare: true, render: ({ navigation }) => <FeedbackScreen navigation={navigation} /> },

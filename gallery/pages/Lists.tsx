@@ -31,7 +31,7 @@ const POSTS: readonly Post[] = Array.from({ length: 1000 }, (_, index) => ({
   likes: index % 17,
 }));
 
-/** How often each row was drawn, to see that a change touches its own row only. */
+/** How often each row was rendered. Shows that a change to one row doesn't re-render the others. */
 const drawn = new Map<string, number>();
 
 interface CardProps {
@@ -68,7 +68,10 @@ function PostCard({ post, onLike }: CardProps) {
 
 interface Props {
   limit: number;
-  /** What becomes of the n-th request. */
+  /**
+   * Returns the outcome of a request. `request` is its number, starting at 1. "none" means that the request fails, "never"
+   * that it gets no response.
+   */
   answer?: (request: number) => 'rows' | 'none' | 'empty' | 'never';
 }
 

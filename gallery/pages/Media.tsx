@@ -35,7 +35,7 @@ import { Samples } from '../Samples';
 
 interface WorksProps {
   load: Endpoint<{ id_user?: Id }, readonly Journey[]>;
-  /** Whose works. */
+  /** The id of the member whose works are shown. */
   idUser: Id;
   children: (works: readonly Journey[], refresh: () => Promise<void>) => ReactNode;
 }
@@ -157,7 +157,7 @@ studio</a>, tanya <mention id=12>Budi</mention> atau <a href="user/21">Ana Sari<
 
 type ScreenPage = Parameters<KitPage['render']>[0];
 
-/** A screen of the app with the parameters that its callers would give it. */
+/** Returns a page that shows a screen of the app with the given route parameters. */
 const screenPage = (title: string, render: (screen: ScreenPage) => ReactNode, params: object = {}): KitPage => ({
   title,
   bare: true,

@@ -5,14 +5,14 @@ import RecoveryCodeScreen from '@/features/auth/password/RecoveryCodeScreen';
 
 import type { KitPage } from '../kitPage';
 
-/** The whole flow, from a screen on that nothing in the app opens. */
+/** Returns a page with the sign-in flow, starting at the given screen. */
 const flowFrom = (title: string, route: AuthRoute): KitPage => ({
   title,
   bare: true,
   render: () => <AuthNavigator initialRouteName={route} />,
 });
 
-/** Screens of the sign-in flow that no screen of the app opens yet. */
+/** Screens of the sign-in flow that members can't reach in the app. */
 export const signInPages: readonly KitPage[] = [
   {
     title: 'Message',

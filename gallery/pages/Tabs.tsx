@@ -49,7 +49,7 @@ const CATEGORIES = [
   { title: 'Announcement' }, { title: 'Collaboration' }, { title: 'Submission' }, { title: 'Artists Spotlight' }, { title: 'Event' },
 ];
 
-/** Each page scrolls by itself, and holds a row that scrolls to the side. */
+/** Each tab has its own vertical list, which contains a horizontal carousel. */
 class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
   state = { index: 0 };
 
@@ -92,7 +92,7 @@ const hubMenu = featureMenu<{ onShare?: () => void; onCreate?: () => void }>([
 ]);
 const HubMenu = connect(({ auth }: RootState) => ({ userData: auth.user }))(MenuButton<{ onShare?: () => void }>);
 
-/** Tabs that only their bar changes, on a page that scrolls as a whole under a header that fades in. */
+/** Tabs that can't be swiped, only pressed. The whole page scrolls under a header that fades in. */
 class Hub extends Component<EnhancedScreenProps, { index: number }> {
   state = { index: 0 };
 
@@ -134,7 +134,7 @@ class Hub extends Component<EnhancedScreenProps, { index: number }> {
   }
 }
 
-/** A header that takes its colours from how far a list is scrolled. */
+/** A header whose colours change while the list is scrolled. */
 const Programme = ({ navigateBack }: EnhancedScreenProps) => (
   <FloatingHeaderScreen variant="following" title="Lucky Tovo" onBack={navigateBack}>
     {(scrolling) => (

@@ -2,7 +2,7 @@ import type { System } from '../system';
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 const FRAME = 1000 / 60;
-/** For those that say nothing of their length, as springs. */
+/** Duration in milliseconds of animations that don't define one, such as springs. */
 const USUAL = 400;
 
 interface Animation {
@@ -12,7 +12,10 @@ interface Animation {
 }
 type Callback = (end: { finished: boolean; value: number; offset: number }) => void;
 
-/** Native animations: their ends count, not their way. */
+/**
+ * Simulates React Native's module for native animations. Values don't change step by step: they get their final value when
+ * the animation ends.
+ */
 export function animatedModule(phone: System) {
   const values = new Map<number, number>();
   const heard = new Set<number>();
@@ -39,7 +42,7 @@ export function animatedModule(phone: System) {
         if (finished) settle(tag, frames ? valueOf(tag) + (toValue - valueOf(tag)) * frames.at(-1)! : toValue);
         callback({ finished, value: valueOf(tag), offset: 0 });
       });
-      // -1 is one that never ends.
+      // `iterations` is -1 for an animation that never ends.
       if (iterations > 0) phone.after((frames ? frames.length * FRAME : USUAL) * iterations, () => running.get(id)?.(true));
     },
     stopAnimation: (id: number) => phone.later(() => running.get(id)?.(false)),

@@ -5,7 +5,7 @@ import { SharedObject } from './expoObjects';
 
 const FOLDER = join(process.cwd(), 'node_modules/expo-sqlite/web/wa-sqlite');
 
-/** What is used of the build of SQLite that the library brings for browsers. */
+/** The part of expo-sqlite's SQLite build for browsers that is used here. */
 interface Engine {
   open_v2: (name: string) => Promise<number>;
   statements: (database: number, text: string, options: { unscoped: boolean }) => AsyncIterable<number>;
@@ -25,7 +25,10 @@ async function start(): Promise<Engine> {
 }
 let started: Promise<Engine> | undefined;
 
-/** expo-sqlite. `databases` outlive the app's process. */
+/**
+ * Simulates the native side of expo-sqlite. `databases` maps the path of each database to its handle, and is kept when the
+ * app restarts.
+ */
 export function databaseModule(databases: Map<string, number>) {
   class NativeStatement extends SharedObject {
     engine!: Engine;

@@ -7,7 +7,7 @@ import { grantedPermission, nothing } from './moduleDefaults';
 const done = async () => undefined;
 const allowed = async () => grantedPermission;
 
-/** Expo's modules about the phone itself. */
+/** Simulates Expo's native modules for the device itself, such as secure storage, fonts and the splash screen. */
 export function deviceModules(phone: System) {
   const { insets, isAndroid, deviceStorage, os, options } = phone;
   const { keyValues } = deviceStorage;
@@ -25,7 +25,7 @@ export function deviceModules(phone: System) {
       manifest: isAndroid ? JSON.stringify(appConfig) : appConfig,
       platform: isAndroid ? { android: {} } : { ios: { buildNumber: '1', model: 'iPhone 15 Pro', userInterfaceIdiom: 'handset' } },
     },
-    // Without an update as in a build without a certificate: DisabledUpdatesController.
+    // Without `options.update`, this behaves like a build without an updates certificate: DisabledUpdatesController.
     ExpoUpdates: {
       isEmergencyLaunch: false, isEmbeddedLaunch: false, isEnabled: Boolean(options.update), isUsingEmbeddedAssets: true, runtimeVersion: '',
       channel: '', checkAutomatically: 'NEVER', localAssets: {},

@@ -29,7 +29,7 @@ type Played = Readonly<Record<string, unknown>>;
 type Method = (this: unknown, ...given: unknown[]) => unknown;
 type Class = new (...given: never[]) => SharedObject;
 
-/** Plays a video without showing one. */
+/** A video player that sends the usual events, but shows nothing. */
 const videoModule = (phone: System) => ({
   VideoPlayer: class extends SharedObject {
     private tell(event: string, payload: object) {
@@ -47,8 +47,11 @@ const videoModule = (phone: System) => ({
 });
 
 /**
- * Expo's modules: what they offer comes from their definitions, what they do from the files beside. What is asked for and not played here
- * fails with its name, so that it can't pass for an answer.
+ * Installs Expo's native modules. Their names, functions and classes are read from the native source code
+ * (`expoDefinitions.ts`). Their behaviour is simulated by the other files of this folder. If the app calls a function that
+ * isn't simulated, the call throws and the test fails with the function's name.
+ *
+ * Returns a function that sends an event of a module to the app.
  */
 export function installExpo(phone: System) {
   const offered = definitionsFor(phone.os);
@@ -86,7 +89,7 @@ export function installExpo(phone: System) {
     });
   }
 
-  /** A function of the native side, as JavaScript has it. */
+  /** Returns the function that JavaScript calls. It checks the arguments like the real native function. */
   function native(path: string, { isAsync, name, types }: NativeFunction, owner: Played | undefined) {
     const work = owner?.[name];
     return function (this: unknown, ...given: unknown[]) {

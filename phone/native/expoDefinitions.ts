@@ -3,7 +3,10 @@ import { join } from 'node:path';
 
 import type { Os } from '../system';
 
-/** The kinds of its arguments, as its language writes them; none where they stand elsewhere. */
+/**
+ * The parameter types as written in Kotlin or Swift. `undefined` if the function's code is in another place, so that its
+ * parameters are unknown.
+ */
 type Types = readonly string[] | undefined;
 
 export interface NativeFunction {
@@ -12,10 +15,10 @@ export interface NativeFunction {
   types: Types;
 }
 
-/** A module, or one of its classes or views. */
+/** The JavaScript interface of a native module, or of one of its classes or views. */
 export interface Definition {
   name: string;
-  /** A class's. */
+  /** Only used for classes. */
   constructorTypes: Types;
   functions: NativeFunction[];
   events: string[];
@@ -40,7 +43,7 @@ type Language = (typeof LANGUAGES)[Os];
 
 const KINDS = 'Name|(?:Async)?Function|Events|Class|View|Prop|PropGroup|Constructor';
 
-/** The place after the bracket that closes the one at `from`. Texts and comments are stepped over. */
+/** Returns the index after the bracket that closes the one at `from`. Brackets in strings and comments don't count. */
 function closing(text: string, from: number): number {
   let depth = 0;
   for (let i = from; i < text.length; i += 1) {
@@ -55,7 +58,7 @@ function closing(text: string, from: number): number {
   return text.length;
 }
 
-/** What stands between the commas that are in no bracket. */
+/** Splits a text at its commas, except at those inside brackets. */
 function listed(text: string): string[] {
   const parts = [''];
   let depth = 0;
@@ -68,7 +71,10 @@ function listed(text: string): string[] {
   return parts.map((one) => one.trim()).filter(Boolean);
 }
 
-/** `Function("play") { (player: AudioPlayer) in … }`: what stands in the round brackets and in the others. */
+/**
+ * Yields the parts of a module's definition. For `Function("play") { (player: AudioPlayer) in … }`, `given` contains
+ * `"play"`, and `body` is the text between the curly brackets.
+ */
 function* partsOf(text: string): Generator<{ kind: string; given: string[]; body?: string }> {
   const start = new RegExp(`\\b(${KINDS})\\s*(?:<[^()]*?>)?\\s*([({])`, 'g');
   for (let found = start.exec(text); found; found = start.exec(text)) {
@@ -82,17 +88,20 @@ function* partsOf(text: string): Generator<{ kind: string; given: string[]; body
   }
 }
 
-/** A module, and in the same way each of its classes and views. `texts` are the constants that some names are given by. */
+/**
+ * Reads the definition of a module, or of one of its classes or views. `texts` maps native string constants to their values,
+ * because some names are given as constants.
+ */
 function describe(text: string, language: Language, texts: ReadonlyMap<string, string>): Definition {
   const result: Definition = { name: '', constructorTypes: [], functions: [], events: [], props: [], classes: [], views: [] };
   const word = (one = '') => /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
-  /** A promise doesn't come from JavaScript. */
+  /** Leaves out parameters of the type `Promise`: Expo passes them, not JavaScript. */
   const typesOf = (body: string | undefined): Types => {
     if (body === undefined) return undefined;
     const parameters = (language.parameters.exec(body)?.[1] ?? '').replace(/\/\/.*$/gm, '');
     return listed(parameters).map((one) => one.slice(one.indexOf(':') + 1).trim()).filter((type) => type !== 'Promise');
   };
-  /** Nor does what a method is called on. */
+  /** Leaves out the first parameter of each method: it is the object or view on which JavaScript calls the method. */
   const within = (body: string) => {
     const part = describe(body, language, texts);
     for (const one of part.functions) one.types = one.types?.slice(1);
@@ -117,8 +126,8 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
 }
 
 /**
- * What each Expo module in the app offers on phones, by name, read from its Kotlin or Swift: a function that isn't there is missing
- * here, too, and one that gets too few, too many or the wrong kind of arguments refuses them, as it would there.
+ * Reads the definitions of all Expo modules from their Kotlin or Swift source code. The keys are the modules' names. So the
+ * simulated phone lacks the same functions as a real one, and refuses the same wrong arguments.
  */
 export function readDefinitions(os: Os): Map<string, Definition> {
   const language = LANGUAGES[os];

@@ -1,6 +1,6 @@
 type Listener = (...given: unknown[]) => void;
 
-/** The objects that Expo's modules are made of: expo-modules-core/common/cpp. */
+/** The base class of all Expo modules and objects, as in expo-modules-core/common/cpp. */
 export class Emitter {
   private readonly listeners = new Map<string, Listener[]>();
 
@@ -21,7 +21,7 @@ export class Emitter {
 
 let objects = 0;
 
-/** What both sides hold. */
+/** An object that exists both in JavaScript and in native code. */
 export class SharedObject extends Emitter {
   isReleased = false;
   readonly __expo_shared_object_id__ = (objects += 1);

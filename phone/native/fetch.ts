@@ -5,7 +5,7 @@ import type { ClientRequest } from 'node:http';
 import type { System } from '../system';
 import { SharedObject } from './expoObjects';
 
-/** `fetch` as Expo brings it: ExpoFetchModule. */
+/** Simulates the native side of Expo's `fetch`: ExpoFetchModule. */
 export function fetchModule(phone: System) {
   class NativeResponse extends SharedObject {
     state = 'initialized';

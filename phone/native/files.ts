@@ -35,7 +35,7 @@ class FileSystemDirectory extends Entry {
   }
 }
 
-/** expo-file-system: what the app keeps in files. */
+/** Simulates the native side of expo-file-system. `folder` is the URL of the folder for the app's files. */
 export const fileModule = (folder: string) => ({
   documentDirectory: folder, cacheDirectory: folder, bundleDirectory: 'asset:///', FileSystemFile, FileSystemDirectory,
 });

@@ -6,8 +6,11 @@ import { eventEmitterMethods } from './moduleDefaults';
 const OPENED = 'RNBranch.initSessionSuccess';
 
 /**
- * react-native-branch: RNBranchModule.java, RNBranch.m, RNBranchEventEmitter.m. The link service says what a link means at the worst
- * moment: just after the app has asked for it. On iOS `plugins/withBranch.js` lets it wait until the app says that it is there.
+ * Simulates react-native-branch: RNBranchModule.java, RNBranch.m and RNBranchEventEmitter.m.
+ *
+ * The link service reports an opened link at the worst possible moment: just after the app has requested it. So the app
+ * receives the link only as an event. On iOS, the service waits until the app calls `notifyNativeToInit` (see
+ * `plugins/withBranch.js`).
  */
 export function linkModules(phone: System) {
   let isAwaited = phone.isAndroid;

@@ -1,4 +1,4 @@
-/** What many native modules have in common. */
+/** Defaults that many of the simulated native modules share. */
 export const nothing = () => undefined;
 
 export const eventEmitterMethods = { addListener: nothing, removeListeners: nothing };

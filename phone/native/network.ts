@@ -10,12 +10,15 @@ import WebSocket from 'ws';
 import type { System } from '../system';
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
-/** RCTFileRequestHandler tells a file's type by its ending. */
+/** iOS derives a file's MIME type from its extension: RCTFileRequestHandler. */
 const TYPES: Readonly<Record<string, string | undefined>> = { jpg: 'image/jpeg', png: 'image/png', mp3: 'audio/mpeg' };
 
 type Headers = Record<string, string>;
 
-/** What React Native makes of the parts of a form: a text, or a file. Android gets headers as a list. */
+/**
+ * A part of a form as React Native passes it to native code: either a text (`string`) or a file (`uri`). On Android the
+ * headers are a list of pairs.
+ */
 interface FormPart {
   headers: Headers | [string, string][];
   string?: string;
@@ -38,7 +41,10 @@ interface Request {
   isIncremental: boolean;
 }
 
-/** Requests, sockets and blobs: NetworkingModule.kt and WebSocketModule.kt over OkHttp, RCTNetworking.mm and RCTWebSocketModule.mm. */
+/**
+ * Simulates the native modules for requests, WebSockets and blobs: NetworkingModule.kt and WebSocketModule.kt with OkHttp on
+ * Android, RCTNetworking.mm and RCTWebSocketModule.mm on iOS.
+ */
 export function networkModules(phone: System) {
   const { isAndroid } = phone;
 
@@ -93,7 +99,7 @@ export function networkModules(phone: System) {
       return;
     }
     if (body) headers['content-length'] = String(body.length);
-    // The service writes this into its pictures' addresses, and the app shows none from other local ones.
+    // The service builds its image URLs from this header, and the app refuses images from other local addresses.
     headers.host = '127.0.0.1:4000';
     const call = sendRequest(phone.resolveUrl(url), { method, headers, agent: false }, (response) => {
       const answered = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));
@@ -133,13 +139,13 @@ export function networkModules(phone: System) {
     });
   };
 
-  // ---- Sockets
+  // ---- WebSockets
 
   const sockets = new Map<number, WebSocket>();
   function connect(url: string, protocols: string[] | null, _options: unknown, id: number) {
     phone.requestLog.push(`socket ${url}`);
     const socket = new WebSocket(phone.resolveUrl(url), protocols ?? []);
-    // A connection that breaks is told once, as a failure.
+    // A lost connection is reported only once, as a failure and not as a closed connection.
     const fail = (message: string) => sockets.delete(id) && phone.emit('websocketFailed', { id, message });
     sockets.set(id, socket);
     socket.on('open', () => phone.emit('websocketOpen', { id, protocol: socket.protocol }));
@@ -156,7 +162,10 @@ export function networkModules(phone: System) {
   return {
     isConnectedTo: (path: string) => [...sockets.values()].some(({ readyState, url }) => readyState === WebSocket.OPEN && url.includes(path)),
     cutConnections: () => sockets.forEach((socket) => socket.terminate()),
-    /** They stay open, but nothing comes any more: what a phone has after some time elsewhere. */
+    /**
+     * Keeps the connections open, but delivers no more messages. This happens on phones when the app was in the background
+     * for some time.
+     */
     silence: () => sockets.forEach((socket) => socket.removeAllListeners('message')),
     modules: {
       Networking: {
@@ -172,7 +181,7 @@ export function networkModules(phone: System) {
         ...eventEmitterMethods,
         connect,
         send: (message: string, id: number) => sockets.get(id)?.send(message),
-        // Android knows a socket from when it is open: one that is closed before opens all the same, and stays.
+        // Android ignores `close` while the socket is still connecting. The socket then opens anyway, and stays open.
         close: (code: number, reason: string, id: number) => {
           const socket = sockets.get(id);
           if (!isAndroid || socket?.readyState !== WebSocket.CONNECTING) socket?.close(code, reason);

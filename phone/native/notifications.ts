@@ -3,7 +3,7 @@ import { grantedPermission } from './moduleDefaults';
 
 const nothing = async () => null;
 
-/** expo-notifications. The tap that started the app is kept for it. */
+/** Simulates expo-notifications. The tapped notification that started the app is kept until the app clears it. */
 export function notificationModules(phone: System) {
   let { tap = null } = phone.options as { tap?: object | null };
   const permission = async () => ({

@@ -8,15 +8,20 @@ import { SharedObject, SharedRef } from './expoObjects';
 import { grantedPermission } from './moduleDefaults';
 
 const SIZE = { width: 1200, height: 900 };
-/** How long the member looks at the system's screen, and how long an iPhone moves it. */
+/** How long a system screen stays open, and how long iOS takes to open it (`MOTION`). In milliseconds. */
 const PICKER_DELAY_MS = 300;
 const MOTION = 600;
 
-/** What the member does in the system's screens: chooses the picture or file at this path, or thinks better of it. */
+/**
+ * The member's choice in the system's pickers: the path of a picture or of a file. If both are missing, the member cancels.
+ */
 export interface PickerChoice {
   picture?: string;
   file?: string;
-  /** The picture comes from the cloud, and may never arrive: nobody hears of it before. */
+  /**
+   * Set for a picture that has to be downloaded from the cloud first. The picker returns nothing until this promise
+   * resolves, and it may never resolve.
+   */
   download?: Promise<unknown>;
 }
 
@@ -28,7 +33,10 @@ interface Size {
 const allowed = async () => grantedPermission;
 const CANCELLED = { canceled: true, assets: null };
 
-/** Photos and documents that the member chooses: expo-image-picker, expo-document-picker, expo-image-manipulator. */
+/**
+ * Simulates the pickers for photos and documents, and the resizing of photos: expo-image-picker, expo-document-picker and
+ * expo-image-manipulator.
+ */
 export function pictureModules(phone: System) {
   const { isAndroid } = phone;
   let isOpen = false;
@@ -39,7 +47,10 @@ export function pictureModules(phone: System) {
     return uri;
   };
 
-  /** One of the system's screens over the app. iPhones answer before it has gone: ImagePickerHandler.swift. */
+  /**
+   * Shows a system screen over the app, and resolves with the member's choice. On iOS the choice arrives while the screen is
+   * still closing: ImagePickerHandler.swift.
+   */
   async function withScreen<T>(name: string, answer: () => T): Promise<T> {
     phone.requestLog.push(`${name} opens`);
     const answered = async () => {
@@ -53,7 +64,7 @@ export function pictureModules(phone: System) {
       return answered();
     }
     const screen = { name };
-    // Nobody hears of one that can't be shown.
+    // If the screen can't be shown, iOS reports neither a choice nor an error.
     if (!phone.layers.present(screen, phone.layers.front)) return new Promise(() => undefined);
     await pause(MOTION + PICKER_DELAY_MS);
     phone.layers.dismiss(screen);
@@ -62,7 +73,7 @@ export function pictureModules(phone: System) {
 
   async function pickImage(name: string, { allowsEditing, base64 }: { allowsEditing?: boolean; base64?: boolean }) {
     if (isAndroid && isOpen) {
-      // ImagePickerModule.kt forgets the first one with this answer.
+      // Like ImagePickerModule.kt, this cancels the second picker, and then forgets that the first one is still open.
       isOpen = false;
       return CANCELLED;
     }
@@ -72,7 +83,8 @@ export function pictureModules(phone: System) {
         const { picture } = phone.pickerChoice;
         if (!picture) return CANCELLED;
         const ending = extname(picture);
-        // Android names what it doesn't know ".jpeg"; an iPhone keeps the name when nothing is cut.
+        // Android saves everything except PNG files as `.jpeg`. iOS keeps the file's extension, unless the photo can be
+        // cropped.
         const kept = ending === '.png' || (!isAndroid && !allowsEditing) ? ending : isAndroid ? '.jpeg' : '.jpg';
         const bytes = readFileSync(picture);
         const asset = {
@@ -94,7 +106,7 @@ export function pictureModules(phone: System) {
       return { canceled: false, assets: [{ uri: copied(file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }] };
     });
 
-  /** Only the size changes: what a picture shows is the same. */
+  /** A resized or cropped photo. Only the size changes: the saved file is a copy of the original. */
   class Image extends SharedRef {
     constructor(
       private readonly source: string,

@@ -6,13 +6,16 @@ import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
 
-/** What libraries look for, and do without: the app brings none of these on either system. */
+/** Optional native modules that libraries look for. The app has none of them, on either system. */
 const MISSING_MODULES = [
   'EXDevLauncher', 'ExpoGo', 'ExpoObserve', 'FrameRateLogger', 'NativeUnimoduleProxy', 'PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage',
   'RNVectorIconsManager', 'RNVectorIconsModule',
 ];
 
-/** React Native's own modules and those of other libraries, each with what its Java or Objective-C side does in the usual case. */
+/**
+ * Simulates the native modules of React Native and of libraries that aren't Expo's. Each does what its Java or Objective-C
+ * code does in the usual case.
+ */
 export function reactModules(phone: System) {
   const { insets, isAndroid, deviceStorage, options, window } = phone;
   const { keyValues } = deviceStorage;
@@ -39,7 +42,7 @@ export function reactModules(phone: System) {
     },
     I18nManager: constants({ doLeftAndRightSwapInRTL: true, isRTL: false, localeIdentifier: 'id_ID' }),
     ImageLoader: {},
-    // What new apps turn on.
+    // These feature flags turn on React Native's New Architecture, as in every new app.
     NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
       ['BridgelessArchitecture', 'FabricRenderer'].map((name) => [`enable${name}`, () => true]).concat(
         ['NativeViewConfigsInBridgelessMode', 'TurboModuleInterop', 'TurboModules'].map((name) => [`use${name}`, () => true]),
@@ -74,7 +77,7 @@ export function reactModules(phone: System) {
       },
       getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...keyValues.keys()])),
     },
-    // RNCNetInfo.mm leaves open whether the internet is there; Android's ConnectivityReceiver knows it.
+    // Only Android reports `isInternetReachable`: compare ConnectivityReceiver.java and RNCNetInfo.mm.
     RNCNetInfo: {
       ...eventEmitterMethods,
       configure: nothing,

@@ -3,20 +3,25 @@ import type { AudioMetadata, AudioStatus } from 'expo-audio';
 import { SharedObject } from './expoObjects';
 
 /**
- * expo-audio as its Kotlin and Swift do it, also where that is surprising. `later` brings what the phone tells to the app.
- * Songs load when somebody says `arrive`, or by themselves with `load`, which gets that call.
+ * Simulates expo-audio as its Kotlin and Swift code behaves, even where that is surprising.
+ *
+ * `later` runs a task that reports something to the app. `load` is called whenever a song starts to load, with a function
+ * that ends the loading. Without `load`, a song is loaded only when a test calls `arrive`.
  */
 export function soundLibrary(isAndroid: boolean, later: (task: () => void) => void, load: (arrive: () => void) => void = () => undefined) {
   const players = new Set<PhonePlayer>();
-  /** The library's own list, which it never clears by itself. A player that isn't on it still plays. */
+  /**
+   * The players that the library keeps in its own list until the app calls `remove`. A player that isn't in this list can
+   * still play.
+   */
   const listed = new Set<PhonePlayer>();
-  /** The player that Android's service keeps alive. */
+  /** The player that Android's media service keeps running in the background. */
   let kept: PhonePlayer | undefined;
   let shown: AudioMetadata | undefined;
   let isLocked = false;
-  /** Other apps are silent: Android's audio focus, or the iPhone's session. */
+  /** True while other apps are silenced: by Android's audio focus, or by the audio session on iOS. */
   let isAlone = false;
-  /** Which player Android's own buttons reach: the last that played, unless its session is gone. */
+  /** The player that Android's media buttons control: the one that played last. `undefined` if its media session is gone. */
   let pressed: PhonePlayer | undefined;
   let isMixing = true;
 
@@ -24,15 +29,15 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
 
   class PhonePlayer extends SharedObject {
     loop = false;
-    /** Where the song is, in seconds. */
+    /** The current position in the song, in seconds. */
     currentTime = 0;
     private url = '';
     private state: 'buffering' | 'ready' | 'ended' | 'broken' = 'buffering';
     private hasBeenReady = false;
     private isWanted = false;
-    /** What Android tells of a player that waits. */
+    /** The value that Android reports as `playing` while the player is loading: whether it was playing before. */
     private wasWanted = false;
-    /** A call has paused it, and its end lets it go on. */
+    /** True while a phone call has paused this player. It continues after the call. */
     private isInterrupted = false;
 
     constructor(
@@ -106,13 +111,13 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
       });
     }
 
-    /** It goes on: only the library doesn't know it any more. */
+    /** Only removes the player from the library's list. The player itself continues to play. */
     remove() {
       this.call();
       listed.delete(this);
     }
 
-    /** Nobody hears any more that it has ended, so that other apps aren't let go on. */
+    /** After the release, the library doesn't notice that playback has ended. So other apps stay silenced. */
     override release() {
       this.call();
       super.release();
@@ -137,22 +142,22 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
       if (kept === this) shown = metadata;
     }
 
-    /** What it waits for is there. */
+    /** Ends the loading, so that the song can be played. */
     arrive() {
       if (this.state !== 'buffering' || this.isReleased) return;
       this.hasBeenReady = true;
       this.change(() => (this.state = 'ready'));
     }
 
-    /** The network has gone, and what had come of the song has been heard. */
+    /** Simulates a lost network connection, after everything that was already loaded has been played. */
     breakOff() {
       this.hasBeenReady = false;
       this.change(() => (this.state = 'broken'), { error: 'Source error' });
-      // Android goes on to tell of it, without saying why.
+      // Android sends one more status afterwards, without the error.
       if (isAndroid) this.change(() => undefined);
     }
 
-    /** By the phone itself, which doesn't see to it that other apps fall silent. */
+    /** Plays or pauses on behalf of the phone, not of the app. Unlike `play`, this doesn't silence other apps. */
     press(isWanted: boolean) {
       this.change(() => (this.isWanted = isWanted));
     }
@@ -165,7 +170,7 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
     }
 
     end() {
-      // An iPhone reckons how long a song is, which is seldom quite right.
+      // iOS only estimates the length of a song, and the estimate is rarely exact.
       this.currentTime = this.duration - (isAndroid ? 0 : 0.2);
       this.isWanted = isAndroid && this.isWanted;
       this.change(() => (this.state = isAndroid ? 'ended' : 'ready'), { didJustFinish: true, playing: false });
@@ -179,7 +184,7 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
       if (this.state === 'ready') this.wasWanted = this.isWanted;
       const status = { ...this.currentStatus, ...told };
       if (this.state === 'buffering') load(() => this.arrive());
-      // What the phone tells reaches the app later than what the app asks for.
+      // The app receives events later than the results of its own calls.
       later(() => !this.isReleased && this.emit('playbackStatusUpdate', status));
     }
 
@@ -191,7 +196,10 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
   const hear = () => new Promise((resolve) => setTimeout(resolve, 5));
 
   const phone = {
-    /** What sounds now. Some minutes after the phone was locked Android lets nothing go on that isn't kept. */
+    /**
+     * The URLs of the songs that can be heard now. A few minutes after the phone was locked, Android stops every player
+     * except the one that its media service keeps running.
+     */
     sounds: () => playing().filter((player) => !isLocked || !isAndroid || player === kept).map(({ sound }) => sound),
     isAlone: () => isAlone && !isMixing,
     shown: () => (kept ? shown?.title : undefined),
@@ -199,22 +207,22 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
     lock: (isNow: boolean) => {
       isLocked = isNow;
     },
-    /** A video that has ended leaves an iPhone's sounds mixing with those of other apps. */
+    /** Simulates the end of a video. On iOS, the app's sounds are mixed with those of other apps from then on. */
     watchVideo: () => {
       isMixing = !isAndroid;
     },
-    /** A button of Android's media notification, or of an earbud. The app gives an iPhone none. */
+    /** Presses a button of Android's media notification, or of earbuds. On iOS the app offers no such buttons. */
     press: async (button: 'play' | 'pause') => {
       pressed?.press(button === 'play');
       await hear();
     },
-    /** Somebody calls, or hangs up. */
+    /** Starts a phone call, or ends it (`isNow` is false). */
     call: async (isNow: boolean) => {
       players.forEach((player) => player.interrupt(isNow));
       await hear();
     },
     isForgotten: () => listed.size === 0,
-    /** Until what was told has reached the app. */
+    /** Resolves when the app has received all events. */
     hear,
     arrive: async () => {
       await hear();

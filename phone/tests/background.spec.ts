@@ -10,7 +10,7 @@ const OFFLINE = 'You seem to be offline';
 const tell = (phone: Phone, isConnected: boolean) =>
   phone.emit('netInfo.networkStatusDidChange', { type: isConnected ? 'wifi' : 'none', isConnected, details: null, isInternetReachable: isConnected });
 
-test('a phone that wakes up and first calls itself offline covers nothing; a loss that lasts is told', async ({ openApp }) => {
+test('shows no offline message when a phone is offline only for a moment after waking up, but shows it when the phone stays offline', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.leaveApp();
@@ -24,7 +24,7 @@ test('a phone that wakes up and first calls itself offline covers nothing; a los
   await phone.waitFor(OFFLINE);
 });
 
-test('after a night Home comes anew once more when the connection is there a moment after the member', async ({ openApp }) => {
+test('reloads Home after a night in the background, even if the phone gets online only after the member has returned', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.waitForIdle();
@@ -37,7 +37,7 @@ test('after a night Home comes anew once more when the connection is there a mom
   await phone.waitFor(() => phone.requestLog.slice(before).some((asked) => asked.includes('v2/ads')));
 });
 
-test('a chat loads what came meanwhile as soon as the connection is there, not only with the live events', async ({ openApp }) => {
+test('an open chat loads missed messages as soon as the phone is online, without waiting for the live events to reconnect', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitForLiveEvents();
   await phone.open('ChatScreen');

@@ -2,7 +2,7 @@ import { test } from '../fixtures';
 
 const NEW_MESSAGE = 'Pesan, ada yang baru';
 
-test('what happens elsewhere shows at once', async ({ control, openApp }) => {
+test('shows new messages and notifications at once', async ({ control, openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitForLiveEvents();
   await control.emit('812', 'new_message', {});
@@ -14,7 +14,7 @@ test('what happens elsewhere shows at once', async ({ control, openApp }) => {
   await phone.waitFor('Suka yang baru');
 });
 
-test('after hours in the background what is on the screen comes anew, and so do live events', async ({ control, openApp }) => {
+test('after hours in the background, reloads the visible screen and reconnects the live events', async ({ control, openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   for (const [tab, url] of [['Feed', 'timeline'], ['Notifications', 'v1/notif'], ['Home', 'v2/ads']] as const) {
@@ -30,7 +30,7 @@ test('after hours in the background what is on the screen comes anew, and so do 
   await phone.waitFor(NEW_MESSAGE);
 });
 
-test('a line that fell silent behind another app is noticed', async ({ control, openApp }) => {
+test('reconnects the live events if their connection stopped working in the background', async ({ control, openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitForLiveEvents();
   await phone.leaveApp();

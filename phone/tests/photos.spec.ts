@@ -8,7 +8,7 @@ import type { Touchable } from '../screen';
 
 const PICTURE = 'service/media/artworks/batik.jpg';
 
-test('a photo is chosen, or not after all, and the screen still takes touches', async ({ openApp }) => {
+test('the screen still reacts to touches after the member has chosen a photo or cancelled', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   for (const choice of [{}, { picture: PICTURE }]) {
@@ -22,7 +22,7 @@ test('a photo is chosen, or not after all, and the screen still takes touches', 
   }
 });
 
-test('a sheet that is gone with the answer leaves the screen to the member', async ({ openApp }) => {
+test('the screen still reacts to touches when its sheet closes as soon as a photo is chosen', async ({ openApp }) => {
   const phone = openApp({ member: '813' });
   phone.pickerChoice = { picture: PICTURE };
   await phone.waitFor('Artist Spotlight');
@@ -34,7 +34,7 @@ test('a sheet that is gone with the answer leaves the screen to the member', asy
   await phone.waitFor('Choose from Library');
 });
 
-test('two quick taps open one camera, and its photo is taken over', async ({ openApp }) => {
+test('two quick taps open the camera only once, and its photo is added to the post', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   phone.pickerChoice = { picture: PICTURE };
   await phone.waitFor('Artist Spotlight');
@@ -45,14 +45,14 @@ test('two quick taps open one camera, and its photo is taken over', async ({ ope
 });
 
 const closings: Record<string, (phone: Phone, close: Touchable) => Promise<unknown>> = {
-  'by a link that leads away': async (phone) => {
+  'by a link to another screen': async (phone) => {
     phone.openLink('profile/813');
     await phone.waitForRoute('ProfileScreenNoTab');
   },
-  'in the moment before': (phone, close) => phone.touch(close),
+  'by a tap just before the photo library opens': (phone, close) => phone.touch(close),
 };
 for (const [how, closeSheet] of Object.entries(closings)) {
-  test(`a sheet that is closed while a photo is chosen, ${how}, leaves the screen to the member`, async ({ openApp }) => {
+  test(`closing a sheet while the member chooses a photo, ${how}, leaves the screen to the member`, async ({ openApp }) => {
     const phone = openApp({ member: '812' });
     await phone.waitFor('Artist Spotlight');
     await phone.open('FeedbackScreen');
@@ -68,7 +68,7 @@ for (const [how, closeSheet] of Object.entries(closings)) {
   });
 }
 
-test('a photo that never arrives holds up neither the screen nor the next one', async ({ openApp }) => {
+test('a photo that never finishes downloading blocks neither the screen nor the next photo', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   phone.pickerChoice = { download: new Promise(() => undefined) };
   await phone.waitFor('Artist Spotlight');
@@ -78,7 +78,7 @@ test('a photo that never arrives holds up neither the screen nor the next one', 
   await pause(2000);
   await phone.press('Tutup');
   phone.pickerChoice = { picture: PICTURE };
-  // Android takes the next one for a second tap.
+  // On Android, the first picker still counts as open, so the next one is cancelled. That's why this tries twice.
   for (let tries = 0; tries < 2 && !phone.screen.find('UPLOADED FILES'); tries += 1) {
     await phone.press('Upload Foto');
     await phone.press('Take Photo');
@@ -87,7 +87,7 @@ test('a photo that never arrives holds up neither the screen nor the next one', 
   await phone.waitFor('UPLOADED FILES');
 });
 
-test('a photo that comes slowly from the cloud is sent once, though the member presses again', async ({ openApp }) => {
+test('a photo that downloads slowly from the cloud is sent only once, even if the member taps again', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.open('ChatScreen');
@@ -101,7 +101,7 @@ test('a photo that comes slowly from the cloud is sent once, though the member p
   await phone.touch(row);
   await pause(2500);
   await phone.touch(row);
-  // A second library would be open by then.
+  // By then, the second tap would have opened another photo library.
   await pause(1500);
   arrive();
   const sent = () => phone.requestLog.filter((asked) => asked.includes('post_comment'));

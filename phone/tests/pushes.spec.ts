@@ -7,7 +7,10 @@ import type { Os } from '../system';
 
 const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
 
-/** Shown by the phone itself: NotificationSerializer.java, NotificationRecords.swift. */
+/**
+ * Notifications that the phone itself has shown, in the format of the native code: NotificationSerializer.java and
+ * NotificationRecords.swift.
+ */
 const SHOWN = {
   android: { trigger: { type: 'push', channelId: null }, content: { title: null, data: { from: '123', ...data } } },
   ios: { trigger: { type: 'push', payload: { aps: { alert: 'Velumo' }, ...data } }, content: { title: 'Velumo', data: null } },
@@ -17,7 +20,7 @@ const tapOn = (os: Os, identifier: string) => ({
   notification: { date: os === 'ios' ? Date.now() / 1000 : Date.now(), request: { identifier, ...SHOWN[os] } },
 });
 
-test('a tapped push opens its screen once: also when it starts the app, and not again at the next start', async ({ control, openApp, os }) => {
+test('a tapped push notification opens its screen once, even if it starts the app, and not again at the next start', async ({ control, openApp, os }) => {
   const first = tapOn(os, 'first');
   const phone = openApp({ member: '812', tap: first });
   await phone.waitForRoute('ProfileScreenNoTab');
@@ -35,14 +38,14 @@ test('a tapped push opens its screen once: also when it starts the app, and not 
   await phone.waitForIdle();
   expect((await control.requests()).filter(({ path }) => path.includes('pushClicked'))).toHaveLength(3);
 
-  // Android gives the first one again when the app is started from its icon.
+  // Android delivers the first notification again when the member opens the app by its icon.
   const next = openApp({ deviceStorage: phone.end(), tap: os === 'android' ? first : undefined });
   await next.waitFor('Artist Spotlight');
   await next.waitForIdle();
   await next.waitForRoute('ExploreScreen');
 });
 
-test('a push that starts the app while there is new code opens its screen at once', async ({ openApp, os }) => {
+test('a push notification that starts the app opens its screen without waiting for an update of the app', async ({ openApp, os }) => {
   const before = openApp({ member: '812' });
   await before.waitFor('Artist Spotlight');
   await before.waitForIdle();

@@ -2,10 +2,10 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import { test } from '../fixtures';
 
-test('by ear a post opens, the sheet of a reply can be left, and a video paused', async ({ openApp }) => {
+test('with a screen reader, members can open a post, close the reply sheet and pause a video', async ({ openApp }) => {
   const phone = openApp({ member: '812', hasScreenReader: true });
   await phone.press('Feed');
-  // Two photos lie at its middle.
+  // Two photos are at the middle of this post. They must not receive the double tap.
   await phone.doubleTap(/^Baru sadar/);
   await phone.waitForRoute('FeedDetailScreen');
   await phone.doubleTap('Balas');
@@ -15,7 +15,7 @@ test('by ear a post opens, the sheet of a reply can be left, and a video paused'
 
   await phone.open('PremiumVideoFull', { id_ads: '2901' });
   await phone.waitFor('Jeda');
-  // By then the controls would be gone.
+  // Without a screen reader, the video's controls would be hidden by then.
   await pause(4000);
   await phone.doubleTap('Jeda');
   await phone.waitFor('Putar');

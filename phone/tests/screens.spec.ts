@@ -9,14 +9,16 @@ import type { Family } from '../tree';
 const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
-/** iPhones sell no membership: the steps of the purchase show the information about it. */
+/** Memberships can't be bought on iOS. The screens of the purchase show `MembershipScreen` there instead. */
 const isFrameOf = (route: string) => ({ node: { props } }: Family) => props.testID === route || props.testID === 'MembershipScreen';
 
-/** The steps that follow lie beside the one in front, and load when it is their turn. */
+/**
+ * This screen contains all steps of the registration side by side. The later steps load only when the member reaches them.
+ */
 const LOADS_LATER = 'RegisterV3';
 const isBusy = ({ node: { props } }: Family) => props.accessibilityRole === 'progressbar' || props.accessibilityState?.busy;
 
-/** React's own record of an element. */
+/** React's internal record of a rendered element. */
 interface Fiber {
   key: string | null;
   return: Fiber | null;
@@ -24,7 +26,10 @@ interface Fiber {
   sibling: Fiber | null;
 }
 
-/** Keys that several of the same children have: React mixes these up, and only says so while the app is developed. */
+/**
+ * Returns the keys that several children of the same parent share. React confuses such children, but warns about it only in
+ * development builds.
+ */
 function doubleKeys(family: Family): string[] {
   let top = family.node.instance as Fiber;
   while (top.return) top = top.return;
@@ -42,7 +47,7 @@ function doubleKeys(family: Family): string[] {
 }
 
 for (let group = 0; group < GROUPS; group += 1) {
-  test(`every screen is drawn with its content, and nothing fails (${group + 1})`, async ({ openApp }) => {
+  test(`every screen shows its content without errors (${group + 1})`, async ({ openApp }) => {
     const phone = openApp({ member: '812' });
     await phone.waitFor('Artist Spotlight');
     await phone.waitForIdle();

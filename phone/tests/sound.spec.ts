@@ -1,7 +1,7 @@
 import { sampleRouteParams } from '../../test/sampleRouteParams';
 import { test } from '../fixtures';
 
-test('a podcast goes on in the background, and stops when the member closes it', async ({ openApp }) => {
+test('a podcast continues in the background, and stops when the member closes it', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   const { audio } = phone;
   const plays = (file: string) => audio.phone.sounds().join().endsWith(file);

@@ -2,7 +2,7 @@ import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
 
-test('a shared link opens its screen, also when it starts the app', async ({ openApp }) => {
+test('a shared link opens its screen, even if it starts the app', async ({ openApp }) => {
   const phone = openApp({ member: '812', link: 'profile/813' });
   await phone.waitForRoute('ProfileScreenNoTab');
   await phone.waitForIdle();
@@ -11,23 +11,23 @@ test('a shared link opens its screen, also when it starts the app', async ({ ope
   await phone.waitForRoute('FeedDetailScreen');
 });
 
-test('a link that a guest has opened is followed after the sign-in', async ({ openApp }) => {
+test('a link that a guest has opened shows its screen after the sign-in', async ({ openApp }) => {
   const phone = openApp({ link: 'profile/813' });
   await phone.signIn();
   await phone.waitForRoute('ProfileScreenNoTab');
 });
 
-test('a phone whose key store takes nothing starts the app', async ({ openApp }) => {
+test("the app starts even if the phone's keychain can't save anything", async ({ openApp }) => {
   const phone = openApp({ member: '812', hasBrokenKeychain: true });
   await phone.waitFor('Artist Spotlight');
 });
 
-test('an update that never ends holds nobody up', async ({ openApp }) => {
+test('the app starts even if the download of an update never ends', async ({ openApp }) => {
   const phone = openApp({ member: '812', update: new Promise(() => undefined) });
   await phone.waitFor('Artist Spotlight');
 });
 
-test("Home's pictures are fetched when they are near, not all at the start", async ({ openApp }) => {
+test('Home loads its pictures shortly before they become visible, not all at the start', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.waitForIdle();
@@ -41,11 +41,11 @@ test("Home's pictures are fetched when they are near, not all at the start", asy
   phone.screen.scrollTo(page!, 0, 2 * phone.window.height);
   await phone.waitFor(() => fetched() > atStart + 10);
   await phone.waitForIdle();
-  // Every member there has a portrait: none has failed and made room for the neutral one.
+  // Every member on Home has a portrait. The default portrait would mean that one has failed to load.
   expect(pictures(/icons.user\b/)).toBe(0);
 });
 
-test('on a phone that lies on its side texts are as large as upright, and nobody outside is asked', async ({ openApp }) => {
+test('texts are as large in landscape as in portrait orientation, and all requests go to the local service', async ({ openApp }) => {
   const largest: number[] = [];
   for (const isLandscape of [false, true]) {
     const phone = openApp({ member: '812', isLandscape });
@@ -57,7 +57,7 @@ test('on a phone that lies on its side texts are as large as upright, and nobody
   expect(largest[1]).toBe(largest[0]);
 });
 
-test('the clock stays readable over a dark head, once that has gone, and where a link leads from there', async ({ openApp }) => {
+test('the clock stays readable over a dark header, after scrolling past it, and after a link has opened another screen', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.open('VideoListScreen');

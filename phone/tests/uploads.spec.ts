@@ -8,7 +8,7 @@ import { test } from '../fixtures';
 const PICTURE = 'service/media/artworks/batik.jpg';
 const SONG = 'service/media/songs/03-kopi-terakhir.mp3';
 
-test('a photo reaches the service whole, in a post and in a chat', async ({ control, openApp }) => {
+test('a photo in a post or in a chat is uploaded completely', async ({ control, openApp }) => {
   const phone = openApp();
   phone.pickerChoice = { picture: PICTURE };
   const photo = readFileSync(PICTURE, 'base64');
@@ -35,7 +35,7 @@ test('a photo reaches the service whole, in a post and in a chat', async ({ cont
   expect(await bodies('/v1/message/upload_image')).toContain(photo);
 });
 
-test("a song from the phone's files reaches the service whole", async ({ control, openApp }) => {
+test("a song from the phone's files is uploaded completely", async ({ control, openApp }) => {
   const phone = openApp({ member: '812' });
   phone.pickerChoice = { file: SONG, picture: PICTURE };
   await phone.waitFor('Artist Spotlight');

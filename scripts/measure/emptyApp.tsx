@@ -4,7 +4,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';
 import { View } from 'react-native';
 
-/** The least that this stack can draw: a stack, four tabs, nothing in them. The app's figures stand beside its. */
+/**
+ * The smallest possible app with the same libraries: four empty tabs in a stack. `npm run measure` compares Velumo with it.
+ */
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 const Nothing = () => <View />;

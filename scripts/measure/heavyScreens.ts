@@ -6,15 +6,15 @@ import type { RouteParams } from '../../core/services/routeParams';
 import type { MockResponse } from '../../test/control';
 import type { TestRoute } from '../../test/sampleRouteParams';
 
-/** A list of the service's answer, drawn out to 500 rows. */
+/** A list in a response of the service. The measurement extends it to 500 rows. */
 interface ExtendedList {
-  /** With its query, as the app asks for it; the answer holds for every query. */
+  /** The path and query of the app's request. Requests with another query get the same long list. */
   path: string;
-  /** Where the list stands, when the result itself is none. */
+  /** The name of the list inside `result`. Not set if `result` itself is the list. */
   list?: string;
-  /** What the rows are told apart by. */
+  /** The name of the field with the row's id. */
   id: string;
-  /** For a path that gives other lists, too: what tells this one apart. */
+  /** Set if this path also returns other lists. Only requests with these query values get the long list. */
   query?: MockResponse['query'];
 }
 
@@ -22,15 +22,18 @@ type At = { [K in TestRoute]: { route: K; parameters?: RouteParams[K] } }[TestRo
 
 export type HeavyScreen = At & {
   name: string;
-  /** 812 when it isn't given; null for a guest. */
+  /** The id of the signed-in member: 812 by default, null for a guest. */
   idUser?: string | null;
   long?: ExtendedList;
   answers?: readonly MockResponse[];
-  /** What a member would have done there before. */
+  /** Runs on this screen before the measurement begins. */
   prepare?: (page: Page) => Promise<void>;
-  /** The label of a field that is typed in, in place of scrolling. */
+  /** The label of a text field. If set, the measurement types into this field instead of scrolling. */
   typedIn?: string;
-  /** The test id around a row that is scrolled sideways, and of which a tap now and then opens what is in the middle. */
+  /**
+   * The test id of the element around a horizontal list. If set, the measurement scrolls this list, and sometimes taps the
+   * item in its middle.
+   */
   strip?: string;
 };
 
@@ -93,7 +96,7 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
   unread_count: index % 5,
 }));
 
-/** The scrolling begins after a second, and takes more than three. */
+/** In milliseconds. The scrolling begins after one second and takes more than three, so this is in the middle of it. */
 const DURING_SCROLL_MS = 2500;
 
 async function getMessages(page: Page): Promise<void> {
@@ -104,8 +107,8 @@ async function getMessages(page: Page): Promise<void> {
 }
 
 /**
- * Every long list and heavy screen has its row here. It is scrolled where a thumb would touch it, in the middle of the
- * window.
+ * Add every long list and every heavy screen here. The measurement scrolls whatever is in the middle of the window, where a
+ * member's thumb would be.
  */
 export const heavyScreens: readonly HeavyScreen[] = [
   { name: 'Explore', route: 'ExploreScreen' },
@@ -132,7 +135,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
     prepare: async (page) => {
       await page.getByRole('button', { name: /^Putar/ }).first().click();
-      // A thumb doesn't hover over what it scrolls.
+      // On phones, there is no mouse pointer that stays over the list.
       await page.mouse.move(0, 0);
     },
   },
@@ -185,7 +188,8 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Conversation, 500 messages',
     route: 'ChatRoomScreen',
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
-    // The newest answer is given first: after the messages there are none before them.
+    // The response that was added last is used first. So the first request gets the messages, and all later requests find no
+    // older ones.
     answers: [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },

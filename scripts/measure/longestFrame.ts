@@ -1,10 +1,12 @@
 import type { JSHandle, Page } from '@playwright/test';
 
-/** A member's phone is slower than this machine. */
+/** Members' phones are slower than the machine that runs the measurement. */
 export const CPU_SLOWDOWN = 4;
 const STEP = 80;
 const STEPS = 200;
-/** Until the script that scrolls has been taken in. */
+/**
+ * Number of frames to wait before the scrolling begins, so that the browser's work for loading the script isn't measured.
+ */
 const LEAD = 3;
 
 interface TraceEvent {
@@ -12,11 +14,11 @@ interface TraceEvent {
   pid: number;
   tid: number;
   ts: number;
-  /** What the thread itself worked, in millionths of a second: waiting for a busy machine isn't in it. */
+  /** The CPU time of the task in microseconds. It doesn't include the time that the task had to wait on a busy machine. */
   tdur?: number;
 }
 
-/** What moves under a thumb in the middle of the window; null while nothing there is long enough. */
+/** Returns the element that scrolls in the middle of the window, or null as long as nothing there is long enough. */
 const findList = () => {
   let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
   const scrolls = (one: Element) => one.scrollHeight > one.clientHeight + 1 && /auto|scroll/.test(getComputedStyle(one).overflowY);
@@ -35,18 +37,19 @@ interface Moved {
 }
 
 /**
- * Scrolls on by 80 px a frame, and back from the end, or types a letter a frame into a field, on a processor slowed four
- * times. Gives the milliseconds by which the latest frame was held up: by the task before it, which nothing interrupts,
- * and by its own.
+ * Returns how long the slowest frame took, in milliseconds, on a CPU that is slowed down by `CPU_SLOWDOWN`.
+ *
+ * In each frame, the list scrolls by 80 px and turns round at its end, or one letter is typed into a text field. The time of
+ * a frame includes the task before it, because the browser can't interrupt that task.
  */
 export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promise<number> {
   const moved: JSHandle<Element | null> = typedIn
     ? await page.getByLabel(typedIn).evaluateHandle((element) => element)
     : await (strip ? page.waitForFunction(findStrip, strip) : page.waitForFunction(findList));
-  // What follows the first rows is no part of the scrolling.
+  // The screen still renders more rows after the first ones. That isn't part of the scrolling, so wait for it.
   await page.waitForTimeout(1000);
   const devtools = await page.context().newCDPSession(page);
-  // What the preparation has left would be cleared away at any moment.
+  // Otherwise the browser might clean up the memory of the preparation during the measurement.
   await devtools.send('HeapProfiler.collectGarbage');
   const events: TraceEvent[] = [];
   devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
@@ -57,7 +60,7 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
   });
   await moved.evaluate(
     async (element, { step, steps, lead, isStrip }) => {
-      // React only hears of a value that is set behind its back.
+      // React ignores a value that is set through the element's own `value` property. So use the setter of the prototype.
       const { set } = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value') ?? {};
       const type = (into: HTMLTextAreaElement) => {
         set?.call(into, `${into.value}a`);

@@ -13,16 +13,16 @@ import type { HeavyScreen } from './heavyScreens';
 import { longestFrame, CPU_SLOWDOWN } from './longestFrame';
 
 const RUNS = 5;
-/** Rows of a long list, and the id of the first. */
+/** The number of rows in a long list, and the id of the first row. */
 const LIST_LENGTH = 500;
 const FIRST_ID = 50_000;
-/** A slow one of phones, in bytes a second. */
+/** A slow mobile connection. The throughput is in bytes per second, the latency in milliseconds. */
 const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 1.5e6 / 8, uploadThroughput: 1.5e6 / 8 };
 const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
 
 const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 
-/** The scripts that the page names itself: what must be there before anything is drawn. */
+/** Returns the size of the scripts in the HTML page. All of them must be loaded before anything is visible. */
 function startBundle(folder: string): { size: number; gzip: number } {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   const files = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => readFileSync(join(folder, path)));
@@ -32,7 +32,7 @@ function startBundle(folder: string): { size: number; gzip: number } {
   };
 }
 
-/** Whether each tab is drawn with nothing over it, so that a press reaches it. */
+/** Returns true if all tabs are visible and nothing covers them. */
 function canPressAll(tabs: readonly string[]): boolean {
   const labels = Array.from(document.querySelectorAll('[role="tab"], [role="tablist"] a'));
   return tabs.every((name) => {
@@ -44,7 +44,7 @@ function canPressAll(tabs: readonly string[]): boolean {
   });
 }
 
-/** Whether Home shows what the service offers, with nothing over it. */
+/** Returns true if Home has loaded its cards and nothing covers them. */
 function hasCards(): boolean {
   const home = document.querySelector('[data-testid="ExploreScreen"]');
   const inFront = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
@@ -53,7 +53,10 @@ function hasCards(): boolean {
 
 const newPhone = (browser: Browser) => browser.newContext({ viewport: { width: 360, height: 640 } });
 
-/** Opens the app as on a slow phone; `until` gives the time until the page is that far, looked at in the page itself. */
+/**
+ * Opens the app as on a slow phone. `until` waits until its function returns true in the page, and resolves with the
+ * milliseconds since the start.
+ */
 async function openSlowed(context: BrowserContext, url: string, line?: typeof SLOW_NETWORK) {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
@@ -93,7 +96,7 @@ async function figures(browser: Browser, name: string, folder: string) {
   };
 }
 
-/** What somebody waits for who opens the app on a slow line, for the first time and then again. */
+/** Measures how long a member with a slow connection has to wait, at the first visit and at the second one. */
 async function measureVisits(browser: Browser, url: string) {
   const times: { tabs: number; cards: number }[][] = [[], []];
   for (let run = 0; run < RUNS; run += 1) {
@@ -113,7 +116,7 @@ async function measureVisits(browser: Browser, url: string) {
   }));
 }
 
-/** Sets the answer of a path to 500 rows, made from those that the service has. */
+/** Makes the service return 500 rows for this path. They are copies of its real rows, with new ids. */
 async function extendList(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['long']>) {
   const response = await fetch(`${control.url}${path}&start=0&limit=50`);
   const { result } = (await response.json()) as { result: object[] & Record<string, object[] | undefined> };
@@ -129,7 +132,7 @@ async function scrolling(browser: Browser, url: string, screen: HeavyScreen) {
   if (screen.long) await extendList(control, screen.long);
   for (const answer of screen.answers ?? []) await control.answer(answer);
   const page = await browser.newPage({ baseURL: url, viewport: { width: 360, height: 640 } });
-  // The program that runs this file wraps functions in it, also those that are handed to the page.
+  // tsx adds calls of a function `__name` to the code, and some of that code runs in the page.
   await page.addInitScript('globalThis.__name = (it) => it');
   const { idUser = '812', route, parameters } = screen;
   await appIn(page, url).openAt(idUser, route, parameters);

@@ -7,7 +7,7 @@ startService();
 
 const email = 'baru@velumo.test';
 
-test('register, verify and finish, step by step', async () => {
+test('a new member can register, verify the e-mail address and complete all steps', async () => {
   expect((await post('/v3/registration/submit', { email, password: '12345' })).body.message).toContain('character');
   expect((await post('/v3/registration/submit', { email: 'raka.pratama@velumo.test', password: '123456' })).body.message).toContain('already');
   const id_user = readId(readFields((await post('/v3/registration/submit', { email, password: '123456' })).body.result).id_user);
@@ -22,7 +22,7 @@ test('register, verify and finish, step by step', async () => {
   expect(readFields((await get('/v1/users?id_user=812')).body.result).total_referral).toEqual(expect.anything());
 });
 
-test('an older registration ends with its genres and a verified address, whichever comes last', async () => {
+test('an older registration is complete when the genres are chosen and the address is verified, in any order', async () => {
   const form = { full_name: 'Bima', password: 'rahasia', password_confirmation: 'rahasia' };
   const different = { ...form, email: 'bima@velumo.test', password_confirmation: 'rahasia?' };
   expect((await post('/v2/registration/submit', different)).body.message).toContain('match');
@@ -41,7 +41,7 @@ test('an older registration ends with its genres and a verified address, whichev
   }
 });
 
-test('a forgotten password is changed with the code alone', async () => {
+test('a forgotten password can only be changed with the recovery code', async () => {
   const known = { email: 'raka.pratama@velumo.test' };
   await post('/v1/authentication/forgot_password', known);
   const members = JSON.parse((await control('GET', 'members')).text) as Fields[];
@@ -53,7 +53,7 @@ test('a forgotten password is changed with the code alone', async () => {
   expect((await post('/v1/authentication/login', { ...known, password: 'rahasia' })).body.code).toBe(200);
 });
 
-test('only a member’s own whole record and a sign-in carry the chat key, and no answer a password', async () => {
+test('only the complete record of a member contains the chat key, and it never contains the password', async () => {
   expect((await get('/v1/users?id_user=812&show=all')).text).toContain('chat_key');
   expect((await get('/v1/users?id_user=812')).text).not.toContain('chat_key');
   expect((await get('/v1/users?id_user=812&show=all')).text).not.toContain('velumo123');

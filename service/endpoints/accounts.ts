@@ -24,7 +24,7 @@ const memberWithEmail = (request: ApiRequest, state: State): Member => {
 
 const me = (request: ApiRequest, state: State): Member => memberOf(state, request.id('id_user'));
 
-/** Passwords keep their blanks. */
+/** Passwords keep their spaces at the start and the end. */
 const passwordOf = (request: ApiRequest, name: string): string => readText(request.parameters[name]);
 
 function checkPassword(password: string): void {
@@ -38,7 +38,7 @@ function register(request: ApiRequest, state: State, version: string): Member {
   checkPassword(password);
   const known = findByEmail(state, email);
   const begun = state.members.find((member) => member.id_user === request.id('id_user'));
-  // A registration that went back to its first step changes the account that it has begun.
+  // If the member has returned to the first step of the registration, this changes the existing account.
   if (begun && begun.registration_step !== 'finish' && (!known || known === begun)) {
     const email_status = begun.email === email ? begun.email_status : 'waiting';
     return Object.assign(begun, { email, password, email_status });
@@ -60,14 +60,14 @@ function providerSignIn(provider: string) {
     const id = request.text('id');
     const email = request.text('email').toLowerCase();
     if (!id) throw new ApiError('Sign in failed');
-    // Apple tells an address only once: whoever comes back is known by the id.
+    // Apple sends the e-mail address only at the first sign-in. So look for the provider's id first.
     let member = state.members.find(({ outside_ids }) => outside_ids[provider] === id) ?? findByEmail(state, email);
     if (!member) {
       if (!email) throw new ApiError('Sign in failed');
       member = createMember({
         id_user: state.nextId(),
         email,
-        // Nobody signs in with it; a recovery sets a real one.
+        // Nobody signs in with this random password. Members can replace it with "forgot password".
         password: `${randomInt(2 ** 40)}`,
         full_name: request.text('name'),
         profile_picture: storeImage(state, request.text('picture')),
@@ -94,7 +94,7 @@ function checkCode(request: ApiRequest, state: State): Member {
   return member;
 }
 
-/** A step back in the registration doesn't lower what was reached. */
+/** Saves the step of the registration, unless the member has already reached a later one. */
 function reachStep(member: Member, step: number): void {
   if (member.registration_step !== 'finish' && Number(member.registration_step) < step) {
     member.registration_step = String(step);
@@ -217,7 +217,7 @@ export const accounts: Handlers = {
     const groups = request.list('job_group_name');
     if (groups.length === 0) throw new ApiError('Choose at least one category');
     member.job_group = groups;
-    // Only personal profiles are asked for a profession.
+    // Only members with a personal profile choose a profession in step 4.
     reachStep(member, member.profile_type === 'personal' ? 4 : 5);
     return { id_user: member.id_user };
   },

@@ -10,7 +10,10 @@ import { findMember, memberOf } from '../serializers/person';
 import type { Listing, State } from '../state';
 import { storeImage } from '../uploads';
 
-/** The works of an entry as they were sent: songs and videos in their order, or one picture of an artwork. */
+/**
+ * Returns the works that a member has submitted: songs and videos in the order in which they were sent, or a single picture
+ * of an artwork.
+ */
 function worksOf(state: State, form: Fields, viewer: Id) {
   const picture = readId(form.id_file_attachment);
   if (!picture) {
@@ -71,7 +74,7 @@ export const auditions: Handlers = {
     if (!request.text('title')) throw new ApiError('Title is required');
     return publish(state, id_user, {
       category: 'submission',
-      // Our editors look at it first; until then only its owner finds it, among the activities.
+      // The editors review the audition first. Until then, only its owner can see it, in the list of activities.
       status: 'review',
       title: request.text('title'),
       description: request.text('description'),

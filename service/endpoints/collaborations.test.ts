@@ -2,7 +2,7 @@ import { get, post, startService } from '../testService';
 
 startService();
 
-test('others can’t change what is a member’s own, and what is deleted leaves their activities', async () => {
+test('only the owner can delete a listing, and a deleted listing disappears from the activities', async () => {
   const activities = async () => JSON.stringify((await get('/v1/notification?id_user=812&type=Project')).body);
   expect(await activities()).toContain('collaboration/2201');
   const foreign = { id_ads: '2201', id_user: '813' };

@@ -62,5 +62,5 @@ const handlers = new Map<string, Handler>(
   ),
 );
 
-/** Paths match with or without a leading or final "/", and in any letter case. */
+/** Finds the handler of a request. Ignores upper and lower case, and extra slashes in the path. */
 export const findHandler = (method: string, path: string): Handler | undefined => handlers.get(keyOf(method, path));

@@ -29,7 +29,7 @@ function getAds(request: ApiRequest, state: State) {
   return page.map((one) => serializeListing(state, one, request.id('id_viewer')));
 }
 
-/** What only the page of a single listing carries. */
+/** Fields that the API returns only for a single listing, by category. */
 const DETAILS: Partial<Record<string, (state: State, listing: Listing, viewer: Id) => Fields>> = {
   submission: auditionDetail,
   collaboration: collaborationDetail,
@@ -50,7 +50,7 @@ function getDetail(request: ApiRequest, state: State) {
   };
 }
 
-/** The first page that every member sees: a few of everything. */
+/** Returns the content of Home: a few items of each kind. */
 function getAllAds(request: ApiRequest, state: State) {
   const rows = (listings: Listing[]) => request.page(listings).map((one) => serializeListing(state, one));
   const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
@@ -65,7 +65,7 @@ function getAllAds(request: ApiRequest, state: State) {
     vc_album: rows(listingsOf(state, 'vc_album')),
     event_audition: rows(auditions.sort(newestFirst)),
     collaboration: rows(listingsOf(state, 'collaboration')),
-    // Two full rows of the app's grid.
+    // Fills exactly two rows on Home.
     news_update: rows(listingsOf(state, 'news_update')).slice(0, 4),
   };
 }
@@ -75,7 +75,7 @@ const CATEGORY_TILES = ['artist', 'vm_session', 'vm_learn', 'event_audition', 'c
   image: `http://velumo.service/media/tiles/${category_name}.jpg`,
 }));
 
-/** What listings of all categories share; each feature's own requests have a file of their own. */
+/** Requests that work for listings of every category. Each feature has its own file for its other requests. */
 export const listings: Handlers = {
   'GET v1/ads': getAds,
   'GET v1/ads/detail': getDetail,
@@ -83,7 +83,7 @@ export const listings: Handlers = {
   'POST v2/ads/remove_ads': (request, state) => {
     const listing = ownListing(request, state);
     listing.deleted_at = now();
-    // Its owner would read there that it is still up.
+    // Removes the owner's notifications about this listing, because they say that it is still published.
     state.notifications = state.notifications.filter(
       ({ id_user, activity }) => activity?.id_ads !== listing.id_ads || id_user !== listing.id_user,
     );

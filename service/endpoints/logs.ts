@@ -49,7 +49,7 @@ export const logs: Handlers = {
   },
   'POST v1/log/premium_screen': log('premium_screen'),
   'POST v1/log/velumo_play': log('velumo_play'),
-  /** The artists whom a member has looked up lately, each once. */
+  /** Returns the artists that a member has visited recently. Each artist is included only once. */
   'GET v1/log/log_activity': (request, state) => {
     const viewer = request.id('id_viewer');
     const seen = new Set<string>();
@@ -67,7 +67,7 @@ export const logs: Handlers = {
   'POST v1/log/remove_activity': (request, state) => {
     const removed = state.logs.find((one) => one.id_log_activity === request.id('id_log_activity'));
     const artistOf = (value: unknown): string => readId(readFields(value).id_user);
-    // Earlier visits of the same artist would take its place in the list.
+    // Also removes older entries for the same artist. Otherwise one of them would appear in the list instead.
     state.logs = state.logs.filter((one) =>
       !removed || one.type !== removed.type || one.id_user !== removed.id_user || artistOf(one.value) !== artistOf(removed.value));
     return {};

@@ -18,7 +18,7 @@ import { storeImage } from '../uploads';
 
 import { matching } from './pickLists';
 
-/** Account names are kept as addresses, as members see them on the web. */
+/** If a member enters only an account name, it is saved as the URL of the profile on that site. */
 const SITES: Record<string, string> = {
   facebook: 'https://www.facebook.com/',
   instagram: 'https://www.instagram.com/',
@@ -34,7 +34,7 @@ function setSocialMedia(member: Member, sent: unknown): void {
   }
 }
 
-/** Request field → field of the member; only what is sent changes. */
+/** Maps the parameters of the request to the fields of a member. Fields that aren't sent stay unchanged. */
 const PROFILE_FIELDS = {
   full_name: 'full_name',
   job_title: 'job_title',

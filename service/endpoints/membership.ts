@@ -11,7 +11,7 @@ import { discountOf } from './vouchers';
 const BENEFITS = ['Artist Page-mu tampil di Home', 'Upload lebih banyak lagu', 'Bisa ikut audition khusus Premium', 'Semua episode podcast dan video',
   'Project kolaborasi tayang 30 hari', 'Dua tiket Velumo Connect setiap bulan'];
 
-/** Where a premium member can put the membership to use. */
+/** Links to features that are included in a premium membership. */
 const BENEFIT_LINKS = [
   { title: 'Kolaborasi 30 hari', internal_link: true, url: 'promote_collab' },
   { title: 'Hubungi tim Velumo', internal_link: true, url: 'messaging' },

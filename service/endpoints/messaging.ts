@@ -16,20 +16,20 @@ function groupOf(request: ApiRequest, state: State): Group {
   return group;
 }
 
-/** Groups are changed by their admins. */
+/** Throws an error unless this member is an admin of the group. */
 function adminOf(group: Group, id: Id): void {
   if (group.users.get(id) !== 'admin') throw new ApiError('Only an admin may do this');
 }
 
 export const messaging: Handlers = {
-  /** The phone's realtime channel is the member's id. */
+  /** Sends a live event to one member. The name of a member's channel is the member's id. */
   'POST v1/pusher/trigger': (request, state) => {
     const { event, id_recipient, ...data } = request.parameters;
     state.emit(readId(id_recipient), String(event ?? 'new_message'), data);
     return {};
   },
   'POST v1/message/send_notif': () => ({}),
-  /** The app itself reaches only one of the group's members. */
+  /** Sends a live event to all other members of a group. `pusher/trigger` reaches only one member. */
   'POST v1/message/send_group_notif': (request, state) => {
     const sender = request.id('id_sender');
     const { users } = groupOf(request, state);

@@ -7,7 +7,7 @@ import { CITIES, COUNTRIES } from '../seed/places';
 import { findMember } from '../serializers/person';
 import type { State } from '../state';
 
-/** Names that begin with the typed text come before those that hold it. */
+/** Returns the items whose name contains the typed text. Names that begin with it come first. */
 export function matching<T>(items: readonly T[], typed: string, nameOf: (item: T) => string): T[] {
   const text = typed.toLowerCase();
   const isHit = (item: T): boolean => nameOf(item).toLowerCase().includes(text);
@@ -15,7 +15,7 @@ export function matching<T>(items: readonly T[], typed: string, nameOf: (item: T
   return [...items.filter(isFirst), ...items.filter((item) => isHit(item) && !isFirst(item))];
 }
 
-/** What members have entered themselves is offered to the others too. */
+/** Suggestions also contain the jobs and companies that members have entered themselves. */
 const namesIn = (state: State, known: readonly string[], field: 'job_title' | 'company'): string[] => [
   ...new Set([...known, ...state.members.map((member) => member[field]).filter(Boolean)]),
 ];

@@ -18,7 +18,7 @@ const itemsOf = (state: State, id_user: Id, types: readonly string[]): Journey[]
 
 const SOURCES = ['spotify', 'joox', 'soundcloud'];
 
-/** The two ways in which a song comes: an uploaded file, or the address of its page. */
+/** A song is either an uploaded file, or a link to a page. */
 function songData(request: ApiRequest, state: State, before: Fields): Fields {
   if (readText(request.query.type) !== 'upload') {
     const url_song = request.text('url_song');
@@ -84,7 +84,7 @@ const save = (type: string, isEdit: boolean): Handler => (request, state) => {
   if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new ApiError('Picture is missing');
   const fields = {
     title: request.text('title'),
-    // Not every form of a kind has a description; those leave it as it was.
+    // Some forms have no field for the description. Then the old description is kept.
     description: request.has('description') ? request.text('description') : before?.description ?? '',
     album_name: request.has('album_name') ? request.text('album_name') : before?.album_name ?? '',
     additional_data,
@@ -146,7 +146,7 @@ export const portfolio: Handlers = {
     if (!file || file.data.length === 0) throw new ApiError('Song file is missing');
     const id_song = state.nextId();
     state.songFiles.set(id_song, storeFile(state, file));
-    // The one answer of the API without an envelope.
+    // This is the only response of the API without `code` and `result`.
     return new FullResponse({ id_song });
   },
 };

@@ -7,13 +7,16 @@ import { findListing, serializeListing, newestFirst } from '../serializers/listi
 import { peopleRows } from '../serializers/person';
 import type { State } from '../state';
 
-/** Joining a project is a chat with its owner; the app reports it as a log. */
+/**
+ * Returns the ids of the members who want to join a project. To join, a member writes to the owner in the chat, and the app
+ * adds a log entry.
+ */
 const requestsFor = (state: State, id_ads: Id): Id[] => [
   ...new Set(state.logs.filter((log) => log.type === 'collaboration' && log.id_ads === id_ads).map((log) => log.id_user)),
   ...state.registrations.filter((one) => one.id_ads === id_ads).map((one) => one.id_user),
 ];
 
-/** What members have put up and joined. */
+/** Requests for the listings that a member has created or joined. */
 export const projects: Handlers = {
   'GET v1/project/created': (request, state) => {
     const mine = (category: string) =>

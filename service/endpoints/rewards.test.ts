@@ -6,7 +6,7 @@ startService();
 
 const overview = async () => readFields((await get('/v2/gamification?id_user=812')).body.result);
 
-test('a mission pays its points once', async () => {
+test('members get the points of a mission only once', async () => {
   const points = async () => readNumber((await overview()).total_point);
   const before = await points();
   for (const id_related_to of ['9001', '9002', '9003', '9004', '9005', '9006', '9007', '9008']) {
@@ -15,7 +15,7 @@ test('a mission pays its points once', async () => {
   expect([await points(), await points()]).toEqual([before + 10, before + 10]);
 });
 
-test('the next check-in is open from midnight in Jakarta, and the programme ends when it said', async () => {
+test('the next check-in is possible from midnight in Jakarta, and the end date of the programme stays the same', async () => {
   jest.useFakeTimers({ now: new Date('2027-01-10T16:59:00Z'), doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval'] });
   try {
     const { endDate } = await overview();

@@ -23,7 +23,10 @@ function pointsOf(state: State, id_user: string): Points {
 
 const DAY = 86400000;
 
-/** So many days after the start, whenever it is asked. */
+/**
+ * Returns an end date. The days are counted from the start of the service and not from today, so that the date stays the
+ * same.
+ */
 const endAfter = ({ startedAt }: State, days: number): string => dateTimeText(new Date(startedAt.getTime() + days * DAY));
 
 function ranking(state: State) {
@@ -60,7 +63,7 @@ const CHECK_IN_POINTS = [5, 5, 10, 10, 15, 15, 25];
 const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
 const STAR_REWARDS = [
   { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
-  // Nothing is claimed for it in the app, which the check then says.
+  // Members can't claim this reward in the app. The response to `check_claim` explains that.
   { type: 'PRO', label: 'Lencana Pro di profilmu', stars: 50, feature: 'badge' },
   { type: 'MASTER', label: 'Tiket gratis Velumo Connect', stars: 150, feature: 'vl_connect' },
   { type: 'LEGEND', label: 'Tiket sesi spesial', stars: 400, feature: 'vl_connect_special_edition' },
@@ -72,7 +75,7 @@ const STAR_REWARDS = [
   description: ['Kumpulkan bintang sampai tingkat ini', 'Pilih hadiahmu', 'Tim Velumo akan menghubungimu'],
 }));
 
-/** Stars come from what a member has done in the community. */
+/** Members get stars for their posts, their works and the friends that they have invited. */
 const starsOf = (state: State, { id_user, invited }: Member): number =>
   state.posts.filter((one) => one.id_user === id_user && !one.deleted_at).length * 10 +
   state.journeys.filter((one) => one.id_user === id_user && !one.deleted_at).length * 15 + invited.length * 20;
@@ -129,7 +132,7 @@ export const rewards: Handlers = {
     const member = findMember(state, id_user);
     const points = pointsOf(state, id_user);
     const isToday = points.last_checkin === dateText();
-    // After the seventh day a new strip begins with the next check-in.
+    // Check-ins are shown in rows of seven days. The day after a row is complete, a new row begins.
     const done = points.days === CHECK_IN_POINTS.length && !isToday ? 0 : points.days;
     return {
       full_name: member?.full_name ?? '',

@@ -23,10 +23,10 @@ interface Found {
   interest: readonly string[];
 }
 
-/** A name comes before what its bearer does, plays, and where they live. */
+/** The name comes first, because `matching` returns texts first that begin with the search text. */
 const wordsOf = ({ full_name, job_title, interest, city_name }: Found) => [full_name, job_title, ...interest, city_name].join(' ');
 
-/** People and artists, narrowed by the people filters. */
+/** Returns the people or the artists that match the search text and the filters. */
 function foundPeople(request: ApiRequest, state: State, kind: string) {
   const viewer = request.id('id_user') || request.id('id_viewer');
   const isArtist = (id: Id): boolean => state.journeys.filter((one) => one.id_user === id && one.type === 'song').length > 1;

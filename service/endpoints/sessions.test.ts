@@ -7,7 +7,7 @@ startService();
 const JOIN = '/v2/ads/join_session';
 const session = async (id: string) => readFields((await get(`/v1/ads/detail?id_ads=${id}&id_user=812`)).body.result);
 
-test('a seat that isn’t paid can be taken anew, and is free again once its payment has failed', async () => {
+test('an unpaid seat can be booked again, and is released when the payment fails', async () => {
   const entry = { id_user: '812', id_ads: '2701', payment_channel: 'gopay' };
   await post(JOIN, entry);
   const { redirect_payment: page } = readFields((await post(JOIN, entry)).body.result);
@@ -23,7 +23,7 @@ test('a seat that isn’t paid can be taken anew, and is free again once its pay
   expect((await post(JOIN, entry)).body).toMatchObject({ message: 'You have already joined this session' });
 });
 
-test('a voucher of one’s own package is a ticket, and its worth comes with the check', async () => {
+test('a voucher from the member’s package is valid for a session, and only its check returns the discount', async () => {
   const check = (type: string) => get(`/v1/voucher/detail?id_user=812&voucher_code=VL612&type=${type}`);
   expect((await check('session_ads')).body.result).toMatchObject({ amount_discount: 25, token_voucher: '612-812' });
   expect((await check('premium_user')).body.code).toBe(500);

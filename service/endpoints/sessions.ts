@@ -23,7 +23,7 @@ export const sessions: Handlers = {
     if (session.seats < 1 && !unpaidSeat(state, session, id_user)) throw new ApiError('Full booked');
     const discount = discountOf(state, request.text('token_voucher'), { id_user });
     const price = Math.round(readNumber(readFields(session.additional_data.price).discount_price) * (1 - discount / 100));
-    // Whoever hasn't paid begins anew.
+    // A member who hasn't paid yet can register again. So release the former seat first.
     dropUnpaidSeat(state, session, id_user);
     session.seats -= 1;
     register(state, session, id_user, { ...request.parameters, status: price > 0 ? 'pending' : 'confirm' }, 'Kamu terdaftar di sesi ini');

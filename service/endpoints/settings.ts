@@ -24,7 +24,7 @@ export const settings: Handlers = {
     state.feedback.push({ kind: 'reason', ...request.parameters });
     return {};
   },
-  // A guest's request for an unknown report type is still kept: support reads them all.
+  // Also accepts feedback from guests, and feedback of unknown types.
   'POST v1/feedback/send_feedback': (request, state) => {
     state.feedback.push({ kind: 'album or report', ...request.parameters });
     return new FullResponse({ code: 200, status: 'success', message: 'Terima kasih atas masukanmu', result: {} });

@@ -4,7 +4,7 @@ import { get, listOf, post, startService } from '../testService';
 
 startService();
 
-test.each([['2'], ['10']])('topic %s has more than 40 posts, each on one page only', async (topic) => {
+test.each([['2'], ['10']])('topic %s has more than 40 posts, and no post appears on two pages', async (topic) => {
   const ids = new Set<string>();
   let count = 0;
   for (let start = 0; ; start += 15) {
@@ -17,7 +17,7 @@ test.each([['2'], ['10']])('topic %s has more than 40 posts, each on one page on
   expect(ids.size).toBe(count);
 });
 
-test('a post for a circle reaches followers alone', async () => {
+test('a post for the circle is visible only to the author and the author’s followers', async () => {
   await post('/v1/journey/create_journey/post', { id_user: '813', description: 'Rahasia', role: 'circle', id_topic: ['8', '10'], image: [] });
   const circle = async (id: string) => (await listOf(`/v1/timeline?id_user=${id}&role=circle&limit=15`)).map((one) => one.description);
   expect(await circle('812')).toContain('Rahasia');
@@ -27,7 +27,7 @@ test('a post for a circle reaches followers alone', async () => {
   expect(await circle('22')).not.toContain('Rahasia');
 });
 
-test('a like is seen by others and taken back by the same request', async () => {
+test('other members see a like, and the same request removes it again', async () => {
   const like = { related_to: 'id_timeline', id_related_to: 9002, id_user: '812' };
   const likes = async () => Number(readFields((await get('/v1/timeline/detail?id_timeline=9002&id_user=813')).body.result).total_like);
   const before = await likes();

@@ -14,14 +14,16 @@ import { storeImage } from '../uploads';
 
 import { matching } from './pickLists';
 
-/** Posts for a circle reach the author's followers alone. */
+/** Posts with the role "circle" are visible only to their author and the author's followers. */
 const isVisible = (state: State, post: Post, viewer: Id): boolean =>
   !post.deleted_at && (post.role !== 'circle' || post.id_user === viewer || isFollowing(state, viewer, post.id_user));
 
 const newestFirst = (one: Post, other: Post): number =>
   other.created_at.localeCompare(one.created_at) || Number(other.id_timeline) - Number(one.id_timeline);
 
-/** One page of the posts that a viewer may see and that pass the test. */
+/**
+ * Returns one page of the posts for which `isWanted` returns true. Leaves out posts that the viewer isn't allowed to see.
+ */
 function feed(request: ApiRequest, state: State, isWanted: (post: Post) => boolean) {
   const viewer = request.id('id_user');
   const posts = state.posts.filter((post) => isVisible(state, post, viewer) && isWanted(post)).sort(newestFirst);
@@ -123,7 +125,7 @@ export const timeline: Handlers = {
     const id = request.id('id');
     if (!SHARED.includes(kind) || !id) throw new ApiError('Nothing to share');
     const share = { type_post: 'share', [kind]: id, ...(request.has('id_episode') && { id_episode: request.id('id_episode') }) };
-    // What is shared keeps the topics of the post that it was.
+    // If a post is shared, the new post gets the topics of the original.
     const original = kind === 'id_journey' ? state.posts.find((post) => post.id_journey === id) : undefined;
     const topics = original?.topics ?? [kind === 'id_ads' ? '3' : '10'];
     return serializePost(state, addPost(state, { id_user, description: request.text('description'), share, topics }), id_user);

@@ -11,7 +11,7 @@ import { memberOf } from '../serializers/person';
 
 type Hours = readonly [from: string, until: string];
 
-/** The form lets the end lie before the start. */
+/** The form allows an end that is before the start. So this sorts the two. */
 const hoursOf = ({ start_date, end_date }: Fields): Hours => {
   const [from = '', until = ''] = [readText(start_date), readText(end_date)].sort();
   return [from, until];
@@ -27,7 +27,7 @@ export const venues: Handlers = {
     const asked = hoursOf(request.parameters);
     const isTaken = state.registrations.some(({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), asked));
     if (isTaken) throw new ApiError('Venue is already booked');
-    // Guests book, too, but nobody else's name is taken for theirs.
+    // Guests can book a venue, too. But if the request contains a member's id, that member must exist.
     const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;
     state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
     notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${escapeHtml(venue.title)}`, url: `venue/${venue.id_ads}` });

@@ -6,14 +6,14 @@ import { monthsOf } from '../orders';
 import type { Voucher } from '../seed/vouchers';
 import type { State } from '../state';
 
-/** What a member of this id wants to buy; nothing of it is known for a live session. */
+/** The membership or live session that a member wants to buy. `package_type` and `months` are only set for a membership. */
 interface Purchase {
   id_user: Id;
   package_type?: string;
   months?: number;
 }
 
-/** A token stands for a voucher that was checked for this member and purchase. */
+/** Returns a token which proves that this voucher was checked for this member and this purchase. */
 const tokenOf = ({ id_voucher_code }: Voucher, { id_user, package_type = '', months = 0 }: Purchase): string =>
   [id_voucher_code, id_user, ...(package_type ? [package_type.toLowerCase(), months] : [])].join('-');
 
@@ -33,14 +33,18 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
   const code = typed.toUpperCase();
   const voucher = state.vouchers.find((one) => one.voucher_code === code && (!one.id_user || one.id_user === id_user));
   if (!voucher) throw new ApiError('Voucher Code is not found', { result: null });
-  // Members get the tickets of their package as a voucher of their own.
+  // Vouchers of the category `maestro_voucher` are for memberships. But those that belong to a member are tickets for live
+  // sessions.
   const isTicket = voucher.voucher_category === 'velumo_connect' || (voucher.voucher_category === 'maestro_voucher' && !!voucher.id_user);
   const isOther = isForSession !== isTicket;
   if (isOther || (voucher.months && voucher.months !== months)) throw new ApiError('Voucher cannot be used', { result: null });
   return voucher;
 }
 
-/** The web checkout is given the code itself. It charges the full price where the code can't be used. */
+/**
+ * Returns the discount for the checkout on the web site, which sends the code instead of a token. If the code isn't valid,
+ * the member pays the full price.
+ */
 export function discountOfCode(state: State, code: string, id_user: Id): number {
   try {
     return code ? redeem(state, findVoucher(state, code, { id_user })) : 0;
@@ -50,7 +54,7 @@ export function discountOfCode(state: State, code: string, id_user: Id): number 
   }
 }
 
-/** What a voucher is worth comes with its check only. */
+/** Leaves out the discount. The app receives it only when it checks the voucher. */
 const serializeVoucher = ({ id_voucher_code, voucher_code, voucher_category, settings }: Voucher) => ({
   id_voucher_code, voucher_code, voucher_category, settings: JSON.stringify(settings),
 });

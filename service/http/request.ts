@@ -3,7 +3,7 @@ import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
-/** Pictures travel as Base64 inside JSON, several of them in one post. */
+/** Pictures are sent as Base64 text inside JSON, and a post can contain several of them. */
 const MAX_BODY_BYTES = 40 * 1024 * 1024;
 
 export interface SentFile {
@@ -12,10 +12,10 @@ export interface SentFile {
   data: Buffer;
 }
 
-/** One request as the handlers and the log see it. */
+/** A request in the form that the handlers and the request log use. */
 export interface ServiceRequest {
   method: string;
-  /** With one leading "/" and no trailing one, in the letters it was sent with. */
+  /** Begins with exactly one "/" and has none at the end. Upper and lower case are as they were sent. */
   path: string;
   query: Fields;
   body: Fields;
@@ -28,7 +28,7 @@ export class BodyTooLarge extends Error {}
 
 export const cleanPath = (path: string): string => `/${path.split('/').filter(Boolean).join('/')}`;
 
-/** Repeated `id_user[]=`, `id_user[0]=` and `id_user=` give a list. */
+/** Several parameters with the name `id_user` become a list. `id_user[]` and `id_user[0]` are always a list. */
 function readFormText(text: string | URLSearchParams): Fields {
   const fields: Record<string, unknown> = {};
   for (const [name, value] of new URLSearchParams(text)) {

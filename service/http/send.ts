@@ -50,7 +50,7 @@ export function sendText(response: ServerResponse, text: string, type = TYPES['.
   response.end(bytes);
 }
 
-/** Players seek by asking for a part of the file. */
+/** Returns the requested part of a file. Audio and video players request only a part when the member seeks. */
 function readRange(header: string | undefined, size: number): { start: number; end: number } | undefined {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (!from && !to) return undefined;
@@ -71,7 +71,7 @@ export function sendBytes(request: IncomingMessage, response: ServerResponse, by
   response.end(part);
 }
 
-/** Sends a file when there is one; the caller answers otherwise. */
+/** Sends a file. Returns false if the file doesn't exist, and then the caller has to send a response. */
 export async function sendFile(
   request: IncomingMessage,
   response: ServerResponse,

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 
-/** The fixed text that the handshake of RFC 6455 appends to the client's key. */
+/** The fixed text that a WebSocket server appends to the client's key (RFC 6455). */
 const HANDSHAKE = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';
 const TEXT = 1;
 const BINARY = 2;
@@ -15,7 +15,7 @@ export interface WebSocketEvents {
   close: () => void;
 }
 
-/** The server's end of one web socket: whole messages in and out. */
+/** The server's side of a WebSocket connection. It receives and sends complete messages. */
 export class WebSocketConnection {
   private received: Buffer = Buffer.alloc(0);
   private parts: Buffer[] = [];
@@ -24,7 +24,7 @@ export class WebSocketConnection {
   constructor(
     private readonly socket: Duplex,
     private readonly events: WebSocketEvents,
-    /** The request that opened it. */
+    /** The HTTP request that opened this connection. */
     readonly request: IncomingMessage,
   ) {
     socket.on('data', (chunk: Buffer) => {
@@ -68,7 +68,7 @@ export class WebSocketConnection {
     this.socket.write(Buffer.concat([head, data]));
   }
 
-  /** Takes one frame off what has arrived; false while it isn't there whole. */
+  /** Reads one frame from the received data. Returns false if the frame isn't complete yet. */
   private readFrame(): boolean {
     const { received } = this;
     if (received.length < 2) return false;
@@ -117,7 +117,7 @@ export class WebSocketConnection {
   }
 }
 
-/** Answers the client's upgrade request. */
+/** Accepts a client's request for a WebSocket connection. */
 export function acceptWebSocket(request: IncomingMessage, socket: Duplex, events: WebSocketEvents): WebSocketConnection {
   const accept = createHash('sha1')
     .update(`${request.headers['sec-websocket-key'] ?? ''}${HANDSHAKE}`)

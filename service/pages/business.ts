@@ -1,7 +1,7 @@
 import { pageOf } from './page';
 import type { Page } from './page';
 
-/** Where the publishers of auditions look after them. */
+/** The web site on which publishers manage their auditions. */
 export const businessPage = (): Page => ({
   html: pageOf(
     'Velumo Business',

@@ -26,7 +26,7 @@ const videoPageOf = (id: string): ExternalPage => ({
   image: mediaFile('thumbnails', hashOf(id)),
 });
 
-/** The sites that seeded posts, songs and listings lead to. */
+/** Simulates the web sites to which seeded posts, songs and listings link. */
 const SITES: Record<string, (url: URL, state: State) => ExternalPage | undefined> = {
   'majalahnada.example.com': ({ pathname }) => ({
     title: `${titleOf(pathname) || 'Beranda'} | Majalah Nada`,
@@ -43,7 +43,10 @@ const songPage = (url: URL, state: State): ExternalPage | undefined => {
   return song && { title: song.title, description: String(song.additional_data.artist_name ?? ''), image: mediaFile('covers', hashOf(url.href)) };
 };
 
-/** A browser can't read other sites for a link's preview: the service shows the app the pages that it knows. */
+/**
+ * Returns a page of another web site, from which the app creates a link preview. Browsers can't read pages of other sites,
+ * so the service simulates those that it knows.
+ */
 export function externalPage(requested: string, state: State): Page {
   let url: URL;
   try {

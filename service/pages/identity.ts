@@ -9,7 +9,7 @@ import type { Page } from './page';
 
 const PROVIDERS: Record<string, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };
 
-/** People who have an account with a provider but none here yet. */
+/** People who have an account at the sign-in provider, but not at Velumo. */
 const STRANGERS = [
   { id: '90001', name: 'Kirana Dewi', email: 'kirana.dewi@mail.test' },
   { id: '90002', name: 'Satria', email: 'satria@mail.test' },
@@ -17,8 +17,8 @@ const STRANGERS = [
 ];
 
 /**
- * Stands for a provider's sign-in: asks who signs in and hands that identity to the page that opened this one, or null
- * when it is cancelled.
+ * Simulates the sign-in page of Google, Facebook or Apple. It sends the chosen identity to the page that opened it, or null
+ * if the member cancels.
  */
 export function identityPage(provider: string, state: State): Page | undefined {
   const name = Object.hasOwn(PROVIDERS, provider) ? PROVIDERS[provider] : undefined;
@@ -32,7 +32,7 @@ export function identityPage(provider: string, state: State): Page | undefined {
   const rows = people.map(({ name: fullName, email, picture }, index) =>
     `<button data-index="${index}">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}<span>${escapeHtml(fullName || email)}` +
     `<small>${escapeHtml(email)}</small></span></button>`).join('');
-  // Apple tells an address only to an app that it hasn't signed this person in to before.
+  // Apple sends the e-mail address only when somebody signs in to an app for the first time.
   const told = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
   const data = JSON.stringify(told).replace(/</g, '\\u003c');
   const script = `<script>const people=${data};const send=(identity)=>{const to=window.opener||window.parent;` +

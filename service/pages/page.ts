@@ -13,10 +13,12 @@ border:1px solid #dfe3e8;border-radius:10px;background:#fff;font:inherit;color:i
 button img{width:36px;height:36px;border-radius:50%;object-fit:cover}small{display:block;color:#637381}
 .main{justify-content:center;border:0;background:#d44000;color:#fff;font-weight:600}.plain{justify-content:center;border:0;background:none}`;
 
-/** A browser doesn't tell the app where a frame of another port goes: the pages say it themselves. */
+/**
+ * In browsers, the app can't see which page is open in a frame of another origin. So each page sends its address to the app.
+ */
 const REPORT_URL_SCRIPT = '<script>if(parent!==window)parent.postMessage({velumoPage:location.href},"*")</script>';
 
-/** A whole page in the service's plain look; `body` is HTML already. */
+/** Returns a complete web page with the service's simple design. `body` is HTML. */
 export const pageOf = (title: string, body: string, head = ''): string =>
   `<!doctype html><html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1">` +
   `<title>${escapeHtml(title)}</title>${head}<style>${STYLE}</style></head><body><main>${body}</main>${REPORT_URL_SCRIPT}</body></html>`;

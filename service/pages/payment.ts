@@ -14,7 +14,7 @@ import type { Page } from './page';
 
 const GATEWAY = '/payment/gateway';
 const FINISH = '/payment/finish';
-/** The app takes any address with "payment/finish" for a finished purchase. */
+/** This address must not contain "payment/finish". The app treats every address with this text as a successful payment. */
 const FAILED = '/payment/failed';
 
 const amount = (price: number): string => `Rp${String(price).replace(/\B(?=(\d{3})+$)/g, '.')}`;
@@ -31,7 +31,7 @@ function gateway({ order_id, item_name, price }: Order): Page {
 
 const goTo = (url: string): Page => ({ html: '', status: 303, headers: { Location: url } });
 
-/** The checkout of the web site, where the app's older purchases begin. */
+/** The checkout page on the web site. The app opens it for older kinds of purchases. */
 function checkout(request: ServiceRequest, state: State): Page {
   const query = new ApiRequest({ ...request, body: {} });
   const member = findMember(state, query.id('id_user'));
@@ -41,7 +41,7 @@ function checkout(request: ServiceRequest, state: State): Page {
   const months = query.number('quantity');
   const isPage = query.text('payment_type') === 'promote_artist';
   const prices: Record<number, number> = { ...found?.months };
-  // An artist page has no price of its own for two months.
+  // Artist pages are also sold for two months, and the package has no price for that. So this uses the price of one month.
   const price = isPage ? (found?.price ?? 0) * months : prices[months];
   if (!found || !price) return { html: pageOf('Pembayaran', '<h1>Paket tidak ditemukan</h1>'), status: 404 };
   const order = createOrder(state, {
@@ -57,7 +57,10 @@ function checkout(request: ServiceRequest, state: State): Page {
   return goTo(order.price > 0 ? `${GATEWAY}?order_id=${order.order_id}` : `${FINISH}?order_id=${order.order_id}`);
 }
 
-/** The payment gateway; an address with "payment/finish" tells the app that it is over. */
+/**
+ * Returns the pages of the payment provider. The app knows that a payment is complete when an address contains
+ * "payment/finish".
+ */
 export function paymentPage(request: ServiceRequest, state: State): Page | undefined {
   if (request.path === '/payment/vtweb/vtweb_checkout') return checkout(request, state);
   if (request.path === FINISH || request.path === FAILED) {

@@ -4,13 +4,13 @@ import type { Page } from './page';
 
 const numberOf = (id: string): number => [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
 
-/** The file behind the video site's preview picture, whatever its size. */
+/** Returns the file for a preview picture of the video site. The size in the requested address doesn't matter. */
 export function videoPicture(path: string): string | undefined {
   const [, id] = /^\/vi\/([^/]+)\/\w+\.jpg$/.exec(path) ?? [];
   return id && new URL(mediaFile('thumbnails', numberOf(id))).pathname;
 }
 
-/** The video site's player in a frame: each id has one of the service's few videos. */
+/** Simulates the video site's player inside a frame. The service has only a few videos, so several ids show the same one. */
 export function videoPage(id: string): Page {
   const style = 'html,body{margin:0;height:100%;background:#000}video{display:block;width:100%;height:100%}';
   const video = `<video src="${mediaFile('videos', numberOf(id))}" controls autoplay playsinline></video>`;

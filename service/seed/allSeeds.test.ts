@@ -5,7 +5,7 @@ import { createSeed } from './allSeeds';
 beforeAll(() => jest.useFakeTimers({ now: new Date('2026-12-01T09:00:00') }));
 afterAll(() => jest.useRealTimers());
 
-test('whoever is added to the members changes nothing of anybody else', () => {
+test('a new row in the table of members changes no other seeded data', () => {
   const { members, ...everything } = createSeed();
   MEMBERS.push(['867', 'Gita Savitri', 'f', 'Singer', 'Solo Artist', 'Bandung', 'Pop,Jazz', 'Baru pindah, cari teman main musik.']);
   const { members: more, ...everythingAfter } = createSeed();
@@ -15,7 +15,7 @@ test('whoever is added to the members changes nothing of anybody else', () => {
   expect(everythingAfter).toEqual(everything);
 });
 
-test('ranges of ids keep apart, and no id or address is given twice', () => {
+test('the ranges of ids don’t overlap, and no id or e-mail address is used twice', () => {
   const ranges = Object.values(RANGES).sort(([one], [other]) => one - other);
   ranges.forEach(([first, last], index) => {
     expect(first).toBeLessThanOrEqual(last);

@@ -41,7 +41,9 @@ const SEEDS: (() => Seed)[] = [
   seedRakasWorks,
 ];
 
-/** Made anew each time, so that its dates lie around today, and copied: handlers change what they find here. */
+/**
+ * Creates new data at each call, so that all dates are close to today. The data is copied, because the handlers change it.
+ */
 export function createSeed(): Required<Seed> {
   const seeds = SEEDS.map((make) => structuredClone(make()));
   const all = <T>(of: (seed: Seed) => Iterable<T> | undefined): T[] => seeds.flatMap((seed) => [...(of(seed) ?? [])]);

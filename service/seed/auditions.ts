@@ -20,7 +20,7 @@ const auditionRows: AuditionRow[] = [
   ['Panggung Akustik Taman Kota', 'Panggung Raya', 'Surabaya', 'song', -20, false, 'Honor Rp1.000.000', 'Acoustic,Folk'],
 ];
 
-/** Open for longer than those above, so that every first page stays as it is. */
+/** These auditions were published earlier than those above, so that they don't change the first page of any list. */
 const olderRows: AuditionRow[] = [
   ['Audisi Pembuka Tur Jawa Barat', 'Senja Berisik', 'Bandung', 'song', 7, false, 'Tampil di lima kota|Transportasi ditanggung', 'Indie,Pop', 'tur'],
   ['Lagu untuk Film Pendek Kampus', 'Sinema Dago', 'Bandung', 'song', 8, false, 'Masuk film dan kreditnya', 'Folk,Acoustic', 'film'],
@@ -52,11 +52,14 @@ const HOSTILE_TERMS =
   '<img src="/media/none.jpg" onerror="document.title = \'onerror\'"/>' +
   '<p><a href="javascript:document.title = \'link\'">Baca aturan lengkap</a></p>';
 
-/** What isn't as it should be with some of them: first changes to the listing, then to its own fields. */
+/**
+ * Auditions with unusual or wrong data, by title. The first object changes fields of the listing, the second one changes its
+ * `additional_data`.
+ */
 const ODDITIES: Partial<Record<string, [fields: Partial<Listing>, additional?: Fields]>> = {
-  // Full before its date.
+  // All places are taken, although the end date isn't reached yet.
   'Sayembara Logo Festival Bambu': [{ day_left: -1 }],
-  // Over, but still counted as its last day.
+  // The end date has passed, but the service still sends 0 remaining days.
   'Panggung Akhir Pekan Pasar Seni': [{ day_left: 0, status: 'active' }],
   'Program Inkubasi Band Baru': [{}, { redirect: { link: 'https://majalahnada.example.com/inkubasi', name: '' } }],
   'Audisi Radio Komunitas': [{}, { terms_condition: HOSTILE_TERMS, submission_reference: 'tidak-ada.example.com/aturan' }],
@@ -114,19 +117,19 @@ const events = () =>
       date: { start: day(starts), end: day(starts + length) },
       location: place(venue),
       specification: '<p>Presale Rp75.000<br/>On the spot Rp100.000</p>',
-      // The workshop is free.
+      // The workshop is free, so there are no tickets to buy.
       redirect: { link: index === 4 ? '' : 'https://tiket.example.com/pesan', name: index % 2 ? '-' : 'Beli Tiket' },
       submission_reference: '',
     },
   }),
 );
 
-/** Taken down since members shared them. */
+/** Listings that were deleted after members had shared them in posts. */
 const deleted = () => [
   createListing({ id_ads: seedId('removedListings', 0), category: 'event', title: 'Konser yang dibatalkan', image: mediaFile('posters', 1), created_at: at(-30), deleted_at: at(-3), status: 'expired' }),
 ];
 
-/** What the activities of the members speak of. */
+/** The registrations to which the members' activities refer. */
 const REGISTRATIONS: Registration[] = [
   {
     id_ads: seedId('auditions', 1),

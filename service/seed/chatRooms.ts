@@ -11,26 +11,26 @@ import type { Seed } from './seed';
 type SeededMessage = [sender: Id, text: string] | [sender: Id, photo: { photo: string }];
 
 export interface SeededRoom {
-  /** Only groups have one. */
+  /** Only set for groups. */
   name?: string;
-  /** An address, or a picture written out in its address. */
+  /** A URL, or a data URL that contains the picture itself. */
   picture?: string;
   members: Id[];
-  /** The first member alone when it isn't given. */
+  /** The default is the first member only. */
   admins?: Id[];
-  /** Oldest first. */
+  /** The oldest comes first. */
   messages: SeededMessage[];
-  /** When the last one was written, in hours ago, and how many hours lie between two. */
+  /** How many hours ago the last message was written, and (`every`) the hours between two messages. */
   written?: number;
   every?: number;
-  /** How many of the last ones a member hasn't read. */
+  /** For each member, the number of unread messages. */
   unread?: Record<Id, number>;
 }
 
 const DAY = 24;
 const photo = (name: string) => ({ photo: mediaUrl(`artworks/${name}.jpg`) });
 
-/** Planned over several days: texts of all lengths, links, and photos in between. */
+/** A conversation over several days, with texts of all lengths, links and photos. */
 const SHOW: SeededMessage[] = [
   ['816', 'Raka! Ada slot kosong buat band pembuka tanggal 14. Mau?'],
   ['812', 'Mau banget. Tempatnya di mana?'],
@@ -106,7 +106,7 @@ const CLASS_TALK = [
 const writtenOut = (file: string): string =>
   `data:image/png;base64,${readFileSync(join(__dirname, '..', 'media', file)).toString('base64')}`;
 
-/** Rooms take their ids in this order, so new ones come at the end. */
+/** Rooms get their ids in this order. So add new rooms at the end. */
 export const CHAT_ROOMS: SeededRoom[] = [
   {
     members: ['812', '813'],
@@ -165,7 +165,7 @@ export const CHAT_ROOMS: SeededRoom[] = [
   },
 ];
 
-/** Somebody with more friends than one page of the member picker lists. */
+/** Creates a member with more friends than one page of the member picker can show. */
 export function seedFriends(): Seed {
   const id_user = seedId('chatRecords', 0);
   const member = seedMember(

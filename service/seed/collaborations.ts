@@ -69,7 +69,7 @@ const collaborations = () =>
   }),
 );
 
-/** Written with the form of former years: no duration, and "<br>" for its line breaks. */
+/** A project from an older form. It has no duration, and its description contains "<br>" for line breaks. */
 const older = () =>
   createListing({
     id_ads: seedId('collaborations', collabRows.length),
@@ -89,7 +89,10 @@ const older = () =>
     },
   });
 
-/** Who wrote what, so many hours ago, and who likes it. A row that begins with "> " answers the last one that doesn't. */
+/**
+ * `hours` is the age of the comment, and `likes` lists the members who like it. A text that begins with "> " is a reply to
+ * the last comment without "> ".
+ */
 type CommentRow = [text: string, writer: Id, hours: number, likes: string];
 const talks: Record<number, CommentRow[]> = {
   0: [
@@ -132,7 +135,7 @@ const talk = () => {
   return { comments, likes };
 };
 
-/** Who has written to Raka to join his first project. */
+/** The members who have written to Raka because they want to join his first project. */
 const requests = (): Log[] =>
   ['816', '839', '851'].map((id_user, index) => ({
     id_log_activity: seedId('collaborationRecords', 500 + index),

@@ -5,7 +5,7 @@ import { seedPoints } from './rewards';
 import type { Seed } from './seed';
 import { seedTimeline } from './timeline';
 
-/** All members, with what the community among them has done. */
+/** Creates all members, and the follows, works, posts and points of the community among them. */
 export function seedCommunity(): Seed {
   const members = seedMembers();
   const community = members.slice(0, COMMUNITY_SIZE);

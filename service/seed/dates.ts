@@ -1,22 +1,22 @@
 const DAY = 86400000;
 
-/** A moment, with its zone: machine and browser may stand in different ones. */
+/** Returns date and time with a time zone. The service and the browser may be in different ones. */
 export const dateTimeText = (date: Date): string => date.toISOString();
 
-/** The day in Jakarta, where the community lives, whatever the machine's time zone. */
+/** Returns the date in Jakarta, where the community lives. The time zone of the machine doesn't matter. */
 export const dateText = (date = new Date()): string => new Date(date.getTime() + (7 * DAY) / 24).toISOString().slice(0, 10);
 
 export const now = (): string => dateTimeText(new Date());
 export const inDays = (days: number): Date => new Date(Date.now() + days * DAY);
 export const inHours = (hours: number): Date => new Date(Date.now() + (hours * DAY) / 24);
 
-/** Whole days until the end of that day; 0 on the day itself, negative once it is over. */
+/** Returns the number of days until this date. The result is 0 on the day itself, and negative afterwards. */
 export const daysUntil = (text: string): number =>
   Math.round((Date.parse(text.slice(0, 10)) - Date.parse(dateText())) / DAY);
 
 const AGES: [days: number, unit: string][] = [[365, 'tahun'], [30, 'bulan'], [1, 'hari'], [1 / 24, 'jam'], [1 / 1440, 'menit']];
 
-/** "3 hari lalu", as list answers carry it ready-made. */
+/** Returns the age as a text like "3 hari lalu" (3 days ago). Listings contain it in this form. */
 export function ageText(text: string): string {
   const days = (Date.now() - new Date(text).getTime()) / DAY;
   const [length, unit] = AGES.find(([one]) => days >= one) ?? [];

@@ -35,7 +35,7 @@ const PEOPLE: Person[] = [
   ['Yudha Pratomo', 'm', 'Music Teacher', 'Sanggar Laras', 'Surakarta', 'Keroncong,Traditional'],
 ];
 
-/** The fifth song of Teguh, the most popular artist: it needs a second page. */
+/** The fifth song of Teguh, the most popular artist. The app shows four songs on a page, so this one is on a second page. */
 const fifthSong = () =>
   createJourney({
     id_journey: seedId('searchRecords', 500),
@@ -53,7 +53,7 @@ const fifthSong = () =>
     },
   });
 
-/** Those who work around the music, or only listen to it: they fill the lists of people. */
+/** Creates members who work behind the scenes, or only listen to music. They fill the lists of people who aren't artists. */
 export const seedFans = (): Seed => ({
   members: PEOPLE.map(([name, kind, job, company, city, interests], index) => {
     const row: MemberRow = [seedId('searchRecords', index), name, kind, job, company, city, interests, ''];

@@ -1,8 +1,8 @@
 import type { Id } from '@/core/util/read';
 
 /**
- * The first and last id of everything that is there at the start. Ids are known by their numbers, so none of them ever moves:
- * a new record takes the next one of its range, and nothing that is added elsewhere can take it.
+ * The first and the last id of each kind of seeded record. Tests refer to these ids by number, so the id of a record must
+ * never change. A new record gets the next id of its range, and records of other kinds can't take it.
  */
 export const RANGES = {
   // listings
@@ -20,10 +20,10 @@ export const RANGES = {
   videos: [2901, 2998],
   removedListings: [2999, 3000],
   news: [3001, 4000],
-  /** Twenty to an album. */
+  /** 20 ids for each album. */
   episodes: [280100, 282099],
 
-  // what the community has made
+  // posts, works and other content of the community
   works: [5001, 6000],
   postWorks: [6001, 7000],
   pictures: [7001, 8000],
@@ -33,7 +33,7 @@ export const RANGES = {
   updates: [40001, 40500],
   activities: [40501, 41000],
 
-  // all else that one feature brings along: members, works, posts, comments …
+  // other records that belong to one feature: members, works, posts, comments …
   accountRecords: [11001, 12000],
   profileRecords: [12001, 13000],
   portfolioRecords: [13001, 14000],
@@ -47,11 +47,11 @@ export const RANGES = {
   learningRecords: [21001, 22000],
   rewardRecords: [22001, 23000],
 
-  /** The files behind uploaded songs. */
+  /** The files of uploaded songs. */
   songFiles: [24001, 25000],
 } as const;
 
-/** The id of a range's record number `index`, counted from 0. */
+/** Returns the id of a record in a range. The first record has the index 0. */
 export function seedId(range: keyof typeof RANGES, index: number): Id {
   const [first, last] = RANGES[range];
   if (first + index > last) throw new Error(`The ids of ${range} are used up`);

@@ -9,7 +9,7 @@ export interface Listing {
   title: string;
   description: string;
   image: string;
-  /** "active" or "expired". */
+  /** "active", "expired", "review", or "unpaid" for an artist page. */
   status: string;
   is_premium: boolean;
   created_by: string;
@@ -18,16 +18,16 @@ export interface Listing {
   deleted_at: string;
   total_view: number;
   mins_read: string;
-  /** Sent as JSON text. */
+  /** The API sends this as JSON text. */
   additional_data: Fields;
-  /** Sent in its place: a record that was damaged on our side. */
+  /** If set, the API sends this damaged JSON text instead of `additional_data`. */
   broken_data?: string;
-  /** Given where it doesn't follow the end date. */
+  /** Only set if the number of remaining days doesn't match the end date. */
   day_left?: number;
-  /** Listing ids of a session's or album's speakers. */
+  /** The ids of the speakers' listings. Only sessions and albums have speakers. */
   speakers: Id[];
   seats: number;
-  /** Which corner of the app a video is made for. */
+  /** The part of the app for which a video was made, for example "1000zidaroz". Empty for all other listings. */
   platform: string;
 }
 

@@ -10,7 +10,7 @@ const GAPS = [
   { category: 'event', title: 'Acara yang masih disusun', age: 25 },
 ];
 
-/** Whoever wrote them left out what others fill in. */
+/** Listings whose authors have left many fields empty. */
 export const seedListingGaps = (): Seed => ({
   listings: GAPS.map(({ age = 400, ...fields }, index) => createListing({ id_ads: seedId('noticeRecords', 100 + index), created_at: at(-age), ...fields })),
 });

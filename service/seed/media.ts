@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 const ROOT = join(__dirname, '..', 'media');
 
-/** The address of a file under `media/`, on the service's own origin. */
+/** Returns the URL of a file in `media/`. */
 export const mediaUrl = (path: string): string => `http://velumo.service/media/${path}`;
 
 const folders = new Map<string, string[]>();
@@ -23,7 +23,10 @@ function filesOf(folder: string): string[] {
 
 const slugOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
 
-/** The file of a folder that was drawn for this name; without one, the file of this number (past the end they begin again). */
+/**
+ * Returns the file in this folder that was made for this name. If there is none, returns the file with this number. After
+ * the last file, the numbers start again with the first one.
+ */
 export function mediaFile(folder: string, index: number, name = ''): string {
   const files = filesOf(folder);
   const own = name && files.find((file) => file.replace(/\.\w+$/, '') === slugOf(name));

@@ -8,13 +8,13 @@ interface Job {
   company_name: string;
 }
 
-/** A member under the API's own field names, so that the control call can change any of them. */
+/** A member, with the field names of the API. So a control request can change every field. */
 export interface Member {
   id_user: Id;
   email: string;
   password: string;
   full_name: string;
-  /** What a seeded member is for. */
+  /** The purpose of a seeded member, for example "free trial". Tests find members by this text. */
   about: string;
   recovery_code?: string;
   phone: string;
@@ -28,7 +28,7 @@ export interface Member {
   verified_status: string;
   free_trial: boolean;
   registered_via: string;
-  /** What each sign-in service calls this member. */
+  /** The member's id at each sign-in provider. */
   outside_ids: Record<string, string>;
   registration_step: string;
   registration_version: string;
@@ -95,16 +95,22 @@ export function createMember(fields: Partial<Member> & Pick<Member, 'id_user' | 
   };
 }
 
-/** How many members follow, write, like and make music: the first of the table. Whoever is added begins with nothing. */
+/**
+ * The number of members who follow others, write, like and make music. They are the first ones of the table. All members
+ * after them begin without any content.
+ */
 export const COMMUNITY_SIZE = 59;
 
-/** The community signed up a week apart, the last of them a few days ago. Others came before, so that the newest stay the same. */
+/**
+ * Returns how many weeks ago a member signed up. One member of the community signed up each week, the last one a few days
+ * ago. No other member is among the newest ones, so lists of new members stay the same.
+ */
 const weeksAgo = (index: number): number => (index < COMMUNITY_SIZE ? COMMUNITY_SIZE - index : COMMUNITY_SIZE + 1 + (index % 100));
 
-/** id, name, m(ale)/f(emale)/g(roup), job, company, city, interests, about me */
+/** Id, name, m(ale), f(emale) or g(roup), job, company, city, interests, about me. */
 export type MemberRow = [Id, string, 'm' | 'f' | 'g', string, string, string, string, string];
 
-/** A member with a finished profile, but for what their role says. */
+/** Creates a member with a complete profile. The fields in `role` replace the defaults. */
 export function seedMember(
   [id_user, full_name, kind, job_title, company, city, interest, about_me]: MemberRow,
   role?: Partial<Member> & { about: string },

@@ -4,7 +4,7 @@ import { daysFromNow, seedMember } from './member';
 import type { Member, MemberRow } from './member';
 
 export interface Follow {
-  /** Who is followed, and by whom. */
+  /** The member who is followed, and (`followed_by`) the follower. */
   id_user: Id;
   followed_by: Id;
 }
@@ -77,7 +77,7 @@ export const MEMBERS: MemberRow[] = [
 
 const LEGACY = { registration_version: '2.0', email_status: 'waiting' };
 
-/** What single members are for, and what makes them so. */
+/** Members with a special purpose in tests, and the fields that they need for it. */
 const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   812: { about: 'free', free_trial: false },
   813: { about: 'premium', account_type: 'premium', package_type: 'pro', verified_status: 'verified' },
@@ -104,7 +104,7 @@ const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   852: { about: 'signed up with Apple', registered_via: 'apple' },
 };
 
-/** Everybody follows some others; 812 also follows 813 and 814, and Budi follows 812. */
+/** Lets each active member follow some others. In addition, 812 follows 813 and 814, and Budi (12) follows 812. */
 export function seedFollows(community: readonly Member[]): Follow[] {
   const active = community.filter((member) => member.registration_step === 'finish' && member.about !== 'empty profile');
   const follows = active.flatMap(({ id_user }, index) =>

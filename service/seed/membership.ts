@@ -9,7 +9,7 @@ import type { Seed } from './seed';
 
 export const MAESTRO_OFFER_MEMBER: Id = seedId('membershipRecords', 0);
 
-/** The oldest first, in hours before now. */
+/** The oldest order comes first. `hours` is its age. */
 const orders: [hours: number, fields: Pick<Order, 'order_id' | 'package_type' | 'duration' | 'item_name' | 'price' | 'status'>][] = [
   [4000, { order_id: 'VL-20417336', package_type: 'Basic', duration: '3 bulan', item_name: 'Premium Basic 3 bulan', price: 79000, status: 'Pembayaran Berhasil' }],
   [1700, { order_id: 'VL-38150924', package_type: 'Pro', duration: '12 bulan', item_name: 'Premium Pro 12 bulan', price: 549000, status: 'Pembayaran Gagal' }],

@@ -40,7 +40,7 @@ const newsRows: [title: string, picture: string][] = [
   ['Catatan dari Pasar Piringan Hitam', 'arsip'],
 ];
 
-/** All that the text of an article can hold. */
+/** Contains every kind of content that an article can have, and a script that must not run. */
 const RICH_TEXT = `
 <h2>Murah, dan tetap terdengar mahal</h2>
 <p>Lima studio ini menyewakan ruangnya mulai lima puluh ribu rupiah

@@ -8,9 +8,9 @@ import type { Seed } from './seed';
 
 export interface Notification {
   id_notif: Id;
-  /** Who is told. */
+  /** The recipient. */
   id_user: Id;
-  /** Who caused it; empty for the service itself. */
+  /** The member who caused the notification. Empty if it comes from Velumo itself. */
   id_sender: Id;
   /** HTML for updates, plain text for activities. */
   content: string;
@@ -20,11 +20,11 @@ export interface Notification {
   id_related_to: Id;
   status: string;
   created_at: string;
-  /** In place of the sender's. */
+  /** Shown instead of the sender's profile picture. */
   profile_picture?: string;
-  /** Whom it tells of, when it tells of those who looked at the recipient's profile. */
+  /** The members who have visited the recipient's profile. Only set for notifications about such visits. */
   visitors?: Id[];
-  /** Activities are about a listing that the member joined or created. */
+  /** Only set for activities. These are notifications about a listing that the member has joined or created. */
   activity?: { category: 'Joined' | 'Created'; id_ads: Id; label_status: string };
 }
 
@@ -42,7 +42,7 @@ const UPDATES: Row[] = [
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
-/** By the path that their notification leads to. */
+/** The visitors of a profile, by the path in the notification about them. */
 const VISITORS: Record<string, Id[] | undefined> = { 'visited_profile/40003': ['816', '12', '814'] };
 
 export const PAGE_IN_REVIEW = 'Artist Page-mu sedang kami tinjau';

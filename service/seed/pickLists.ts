@@ -27,7 +27,7 @@ export const interestsNamed = (names: readonly string[]) =>
     icon: iconOf('genres', interest_name),
   }));
 
-/** "Lainnya" has these ids; the app asks for a text of its own when one is chosen. */
+/** The ids of the category "Lainnya" ("other"). If a member chooses it, the app shows a text field. */
 const OTHER = { personal: 15, group: 16 };
 
 const GROUPS = {

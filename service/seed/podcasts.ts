@@ -23,7 +23,7 @@ const albumRows: [title: string, category: number, speakers: number[], episodes:
   ['Segera Mengudara', 3, [2], ''],
   ['Ruang Kendali', 2, [1, 0], 'Mendengar seperti produser|Meja kecil, suara besar'],
 ];
-/** Its first episode is for paying members already. */
+/** In this album, even the first episode is only for premium members. */
 const PREMIUM_FROM_START = 'Ruang Kendali';
 
 const DESCRIPTION = [
@@ -58,7 +58,7 @@ const albums = () =>
   }),
 );
 
-/** "Uang dan Nada" has been rated by a free and by a paying member. */
+/** Ratings of the album "Uang dan Nada" by a free member and a premium member. */
 const feedback = () =>
   ['812', '813'].map((id_user) => ({ id_user, id_ads: seedId('podcasts', 1), stars: 5, description: 'Akhirnya paham soal kontrak.' }));
 

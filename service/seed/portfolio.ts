@@ -10,7 +10,7 @@ interface Attachment {
   attachment_file: string;
 }
 
-/** A portfolio item of any kind. */
+/** An item in a member's portfolio, for example a song or an artwork. */
 export interface Journey {
   id_journey: Id;
   id_user: Id;
@@ -18,7 +18,7 @@ export interface Journey {
   title: string;
   description: string;
   album_name: string;
-  /** Sent as JSON text. */
+  /** The API sends this as JSON text. */
   additional_data: Fields;
   attachment: Attachment[];
   created_at: string;
@@ -32,7 +32,7 @@ export interface Schedule {
   event_name: string;
   event_date: string;
   event_location: string;
-  /** 1 when the member's followers were told. */
+  /** 1 if the member's followers were notified. */
   broadcast_notif: number;
 }
 
@@ -64,7 +64,7 @@ const ARTS = ['Sketsa sampul', 'Poster tur', 'Foto panggung', 'Ilustrasi lirik',
 const GIGS = ['Festival Suara Kota', 'Pekan Jazz Kota Dingin', 'Malam Akustik Taman', 'Pasar Piringan Hitam', 'Konser Amal Akhir Pekan'];
 const PLACES = ['Taman Krida, Malang', 'Ruang Putih, Bandung', 'Balai Pemuda, Surabaya', 'Lapangan Merdeka, Medan', 'Gudang Seni, Jakarta Utara'];
 
-/** The sign of the site that a linked song lives on. */
+/** Returns the icon of the web site to which a song links. */
 export const songIcon = (site: string): string => mediaUrl(`icons/songs/${site}.png`);
 
 const pick = <T>(items: readonly [T, ...T[]] | readonly T[], index: number): T => items[index % items.length] as T;

@@ -58,7 +58,7 @@ const ARTWORKS = ['Sketsa sampul', 'Poster tur', 'Foto panggung', 'Ilustrasi lir
 const NOTES = ['Latihan hari ini selesai lebih cepat dari biasanya.', 'Lagu baru hampir jadi, tinggal satu bait.', 'Terima kasih untuk yang datang semalam!',
   'Ada yang tahu tempat servis gitar di Bandung?', 'Merekam vokal sebelum tetangga bangun.'];
 
-/** The member's records follow one another in the feature's range. */
+/** Creates the works, concerts and posts of one member. Their ids follow one another in the range of this feature. */
 function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules' | 'posts'> {
   let count = 100;
   const nextId = (): Id => seedId('profileRecords', (count += 1));
@@ -109,7 +109,7 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
     event_location: STAGES[index]?.[1] ?? '',
     broadcast_notif: 0,
   }));
-  // Old enough to leave the newest posts of the timeline to the others.
+  // These posts are old, so that the newest posts of the timeline are those of other members.
   const posts = Array.from({ length: 40 }, (_, index) => createPost({
     id_timeline: nextId(),
     id_journey: nextId(),
@@ -122,9 +122,9 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
   return { journeys, schedules, posts };
 }
 
-/** Profiles that show all there is to show, or next to nothing. */
+/** Creates members whose profiles contain everything that a profile can show, or almost nothing. */
 export function seedProfiles(): Seed {
-  // The first members keep the follows that their own stories need.
+  // The first six members are left out, because tests depend on the lists of members that they follow.
   const followers = MEMBERS.slice(6, COMMUNITY_SIZE).filter((row) => row[7]).slice(0, 40);
   return {
     members: rows.map(([row, role]) => seedMember(row, role)),

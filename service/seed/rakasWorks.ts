@@ -14,7 +14,7 @@ const LINKS: [title: string, site: string, url: string][] = [
   ['Nyala, demo pertama', 'soundcloud', 'https://soundcloud.com/senja-berisik/nyala-demo'],
   ['Kopi Terakhir', 'joox', 'https://www.joox.com/id/single/senja-kopi-terakhir'],
 ];
-/** With the one that every musician has they are nine; the first has three pictures. */
+/** Raka also gets one artwork that `seedPortfolio` creates, so he has nine. The first of these has three pictures. */
 const ARTWORKS = ['Kolase kaset', 'Poster tur', 'Foto panggung', 'Ilustrasi lirik', 'Gitar bunga', 'Kucing studio', 'Ombak', 'Batik'];
 const ROLES: [role: string, company: string, start: string, until: string, photos: number][] = [
   ['Guitarist', 'Orkes Kampus', '08/2012', '06/2016', 0],
@@ -25,7 +25,7 @@ const STAGES: [title: string, company: string, place: string, date: string, phot
   ['Malam Akustik Taman', 'Solo Performance', 'Taman Krida, Malang', '15/03/2020', 0],
 ];
 
-/** The works that the member of most stories has beside those that every musician has: some of each kind. */
+/** Creates more works of each kind for Raka, the member that most tests use. */
 export function seedRakasWorks(): Seed {
   let count = 0;
   const nextId = () => seedId('portfolioRecords', count++);

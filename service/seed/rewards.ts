@@ -7,7 +7,7 @@ import { seedMember } from './member';
 import { createJourney } from './portfolio';
 import type { Seed } from './seed';
 
-/** Something a member holds in the points programme's gift box. */
+/** An item in a member's gift box. The gift box belongs to the points programme. */
 export interface Gift {
   type: 'lucky_box' | 'gift_box' | 'reward';
   id_user: Id;
@@ -17,13 +17,13 @@ export interface Gift {
   image: string;
   point: number;
   additional_data: Fields;
-  /** What a lucky box holds is settled when it is won. */
+  /** The content of a lucky box. It is chosen when the member wins the box, not when the box is opened. */
   prize?: Prize;
 }
 
 export interface Points {
   total_point: number;
-  /** Days of the current strip that are checked in. */
+  /** The number of check-ins in the current row of seven days. */
   days: number;
   last_checkin: string;
 }
@@ -32,7 +32,7 @@ const LUCKY_BOX = 14;
 
 const shirt = { id_reward: 23, reward_name: 'Kaos Velumo', point: 300 };
 
-/** What a box can hold. The shirt is the same that points are exchanged for. */
+/** The possible prizes of a lucky box. Members can also get the shirt for their points. */
 export const PRIZES = [
   { id_reward: 11, reward_name: '15 Poin', point: 15 },
   { id_reward: 12, reward_name: '25 Poin', point: 25 },
@@ -60,9 +60,9 @@ interface Reward {
   total_point: number;
   available_stock: number;
   description: string;
-  /** Its last day, counted from the start. */
+  /** The last day of the offer, counted from the start of the programme. */
   days?: number;
-  /** The missions that have to be done first. */
+  /** The ids of the missions that members have to complete first. */
   targets?: readonly number[];
 }
 
@@ -99,7 +99,7 @@ export const MISSION_CATEGORIES = ([
   banner: mediaFile('missions', index, name),
 }));
 
-/** What a mission counts, and where it is done. */
+/** `counts` is the action that a mission counts, and `link` opens the screen for it. */
 const missions = ([
   [31, 'Tulis satu post', 'posts', 1, 10, 'Tulis post', 'topic/10'],
   [31, 'Sukai 5 post', 'likes', 5, 10, 'Buka Feed', 'topic/10'],
@@ -128,7 +128,7 @@ export const MISSIONS = [
   },
 ] as const;
 
-/** How long the whole programme runs. */
+/** The duration of the whole points programme. */
 export const PROGRAMME_DAYS = 40;
 
 export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
@@ -136,7 +136,7 @@ export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
 
 const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
 
-/** Their own portfolio, from long ago: it stands behind everybody else's. */
+/** Creates a work of the member who saves points. It is so old that it comes last in all lists. */
 const work = (index: number, type: string, title: string, url: string) =>
   createJourney({
     id_journey: seedId('rewardRecords', 100 + index),

@@ -1,13 +1,15 @@
 import type { OpenableRoute } from '@/core/services/routeMapping';
 import type { openableRoutes } from '@/core/services/routes/openableRoutes';
 
-/** What the app takes from a link; a route without parameters takes nothing. */
+/** The parameters that a link can contain for this route. */
 type Names<K extends OpenableRoute> = keyof (typeof openableRoutes)[K];
 type LinkName<K extends OpenableRoute> = string extends Names<K> ? never : Names<K>;
 
 const routeTo = <K extends OpenableRoute>(screen: K, ...payloadKey: LinkName<K>[]) => ({ screen, payloadKey });
 
-/** First segments of a route path, and action keys, with the screens they open. Each feature has its section. */
+/**
+ * Maps the first part of a path, or the name of an action, to the screen that it opens. Each feature has its own section.
+ */
 export const notificationMapping = {
   // timeline
   timeline: routeTo('FeedDetailScreen', 'idTimeline'),

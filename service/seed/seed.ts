@@ -1,6 +1,6 @@
 import type { State } from '../state';
 
-/** What one file puts into the world at the start: records of any kind, members of its own among them. */
+/** The data that one file adds to the service at its start. It can contain all kinds of records, also members. */
 export type Seed = Partial<
   Pick<
     State,

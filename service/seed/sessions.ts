@@ -86,7 +86,7 @@ const sessions = () =>
   }),
 );
 
-/** Raka's: one is over, one has its link, one will have it, and one isn't paid yet. */
+/** Raka's sessions: one is over, one already has its link, one doesn't have it yet, and one isn't paid yet. */
 const registrations = () =>
   [[6, 'confirm'], [8, 'confirm'], [9, 'confirm'], [5, 'pending']].map(([index, status]) => ({
     id_ads: seedId('sessions', Number(index)),

@@ -4,7 +4,7 @@ import { mediaFile } from './media';
 import { MAESTRO_OFFER_MEMBER } from './membership';
 import { ALBUM_CATEGORIES } from './podcasts';
 
-/** Whose explore screen opens with which popup; nobody else's does. */
+/** The pop-up banners on Home, by the id of the member who sees them. All other members see none. */
 const POPUP_BANNERS: Readonly<Record<Id, object>> = {
   823: { bannerId: '7', image: mediaFile('popups', 0, 'velumo-learn'), link: 'velumo_learn', internal_link: true },
   [MAESTRO_OFFER_MEMBER]: { bannerId: '1', image: mediaFile('popups', 0, 'maestro'), link: '', internal_link: true },

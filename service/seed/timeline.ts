@@ -14,10 +14,10 @@ export interface Post {
   description: string;
   photos: string[];
   created_at: string;
-  /** "community", or "circle" for followers alone. */
+  /** "community", or "circle" if only followers can see the post. */
   role: string;
   topics: Id[];
-  /** What it shares: the ids that the cards look the thing up by. */
+  /** The ids with which the app loads the content that this post shares. */
   share?: Fields;
   isTrending: boolean;
   deleted_at: string;
@@ -27,7 +27,7 @@ export interface Comment {
   id_comment: Id;
   related_to: 'id_timeline' | 'id_ads';
   id_related_to: Id;
-  /** Empty for a comment, else the comment that it answers. */
+  /** The id of the comment to which this is a reply. Empty for a top-level comment. */
   id_parent: Id;
   id_user: Id;
   comment: string;
@@ -74,7 +74,7 @@ interface Content {
   schedules: readonly Schedule[];
 }
 
-/** One post for every kind of thing that can be shared, and two whose thing is gone. */
+/** Returns a post for each kind of content that can be shared, and two posts whose shared content was deleted. */
 function sharedThings({ journeys, schedules }: Content): [text: string, share: Fields][] {
   const journey = (type: string, isInApp?: boolean): Fields => ({
     type_post: 'share',
@@ -146,7 +146,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
 
   const gone = journeys.filter((journey) => journey.type === 'song').at(-1);
   if (gone) gone.deleted_at = dateTimeText(inHours(-30));
-  // They stand between the other posts of the topic, a few to a screen.
+  // These posts are spread among the others of this topic, so that each screen shows only a few of them.
   sharedThings(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
   const original = posts.find((post) => post.photos.length > 0);
   add({ description: 'Setuju dengan ini!', topics: ['10'], share: { type_post: 'share', id_journey: original?.id_journey } }, 4);
@@ -159,7 +159,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
   posts.forEach((post, index) => {
     const fans = Array.from({ length: (index * 7) % 23 }, (_, fan) => author(index + fan * 3));
     likes.set(`id_timeline:${post.id_timeline}`, new Set(fans.filter((id) => id !== '812')));
-    // The first has more than one page of them.
+    // The first post has more comments than fit on one page.
     const count = index === 0 ? 24 : (index * 5) % 6;
     for (let number = 0; number < count; number += 1) {
       const at = Math.max(0.05, (Date.now() - new Date(post.created_at).getTime()) / 3600000 - number * 0.02 - 0.01);

@@ -1,4 +1,4 @@
-/** What members have posted, by topic; newest first within each. */
+/** The texts of the members' posts, by topic. In each topic, the newest comes first. */
 export const POSTS: Record<string, string[]> = {
   10: [
     'Selamat pagi! Lagu apa yang menemani kopi kalian hari ini?',

@@ -4,7 +4,7 @@ import { mediaUrl, mediaFile } from './media';
 import type { Seed } from './seed';
 import { SPEAKERS } from './sessions';
 
-/** Categories have commas between them. */
+/** `category` can contain several categories, with commas between them. */
 const videoRows: [title: string, isPremium: boolean, category: string, platform?: string][] = [
   ['Teknik petikan jari untuk pemula', false, 'Gitar'],
   ['Menata gain di mixer kecil', true, 'Produksi'],
@@ -18,7 +18,7 @@ const videoRows: [title: string, isPremium: boolean, category: string, platform?
   ['Rekaman rumahan dari awal', true, 'Produksi,Rekaman,Mixing,Gitar,Vokal'],
   ['Klinik gitar, rekaman lama', false, 'Gitar'],
 ];
-/** Its file can't be played any more. */
+/** The index of the video whose file is missing. */
 const BROKEN = 10;
 
 const DESCRIPTION = [
@@ -43,7 +43,7 @@ const videos = () =>
     total_view: 5400 - index * 420,
     platform: platform ?? '',
     additional_data: {
-      // The fourth stands on a video site, the others are played by the app itself.
+      // The fourth video is on a video site. The app plays all others itself.
       url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : fileOf(index),
       url_video_teaser: fileOf(index),
       thumbnail: mediaFile('thumbnails', index, title),

@@ -5,14 +5,14 @@ import type { Seed } from './seed';
 
 export interface Voucher {
   id_voucher_code: Id;
-  /** Empty: every member may type its code. */
+  /** The owner of the voucher. Empty if every member can use the code. */
   id_user: Id;
   voucher_code: string;
   voucher_category: string;
   amount_discount: number;
-  /** Only for a membership of this length. */
+  /** If set, the voucher is only valid for a membership of this length. */
   months?: number;
-  /** Sent as JSON text. */
+  /** The API sends this as JSON text. */
   settings: Fields;
   feature?: string;
 }

@@ -9,7 +9,7 @@ export const likesOf = (state: State, kind: string, id: Id): Set<Id> => state.li
 export const findJourney = (state: State, id: Id): Journey | undefined =>
   state.journeys.find((journey) => journey.id_journey === id && !journey.deleted_at);
 
-/** A portfolio item as the lists give it, seen by `viewer`. */
+/** Returns a portfolio item in the format of the lists. `viewer` is the id of the member who sees it. */
 export function serializeJourney(state: State, journey: Journey, viewer: Id) {
   const { deleted_at, ...fields } = journey;
   const likes = likesOf(state, 'id_journey', journey.id_journey);
@@ -27,6 +27,6 @@ export function serializeJourney(state: State, journey: Journey, viewer: Id) {
   };
 }
 
-/** One row for every picture; rows of one artwork share their `id_journey`. */
+/** Returns one row for each picture. All pictures of an artwork have the same `id_journey`. */
 export const artworkRows = (state: State, items: readonly Journey[], viewer: Id) =>
   items.flatMap((one) => one.attachment.map((picture) => ({ ...serializeJourney(state, one, viewer), ...picture })));

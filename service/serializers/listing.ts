@@ -46,14 +46,14 @@ const speakersOf = (state: State, listing: Listing) =>
     return [{ id_ads: id, title: speaker.title, image: speaker.image, job_title: String(speaker.additional_data.profession ?? '') }];
   });
 
-/** Whoever hasn't paid yet isn't in. */
+/** Members who haven't paid yet don't count as joined. */
 export const isJoined = (state: State, listing: Listing, viewer: Id): boolean =>
   state.registrations.some((one) => one.id_ads === listing.id_ads && one.id_user === viewer && one.form.status !== 'pending');
 
 const sessionsOf = (state: State, speaker: Listing): Listing[] =>
   state.listings.filter((one) => one.category === 'vm_session' && one.speakers.includes(speaker.id_ads));
 
-/** What only some categories carry. */
+/** Returns the fields that only some categories have. */
 function ownFields(state: State, listing: Listing, viewer: Id) {
   switch (listing.category) {
     case 'vm_session': {
@@ -80,7 +80,7 @@ function ownFields(state: State, listing: Listing, viewer: Id) {
   }
 }
 
-/** A listing as every list gives it. */
+/** Returns a listing in the format of the lists. */
 export function serializeListing(state: State, listing: Listing, viewer: Id = '') {
   const { additional_data, broken_data, speakers: _speakers, seats: _seats, platform: _platform, deleted_at, ...fields } = listing;
   const owner = findMember(state, listing.id_user);
@@ -103,7 +103,7 @@ export function serializeListing(state: State, listing: Listing, viewer: Id = ''
   };
 }
 
-/** The form that cards inside posts read: an album's speakers are one name there. */
+/** Returns a listing in the format of shared posts. There, the names of an album's speakers are a single text. */
 export function serializeSharedListing(state: State, listing: Listing, viewer: Id) {
   const names = speakersOf(state, listing).map((speaker) => speaker.title);
   return {

@@ -7,27 +7,30 @@ import type { Member, State } from '../state';
 export const findMember = (state: State, id: Id): Member | undefined =>
   id ? state.members.find((member) => member.id_user === id) : undefined;
 
-/** Who asks. The app signs a member out when it reads "User not found", so that is only said of themselves. */
+/**
+ * Returns the member who sends the request. Use `profileOf` for all other members: after the error "User not found", the app
+ * checks whether its own member still exists.
+ */
 export function memberOf(state: State, id: Id): Member {
   const member = findMember(state, id);
   if (!member) throw id ? new ApiError('User not found') : new ApiError('Sign in first');
   return member;
 }
 
-/** Somebody whom the member asks about. */
+/** Returns the member whose data is requested. */
 export function profileOf(state: State, id: Id): Member {
   const member = findMember(state, id);
   if (!member) throw new ApiError('Profil ini sudah tidak ada.');
   return member;
 }
 
-/** Members that others can meet: their registration is done. */
+/** Returns the members who have completed their registration. Others can see only these. */
 export const visibleMembers = (state: State): Member[] =>
   state.members.filter((member) => member.registration_step === 'finish');
 
 const SUPPORT_MEMBER: Id = '800';
 
-/** Everybody with a song, but for the service's own account. */
+/** Returns all members who have a song, except the support account. The newest member comes first. */
 export const newestArtists = (state: State) =>
   visibleMembers(state)
     .filter(({ id_user }) => id_user !== SUPPORT_MEMBER && state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at))
@@ -47,7 +50,7 @@ export function locationOf({ id_city }: Member) {
   return city ? { ...city } : null;
 }
 
-/** What every card and row shows of its author or person. */
+/** The fields about a person that every card and every row needs. */
 export const authorFields = (member: Member | undefined) => ({
   id_user: member?.id_user ?? '',
   full_name: member?.full_name ?? '',
@@ -59,7 +62,7 @@ export const authorFields = (member: Member | undefined) => ({
   verified_status: member?.verified_status ?? 'not verified',
 });
 
-/** One row of any list of people; `viewer` is who looks at it. */
+/** Returns one row for a list of people. `viewer` is the id of the member who sees it. */
 export function serializePerson(state: State, member: Member, viewer: Id) {
   const isFollowed = isFollowing(state, viewer, member.id_user);
   return {

@@ -11,7 +11,10 @@ import { authorFields, findMember, isFollowing } from './person';
 const namesOf = (topics: readonly Id[]): string =>
   topics.map((id) => TOPICS.find((topic) => topic.id_topic === id)?.topic_name ?? '').join(',');
 
-/** The shared thing itself, or nothing for members, schedules and episodes: their cards ask for it. */
+/**
+ * Returns the content that a post shares. Members, concerts and episodes are missing, because the app requests them
+ * separately.
+ */
 function sharedRecord(state: State, share: NonNullable<Post['share']>, viewer: Id, isEmbedded: boolean) {
   const listing = findListing(state, readId(share.id_ads));
   if (share.id_ads) return { source: 'ads', data_ads: listing ? serializeSharedListing(state, listing, viewer) : null };
@@ -30,7 +33,7 @@ function sharedRecord(state: State, share: NonNullable<Post['share']>, viewer: I
   return { source: 'journey', data_journey: journey ? serializeJourney(state, journey, viewer) : null };
 }
 
-/** A post of the timeline as `viewer` sees it. */
+/** Returns a post in the format of the timeline. `viewer` is the id of the member who sees it. */
 export function serializePost(state: State, post: Post, viewer: Id, isEmbedded = false): Record<string, unknown> {
   const likes = likesOf(state, 'id_timeline', post.id_timeline);
   const isLiked = likes.has(viewer) ? 1 : 0;
@@ -49,7 +52,7 @@ export function serializePost(state: State, post: Post, viewer: Id, isEmbedded =
     multiple_post: 0,
     ...(post.share && sharedRecord(state, post.share, viewer, isEmbedded)),
     topic_name: namesOf(post.topics),
-    // Sometimes a list, sometimes its text with single quotes.
+    // The real service sometimes sends a list, and sometimes the same list as text with single quotes.
     id_topic: Number(post.id_timeline) % 2 ? post.topics.map(Number) : `[${post.topics.map((id) => `'${id}'`).join(', ')}]`,
     role: post.role,
     is_liked: isLiked,

@@ -4,7 +4,7 @@ import type { Member, State } from '../state';
 
 import { followersOf, followingOf, locationOf } from './person';
 
-/** The member record. The chat key goes only to the member: with a sign-in and with their own whole record. */
+/** Returns the complete record of a member. `withKey` adds the key for the chat, which only the member may receive. */
 export function userRecord(state: State, member: Member, withKey = false) {
   const { password: _password, recovery_code: _code, about: _about, invited, interest, ...fields } = member;
   return {

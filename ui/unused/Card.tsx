@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { BORDER_STYLE, TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
 interface Props {
-  /** The first card of a column has no gap above it. */
+  /** True for the first card of a column, which has no gap above it. */
   first?: boolean;
   backgroundColor?: string;
   borderBottom?: boolean;

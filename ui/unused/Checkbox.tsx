@@ -7,7 +7,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Only the text "1" is a tick. */
+  /** The box is checked only if this is the string "1". */
   checked?: unknown;
   onPress?: (checked: '0' | '1') => void;
   text?: string;

@@ -22,7 +22,7 @@ export interface CoachmarkProps<Step extends CoachmarkStep = CoachmarkStep> {
   coachmark: Step;
   backgroundStyle?: StyleProp<ViewStyle>;
   action?: () => void;
-  /** The element to highlight: it stands on a white plate, and no card is drawn. */
+  /** The element to highlight. It is shown on a white background, and the card isn't shown. */
   children?: ReactNode;
 }
 
@@ -31,7 +31,10 @@ interface FrameProps extends Pick<CoachmarkProps, 'isActive' | 'backgroundStyle'
   card: ReactNode;
 }
 
-/** What both generations of the tour bubble do: a plate under an element, or a card, above the rest of the screen. */
+/**
+ * The common part of `Coachmark` and `CoachmarkV2`. Shows either the highlighted element on a background, or a card, above
+ * the rest of the screen.
+ */
 export function CoachmarkFrame({ isActive = true, backgroundStyle, children, plateStyle, card }: FrameProps) {
   if (!isActive) return children;
   if (!children) return <View style={[styles.above, backgroundStyle]}>{card}</View>;

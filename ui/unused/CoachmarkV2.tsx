@@ -11,10 +11,10 @@ import { CoachmarkFrame } from './Coachmark';
 import type { CoachmarkProps, CoachmarkStep } from './Coachmark';
 
 interface CoachmarkV2Step extends CoachmarkStep {
-  /** The opening step: a white card with a way to skip the tour. */
+  /** The first step: a white card with a button that skips the tour. */
   isFirst?: boolean;
   type?: 'white' | 'blue';
-  /** The corner that stays square, where the pointer meets the card. */
+  /** The corner of the card that isn't rounded, because it points to the explained element. */
   arrowPosition?: 'bottom-left' | 'bottom-right' | 'top-right';
   positionText?: FlexAlignType;
   imageStyle?: StyleProp<ImageStyle>;

@@ -10,7 +10,7 @@ import { joined } from '@/ui/widgets/share/shareCard';
 const NEW = require('@/assets/icons/labelNew3.png');
 const ASPECT_RATIO = 2.5;
 
-/** An event, across nearly the whole screen. */
+/** The card of an event. Takes up nearly the full width of the screen. */
 export const ExploreEventItem = ({ ads }: { ads: AdRecord }) => (
   <ContentCard
     title={ads.title}

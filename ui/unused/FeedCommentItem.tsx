@@ -22,16 +22,16 @@ interface Props {
   userData: UserRecord;
   dispatch: Dispatch;
   navigateTo: NavigateTo;
-  /** Of a long press. */
+  /** Called when the row is long-pressed. */
   onPressOption?: (comment: FeedComment & { optionType: 'comment' }) => void;
   onReply?: (idUser: Id, name: string) => void;
-  /** Loads the comments anew: the row shows only what it is given. */
+  /** Called after a like, to load the comments again. The row doesn't change its own data. */
   onRefresh?: () => unknown;
 }
 
 const SMALL = { size: 'tiny', color: SHIP_GREY } as const;
 
-/** A comment in one row, with its like at the right. */
+/** A comment in a single row, with the like button on the right. */
 export class FeedCommentItem extends PureComponent<Props> {
   _like = async () => {
     const { comment, userData: { id_user }, dispatch, onRefresh } = this.props;

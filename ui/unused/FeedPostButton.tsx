@@ -12,7 +12,7 @@ interface Props {
   onPressAvatar?: () => void;
 }
 
-/** Over a timeline: the way to a new post. */
+/** Shown above a timeline. Starts a new post. */
 export const FeedPostButton = ({ profilePicture, onPress, onPressAvatar }: Props) => (
   <View style={styles.strip}>
     <Avatar image={profilePicture} size="xsmall" accessibilityLabel="Foto profil" onPress={onPressAvatar} />

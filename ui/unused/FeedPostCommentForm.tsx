@@ -12,18 +12,18 @@ import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Gets the comment as HTML; what was typed goes once the answer accepts it. */
+  /** Sends the comment as HTML. The field is cleared once the service has accepted the comment. */
   onSubmit: (form: { comment: string }) => Promise<ApiResult>;
 }
 
 const MAX_LENGTH = 150;
 const SUGGESTIONS = 3;
 
-/** The composer at the lower edge of a screen. */
+/** The comment field at the bottom edge of a screen. */
 export class FeedPostCommentForm extends PureComponent<Props> {
   _composer = createRef<CommentComposer>();
 
-  /** Begins a reply to a member. */
+  /** Starts a reply to this member. */
   setMention = (id: Id, name: string) => this._composer.current?.begin({ id, name });
 
   _post = (comment: string) => this.props.onSubmit({ comment });

@@ -14,23 +14,22 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   image?: PictureSource;
   imageWidth?: number;
-  /** Width to height. */
   aspectRatio?: number;
-  /** Without room above and below the panel. */
+  /** False adds space above and below the picture. */
   full?: boolean;
   message: string;
   title?: string;
-  /** Over the panel, after the texts. */
+  /** Shown on the picture, below the texts. */
   actions?: ReactElement;
   textType?: FontFamily;
   style?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Apologises, and offers to start the app's code again. */
+  /** Shows an apology and a button that restarts the app. */
   error?: boolean;
 }
 
-/** A picture with its words on it, in place of content. */
+/** A picture with text on it, shown when there is no content. */
 export function ImageEmptyState({ error = false, ...given }: Props) {
   const {
     image = require('@/assets/images/ill1.png'),
@@ -65,7 +64,7 @@ export function ImageEmptyState({ error = false, ...given }: Props) {
 const styles = StyleSheet.create({
   panel: { alignItems: 'center' },
   inset: { marginVertical: HP2 },
-  // Calm enough to be written on.
+  // Faded, so that the text on the picture is readable.
   picture: { position: 'absolute', top: 0, left: 0, opacity: 0.3 },
   texts: { paddingVertical: HP2 },
 });

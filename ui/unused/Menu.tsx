@@ -13,7 +13,7 @@ interface MenuItem {
   iconName?: string;
   iconType?: IconType;
   iconSize?: IconSize;
-  /** The sheet waits for what it gives. */
+  /** If it returns a promise, the menu stays open until the promise has settled. */
   onPress?: () => unknown;
 }
 
@@ -22,7 +22,7 @@ interface MenuProps {
   triggerComponent: (toggleModal: () => void) => ReactNode;
 }
 
-/** A plain sheet of icons and names. */
+/** A simple menu in a sheet. Each row has an icon and a name. */
 export const Menu = ({ options, triggerComponent }: MenuProps) => (
   <Modal
     renderModalContent={({ toggleModal, isVisible }) => (

@@ -9,7 +9,7 @@ interface ModalMessageTriggerProps extends ModalMessageContentProps {
   triggerComponent: (toggleModal: () => void) => ReactNode;
 }
 
-/** A trigger and the message dialog that it opens. */
+/** A trigger component, and the message dialog that it opens. */
 export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageTriggerProps) => (
   <Modal
     unstyled
@@ -26,7 +26,7 @@ export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageT
 );
 
 const styles = StyleSheet.create({
-  // A tap beside the card does nothing, so the panel covers all of the screen.
+  // Without a margin, the panel covers the whole screen. So a tap beside the card doesn't close the dialog.
   layer: { margin: 0 },
   panel: { alignItems: 'center', justifyContent: 'center' },
 });

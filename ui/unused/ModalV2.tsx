@@ -6,7 +6,9 @@ interface ModalV2Props<P> extends SharedModalProps<P> {
   animationType?: SheetMotion;
 }
 
-/** `Modal`'s contract without swipes; a tap that no control takes, beside the sheet or on it, closes it. */
+/**
+ * Works like `Modal`, but without swipes. Any tap closes the sheet, on it or beside it, unless a control handles the tap.
+ */
 export class ModalV2<P = object> extends Modal<P, ModalV2Props<P>> {
   _tap = (): void => {
     if (!this.props.closeOnBackdrop) this.toggleModal();

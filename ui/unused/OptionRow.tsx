@@ -10,7 +10,7 @@ interface OptionRowProps {
   onPress?: () => void;
 }
 
-/** A row of an option sheet: a picture and a label, or a line between rows. */
+/** A row of a menu with a picture and a label, or a line that separates two rows. */
 export const OptionRow = ({ type, label, image, onPress }: OptionRowProps) =>
   type === 'separator' ? (
     <MenuLine color={GREY_CALM} />

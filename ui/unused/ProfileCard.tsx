@@ -8,13 +8,13 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   header: string;
-  /** Adds the content, or changes it. */
+  /** Adds or edits the content. */
   action?: () => void;
   content?: ReactNode;
   isMine?: boolean;
 }
 
-/** One section of a profile, with the pencil or the plus for its owner. */
+/** A section of a profile. On their own profile, members see a pencil or plus icon for editing it. */
 export const ProfileCard = ({ header, action, content, isMine = false }: Props) => (
   <View style={styles.card}>
     <View style={styles.header}>

@@ -19,14 +19,14 @@ import type { RowIcon } from '@/ui/widgets/pickers/SuggestionRows';
 type SelectModalProps = PickerProps &
   RowIcon & {
     createNewText?: string;
-    /** Shown before anything is typed. */
+    /** Shown before the member has typed anything. */
     recentSearch?: readonly SuggestionItem[];
   };
 
 const DEBOUNCE_MS = 500;
 const FOCUS_DELAY = 1000;
 
-/** The picker that fills the screen and waits for a pause in typing before it asks. */
+/** A full-screen picker. It requests suggestions once the member has stopped typing for `DEBOUNCE_MS`. */
 export const SelectModal = (props: SelectModalProps) => {
   const {
     header, createNew = true, createNewText, recentSearch = [], iconName = 'search1', iconType = 'AntDesign', iconSize = 'small',

@@ -19,7 +19,7 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Chosen before, in order. */
+  /** The ids of the topics that are selected at first, in the order in which they were selected. */
   topicIds: readonly (Id | number)[];
   onChange: (topics: readonly TimelineTopic[], isWholeList: true) => void;
   dispatch: Dispatch;
@@ -27,7 +27,7 @@ interface Props {
 
 interface State {
   suggestions: LoadedRecord<readonly TimelineTopic[]>;
-  /** In the order chosen. */
+  /** In the order in which the topics were selected. */
   selected: readonly Id[];
   isModalVisible: boolean;
 }
@@ -35,7 +35,10 @@ interface State {
 const MAX_TOPICS = 2;
 const PICTURE_SHAPE = 1.7325392528424473;
 
-/** What a post is about: a button that opens a page with all topics. Whichever way the page is left, the choice holds. */
+/**
+ * A button for choosing the topics of a post. Opens a page with all topics. The selection is kept, no matter how the member
+ * closes the page.
+ */
 export class SelectTopic extends Component<Props, State> {
   _topics = createRecordLoader<readonly TimelineTopic[]>({
     onChange: (suggestions) => this.setState({ suggestions }),
@@ -52,7 +55,10 @@ export class SelectTopic extends Component<Props, State> {
     void this._topics.load();
   }
 
-  /** Nothing without the list: the caller keeps what was chosen before. */
+  /**
+   * Passes the selection to `onChange`. Does nothing until the topics have loaded, so that the caller keeps the earlier
+   * selection.
+   */
   _tell = () => {
     const { selected, suggestions: { record: topics } } = this.state;
     if (topics) this.props.onChange(selected.flatMap((id) => topics.filter(({ id_topic: other }) => other === id)), true);

@@ -6,7 +6,7 @@ import type { PhotoSource, PhotoOptions } from '@/ui/widgets/photo/choosePhoto';
 
 export interface PhotoPickResult {
   uri: string;
-  /** Without a "data:" prefix. */
+  /** Without a `data:` prefix. */
   base64: string;
   fileName: string;
   /** In bytes. */
@@ -15,14 +15,14 @@ export interface PhotoPickResult {
 
 type PhotoKey<Prefix extends string> = `${Prefix}${'Uri' | 'b64' | 'Name' | 'Size'}`;
 
-/** Gives the function that takes the value of a key; the change handler of `Form` is one. */
+/** Returns the function that sets the value of a key. The `onChange` of `Form` is a `PhotoSetter`. */
 export type PhotoSetter<Prefix extends string = ''> = (key: PhotoKey<Prefix>) => (value: string | number) => void;
 
 const photoAction =
   (source: PhotoSource) =>
   <Prefix extends string = ''>(
     setter?: PhotoSetter<Prefix>,
-    // Without a setter there are no keys.
+    // Only used in the keys for `setter`.
     prefix = '' as Prefix,
     aspect?: PickOptions['aspect'] | null,
     options?: PickOptions | null,
@@ -49,8 +49,9 @@ const photoAction =
   };
 
 /**
- * Actions for a menu row or a button. The picture's values go to the setter under the keys "Uri", "b64", "Name" and
- * "Size" behind the prefix; the action gives them too, and nothing when no picture was chosen.
+ * `selectPhoto` and `takePhoto` return a press handler that lets the member choose or take a photo. The handler passes the
+ * photo's values to `setter`, under keys that consist of `prefix` and "Uri", "b64", "Name" or "Size". It also resolves with
+ * these values, or with `undefined` if the member chose no photo.
  */
 export const selectPhoto = photoAction('library');
 export const takePhoto = photoAction('camera');

@@ -5,12 +5,12 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 interface Props {
   newMessageCount: number;
   size: number;
-  /** The screen that the button stands on. */
+  /** The screen that contains the button. */
   fromScreen: 'ExploreScreen' | 'TimelineScreen';
   navigateTo: NavigateTo;
 }
 
-/** The way to the chats, marked while there are new messages. */
+/** Opens the chats. The icon has a dot while there are new messages. */
 export const ChatButton = ({ newMessageCount, size, fromScreen, navigateTo }: Props) => {
   const isNew = newMessageCount > 0;
   return (

@@ -10,9 +10,9 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   text: string;
   active: boolean;
-  /** Without it, the chip opens a picker that stands round it. */
+  /** If undefined, the chip doesn't react to presses itself. Then use it as the trigger of a picker. */
   onPress?: () => void;
-  /** After the text; a picker's is a chevron. */
+  /** The icon after the text. If `onPress` is undefined, the default is a chevron. */
   icon?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 }

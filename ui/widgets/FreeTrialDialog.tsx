@@ -23,12 +23,15 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** The trial has begun, and the store has the member's new record. */
+  /**
+   * Called when the trial has started. The Redux store then contains the member's new record, unless that couldn't be
+   * loaded.
+   */
   onClaimed: () => void;
   userData: UserRecord;
 }
 
-/** Offers a free member fourteen days of the artist profile, and claims them. */
+/** Offers free members a 14-day trial of the artist profile, and starts the trial. */
 class Dialog extends Component<Props, { isClaiming: boolean }> {
   state = { isClaiming: false };
 
@@ -38,13 +41,13 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
     const dispatch = dispatchAsViewer();
     this.setState({ isClaiming: true });
     const response = await sendRequest(postClaimFreeTrial, { id_user });
-    // An answer may get lost after the service has begun the trial: the member's record tells.
+    // The response may get lost after the service has started the trial. So check the member's record as well.
     const record = await sendRequest(getProfileDetail, { id_user, show: 'all' });
     const member = isAccepted(record) && record.result.id_user ? record.result : undefined;
     if (member) dispatch(authDispatcher.setUserDetail(member));
     const hasBegun = isAccepted(response) || isPremiumUser(member?.account_type);
     if (!hasBegun) alertMessage(null, response.message);
-    // React leaves the callback out once the dialog is gone.
+    // React doesn't call this callback if the dialog has unmounted.
     this.setState({ isClaiming: false }, () => {
       if (!hasBegun) return;
       this.props.onClose();

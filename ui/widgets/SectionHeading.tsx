@@ -12,15 +12,15 @@ interface Props {
   title: string;
   subtitle?: string;
   loading?: boolean;
-  /** Gives the heading "Lihat Semua". */
+  /** Called when the link beside the title is pressed. If undefined, there is no link. */
   onSeeAll?: () => void;
-  /** In place of it. */
+  /** The text of the link. The default is "Lihat Semua" (see all). */
   link?: string;
 }
 
-/** The heading of a part of a screen: all begin at one edge. */
+/** The heading of a section of a screen. It has its own horizontal padding. */
 export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Props) {
-  // Texts that the phone enlarges need the room: another line, and soon the whole width.
+  // If the phone's font size is enlarged, the texts may take two lines. If it is much larger, the link moves below them.
   const { fontScale } = useWindowDimensions();
   const lines = fontScale > 1 ? 2 : 1;
   const isWide = fontScale > 1.4;

@@ -10,16 +10,16 @@ export const splashPicture = require('@/assets/images/splash/splash.gif');
 
 interface SplashPictureProps {
   width?: number;
-  /** Called once the picture is there, and also when it can't be had. */
+  /** Called when the picture has loaded, or when it failed to load. */
   onSettled?: () => void;
 }
 
-/** The animated sign of the app, shown while it gets ready. */
+/** The animated logo, shown while the app is starting. */
 export const SplashPicture = ({ width = WP162, onSettled }: SplashPictureProps) => (
   <Picture source={splashPicture} onLoad={onSettled} onError={onSettled} style={{ width, aspectRatio: ASPECT_RATIO }} />
 );
 
-/** The whole screen with nothing but the sign. */
+/** Fills the screen and only shows the logo. */
 export const SplashView = ({ onSettled }: Pick<SplashPictureProps, 'onSettled'>) => (
   <View style={styles.screen}>
     <SplashPicture onSettled={onSettled} />

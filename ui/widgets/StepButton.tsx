@@ -8,12 +8,12 @@ import { useDoubleTapGuard } from '@/ui/kit/buttons/useDoubleTapGuard';
 interface Props {
   text: string;
   isEnabled?: boolean;
-  /** Stands by itself, and not along the bottom edge. */
+  /** False attaches the button to the bottom edge of the screen. */
   isRounded?: boolean;
   onPress: () => void;
 }
 
-/** Leads from one step of a form to the next. */
+/** Opens the next step of a form. */
 export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress }: Props) => {
   const { buttonColor, disabled, opacity } = isEnabled ? validButtonStyle : invalidButtonStyle;
   return (
@@ -32,7 +32,7 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       disableColor={buttonColor[0]}
       defaultOpacity={opacity}
       onPress={onPress}
-      // What scrolls below doesn't shine through while it is faint.
+      // A disabled button is translucent. The white background hides the content that scrolls below it.
       style={[!isRounded && styles.bar, useDoubleTapGuard(text)]}
     />
   );

@@ -8,17 +8,17 @@ import type { InputTextLightProps } from '@/ui/kit/fields/InputTextLight';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Omit<InputTextLightProps, 'value' | 'onSubmit'> {
-  /** "optional", in the form's language. */
+  /** The word "optional" in the language of the form. */
   hint: string;
   code: string;
   isChecking: boolean;
   canUse?: boolean;
-  /** There is nothing more to check. */
+  /** Hides the button once the code has been checked. */
   noButton?: boolean;
   onUse?: () => void;
 }
 
-/** Takes the code of a voucher, and has it checked. */
+/** A field for a voucher code, with a button that checks the code. */
 export const VoucherCodeField = ({ hint, code, isChecking, canUse = true, noButton, onUse, ...field }: Props) => (
   <>
     <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>

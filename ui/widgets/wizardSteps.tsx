@@ -9,14 +9,14 @@ import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface StepsProps {
-  /** The current step, from 1. */
+  /** The number of the current step, starting at 1. */
   index: number;
   style?: StyleProp<ViewStyle>;
 }
 
 const DONE = { colors: [PURPLE, PINK_PURPLE], start: { x: 0.2, y: 0.52 }, end: { x: 1, y: 1.4 } } as const;
 
-/** Where a member is in a form of several pages. */
+/** Shows the current step of a form with several pages. */
 const StepBar = ({ index, labels, style }: StepsProps & { labels: readonly string[] }) => (
   <View style={[styles.bar, style]}>
     <View style={[BORDER_STYLE.bottom, styles.line, { left: WP100 / labels.length / 2, right: WP100 / labels.length / 2 }]} />
@@ -52,7 +52,7 @@ export const ExperienceSteps = (props: StepsProps) => <StepBar {...props} labels
 const ARTIST_PAGE = ['Artist Data', 'Select Songs', 'Preview'];
 const ARTIST_PAGE_PAID = [...ARTIST_PAGE, 'Payment'];
 
-/** Premium members pay nothing, and nobody may pay on iOS. */
+/** Premium members don't have to pay, and artist pages aren't sold on iOS. In both cases, there is no payment step. */
 export const ArtistPageSteps = ({ isPremium = false, ...props }: StepsProps & { isPremium?: boolean }) => (
   <StepBar {...props} labels={isPremium || isIos ? ARTIST_PAGE : ARTIST_PAGE_PAID} />
 );
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: WP6,
     backgroundColor: WHITE,
   },
-  // From the middle of the first step to that of the last.
+  // From the centre of the first step to the centre of the last one.
   line: { position: 'absolute', top: WP3 + WP4 },
   step: { flex: 1 },
   badge: { width: WP8, height: WP8, alignSelf: 'center', justifyContent: 'center', marginBottom: 5 },

@@ -38,7 +38,7 @@ export const title = (
     )
     .join('');
 
-/** Sleeves of the songs, one idea each. */
+/** The covers of the seeded songs. */
 const covers: Record<string, () => string> = {
   'Lampu Kota': () =>
     fade('g', '#2b1b5a', '#f2556b') +

@@ -28,10 +28,13 @@ import { slugOf } from './portraits';
 
 const white = '#fff';
 const P = 400;
-/** Reaches past the picture: members are shown as circles, so the signs keep clear of the corners. */
+/**
+ * Draws a background that is larger than the picture. The app shows members' pictures as circles, so the drawings must not
+ * reach into the corners.
+ */
 const ground = (color: string) => `<rect x="-60" y="-60" width="520" height="520" fill="${color}"/>`;
 
-/** Bands and collectives go by their signs. */
+/** Bands and groups have a logo instead of a portrait. */
 const bands: Record<string, () => string> = {
   'Tim Velumo': () =>
     `<defs>${brand('b', 1, 1)}</defs><rect x="-60" y="-60" width="520" height="520" fill="url(#b)"/>${at(60, 54, mark(white), 2.8)}`,
@@ -62,7 +65,7 @@ const bands: Record<string, () => string> = {
 };
 
 type Motif = [ground: string, figure: string, art: string];
-/** Small drawings by what they stand for; each about 200 high, on (0, 0). */
+/** Small drawings for different topics. Each is about 200 units high and stands on (0, 0). */
 const art = {
   guitar: at(0, -62, guitar('#d9772b'), 0.92, 12),
   electric: at(0, -62, electric(pink), 0.9, 12),
@@ -188,7 +191,7 @@ const tiles = (folder: string, width: number, height: number, pixels: number, ro
     draw: () => {
       const [from, to, drawing] = motif(which, index);
       const isWide = width > height;
-      // A wide tile carries its name along the lower edge.
+      // A wide tile shows its name along the lower edge.
       return isWide
         ? backdrop('blobs', width, height, from, to) +
             at(width * 0.74, height * 0.67, drawing, 0.58) +

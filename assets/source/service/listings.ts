@@ -58,7 +58,9 @@ const signature = (x: number, y: number, color = white, scale = 1) =>
 type Scene = [name: string, draw: () => string];
 const P = 400;
 
-/** Posters of auditions, events and live sessions, 1 : 1. Cards put labels over the upper and the lower left corner. */
+/**
+ * Square posters of auditions, events and live sessions. The app shows labels over the upper left and the lower left corner.
+ */
 const posters: Scene[] = [
   [
     'Open Stage Festival Suara Kota',
@@ -144,7 +146,7 @@ const posters: Scene[] = [
     () =>
       `<rect width="400" height="400" fill="#ffe3ea"/><path d="M200 330C110 262 62 214 62 152C62 106 98 78 134 78C164 78 186 94 200 118C214 94 236 78 266 78C302 78 338 106 338 152C338 214 290 262 200 330Z" fill="#f70061"/>${title('Konser|Amal', 200, 194, 58, white, 'Jakarta', 'middle')}${title('Akhir Pekan', 200, 372, 32, '#b3124a', 'Jakarta', 'middle')}`,
   ],
-  // A wide card shows no more than the lettering: whoever speaks begins under it.
+  // Wide cards show only the upper part of the poster, with the text. So the speaker is drawn below the text.
   ...(
     [
       ['Mixing vokal yang hangat', 'Dimas Wicaksono', '#3b2a6b', '#4d3a85', 'Mixing Vokal|yang Hangat'],
@@ -173,7 +175,7 @@ const mic = (x: number, y: number, scale: number, color: string) =>
     scale,
   );
 
-/** Sleeves of the podcast's albums, 1 : 1. */
+/** Square covers of the podcast albums. */
 const podcasts: Scene[] = (
   [
     ['Ruang Tengah', ['Intan Permatasari'], '#ffcf7a', '#ffbd52', ink, 'sun'],
@@ -210,7 +212,7 @@ const podcasts: Scene[] = (
 const W = 480;
 const H = 360;
 
-/** What the news, posts, collaborations and venues show, 4 : 3, without words. */
+/** Pictures for news, posts, collaborations and venues, without text. Format 4 : 3. */
 const news: Scene[] = [
   [
     'studio',
@@ -235,7 +237,7 @@ const news: Scene[] = [
   ],
   [
     'drum',
-    // Wide banners keep the middle of the picture.
+    // Wide banners show only the middle of the picture.
     () =>
       `${backdrop('rays', W, H, '#00907f', '#0fa392')}<g transform="translate(72 58) scale(.7)">${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}</g>`,
   ],
@@ -394,7 +396,7 @@ const news: Scene[] = [
 
 const B = 640;
 const BH = 360;
-/** Words above, art below, all in the middle: some rows show these pictures in a square, others in a strip. */
+/** Draws text above a picture, both in the middle. Some lists show these banners as a square, others as a narrow strip. */
 const wide = (ground: string, figure: string, kind: Backdrop, words: string, sub: string, art: string) =>
   backdrop(kind, B, BH, ground, figure) + art + headline(words, sub, white, ground);
 const headline = (words: string, sub: string, color: string, ground: string) =>
@@ -403,7 +405,7 @@ const centredPill = (y: number, text: string, color: string, ground: string) =>
   `<rect x="${B / 2 - text.length * 5 - 16}" y="${y}" width="${text.length * 10 + 32}" height="30" rx="15" fill="${color}"/><text x="${B / 2}" y="${y + 20.5}" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="16" fill="${ground}">${text}</text>`;
 const two = (left: string, right: string) => bust(left, 154, 192, 0.42) + bust(right, 318, 192, 0.42);
 
-/** Banners of announcements and categories, 16 : 9. */
+/** Banners of announcements and categories. Format 16 : 9. */
 const banners: Scene[] = [
   [
     '1000 Zidaroz Portal',
@@ -447,7 +449,7 @@ const banners: Scene[] = [
     'Panduan komunitas',
     () => wide('#00766a', '#0a887b', 'arches', 'Saling|Dukung', 'Panduan komunitas', two('Maya Anggraini', 'Yosef Wenda')),
   ],
-  // The app writes the title into the lower left corner of these two, beside its own mark.
+  // The app shows the title and its logo over the lower left corner of these two.
   [
     'Sesi spesial bulan ini',
     () => backdrop('rings', B, BH, '#0d5c75', '#126f8c') + bust('Bayu Prasetyo', 220, 50, 0.5) + floor(B, BH, 250, '#083b4c'),
@@ -462,13 +464,19 @@ const banners: Scene[] = [
   ],
 ];
 
-/** Something at the left, somebody at the right of the play sign, both inside the square that some rows show. */
+/**
+ * Draws an object to the left of the play icon, and a person to the right of it. Both are inside the square that some lists
+ * show.
+ */
 const still = (ground: string, figure: string, kind: Backdrop, left: string, who: string | Look) =>
   `${backdrop(kind, B, BH, ground, figure)}${left}${bust(who, 336, 152, 0.52)}`;
 const bulb = `<path d="M-24 4a38 38 0 1 1 48 0q-8 8 -8 22H-16q0 -14 -8 -22Z" fill="${sun}"/><rect x="-16" y="31" width="32" height="9" rx="4.5" fill="#fff"/><rect x="-11" y="44" width="22" height="9" rx="4.5" fill="#fff"/>`;
 const board = `<rect x="-62" y="-96" width="124" height="92" rx="10" fill="#fff"/><path d="M-44 -28L-16 -54L6 -38L42 -76" fill="none" stroke="${pink}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M-30 -4L-44 44M30 -4L44 44" stroke="#fff" stroke-width="8" stroke-linecap="round"/>`;
 
-/** Still pictures of the learning videos, 16 : 9. The app lays a play sign on their middle and a badge on their upper left corner. */
+/**
+ * Preview pictures of the learning videos. Format 16 : 9. The app shows a play icon over the middle, and a badge over the
+ * upper left corner.
+ */
 const thumbnails: Scene[] = [
   [
     'Teknik petikan jari untuk pemula',
@@ -530,7 +538,7 @@ const venues: Scene[] = [
   ],
 ];
 
-/** Free works of the members, 1 : 1. */
+/** Square artworks from the members' portfolios. */
 const artworks: Scene[] = [
   [
     'kota',
@@ -599,7 +607,7 @@ const artworks: Scene[] = [
   ],
 ];
 
-/** Entrances to the features, 16 : 9, each with its name. */
+/** Draws a tile that opens a feature and contains its name. Format 16 : 9. */
 const tile = (ground: string, figure: string, words: string, art: string): string =>
   backdrop('blobs', 320, 180, ground, figure) + art + title(words, 20, words.includes('|') ? 46 : 46, 29, white);
 const tiles: Scene[] = [
@@ -660,7 +668,7 @@ const rewards: Scene[] = [
   ],
 ];
 
-/** Wide pictures without words: behind members' names, and under the names of the podcast's categories. */
+/** Wide pictures without text. The app shows the names of members or of podcast categories next to them. */
 const covers: Scene[] = [
   [
     'panggung',
@@ -699,7 +707,7 @@ const covers: Scene[] = [
   ],
 ];
 
-/** What a premium member gets, 180 : 102. */
+/** The benefits of a premium membership. Format 180 : 102. */
 const perks: Scene[] = (
   [
     ['Artist page', '#71339a', '#8446ae', bust('Vina Rosalina', 176, 40, 0.42)],
@@ -712,8 +720,7 @@ const perks: Scene[] = (
   () => backdrop('blobs', 320, 181, ground, figure) + drawing + title(name.replace(' ', '|'), 20, 46, 28, white),
 ]);
 
-/** Entrances to the missions, 16 : 9. */
-/** `left` brings the art into the middle of a square. */
+/** The drawings for the categories of missions. `left` moves a drawing to the middle of a square. */
 const missionArt: [name: string, kind: Backdrop, ground: string, figure: string, left: number, art: () => string][] = [
   [
     'Misi Harian',
@@ -768,13 +775,13 @@ const missionArt: [name: string, kind: Backdrop, ground: string, figure: string,
   ],
 ];
 
-/** Over the page of a category: between its title and the card that covers the lower part. */
+/** Shown at the top of a category's page, between the title and the card that covers the lower part. */
 const missions = missionArt.map(([name, kind, ground, figure, , art]): Scene => [
   name,
   () => backdrop(kind, 320, 180, ground, figure) + at(62, 30, art(), 0.72),
 ]);
 
-/** On the way there, 1 : 1, with the name that stands nowhere else. */
+/** Square tiles that open the page of a category. They contain its name, because the app shows it nowhere else. */
 const missionTiles = missionArt.map(([name, kind, ground, figure, left, art]): Scene => [
   name,
   () => backdrop(kind, 320, 320, ground, figure) + at(-left, 140, art()) + title(name.replace(' ', '|'), 24, 62, 36, white),
@@ -782,7 +789,7 @@ const missionTiles = missionArt.map(([name, kind, ground, figure, left, art]): S
 
 const slim = (text: string, ground: string, sub = '') =>
   `<rect width="240" height="240" rx="54" fill="${ground}"/><text x="120" y="${sub ? 128 : 140}" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="${text.length > 5 ? 38 : 52}" fill="#fff">${text}</text><text x="120" y="164" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="22" fill="#fff" fill-opacity=".85">${sub}</text>`;
-/** Neutral signs: banks' and wallets' own marks aren't ours to ship. */
+/** Neutral icons. The logos of banks and wallets may not be distributed with the app. */
 const payment: Scene[] = [
   ['bca_va', () => slim('VA', '#2f6fd0', 'Bank B')],
   ['bni_va', () => slim('VA', '#00907f', 'Bank N')],
@@ -830,7 +837,7 @@ const files = (
     draw,
   }));
 
-/** The week's challenge, 27 : 11, at the head of its topic. */
+/** The challenge of the week, shown at the top of its topic. Format 27 : 11. */
 const challenges: Scene[] = [
   [
     'cover',
@@ -839,7 +846,7 @@ const challenges: Scene[] = [
   ],
 ];
 
-/** What opens over the home screen, 4 : 5. */
+/** Pop-up banners on Home. Format 4 : 5. */
 const popups: Scene[] = [
   [
     'velumo-learn',
@@ -853,7 +860,7 @@ const popups: Scene[] = [
   ],
 ];
 
-/** Where a band can be heard and seen outside the app. */
+/** Icons for links to the music and videos of a band on other sites. */
 const links: Scene[] = [
   ['dengar', () => chip(teal, at(38, 74, note(white), 1.2))],
   [

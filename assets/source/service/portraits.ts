@@ -815,7 +815,7 @@ export const slugOf = (name: string) =>
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '');
 
-/** How a member looks, for posters and sleeves that show them. */
+/** Returns the appearance of a member, for posters and covers that show this person. */
 export const lookOf = (name: string): Look => {
   const found = [...men, ...women].find(([own]) => own === name);
   if (!found) throw new Error(`Nobody is drawn as ${name}`);

@@ -30,7 +30,7 @@ interface NewPassword {
 }
 export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
 
-// First registration
+// Registration, first version
 
 interface FirstJob extends UserParams {
   job_title: string;
@@ -40,7 +40,7 @@ export const postRegisterMusicIndustry = post<FirstJob>('/v1/authentication/crea
 export const postRegisterLocation = post<UserParams & { id_country: Id; id_city: Id }>('/v1/authentication/update_location');
 export const postInterest = post<UserParams & { interest_name: readonly string[] }>('/v1/interest/create_interest');
 
-// Second registration
+// Registration, second version
 
 interface RegistrationForm {
   full_name: string;
@@ -75,7 +75,7 @@ interface VerificationMail {
 }
 export const postVerificationLink = post<VerificationMail>('/v2/registration/send_verification_email');
 
-// Third registration
+// Registration, third version
 
 export const postRegisterV3 = post<UserParams & { email: string; password: string }, UserRecord>(
   'v3/registration/submit',
@@ -89,7 +89,7 @@ interface ProfileSetup extends UserParams {
   id_city: Id | null;
   referral_code: string | null;
   profile_type: string | null;
-  /** Base64, or the address that a sign-in service gave. */
+  /** The picture as Base64, or its URL if it comes from a sign-in service such as Google. */
   profile_picture: string | null;
   gender: string | null;
 }
@@ -103,7 +103,7 @@ export const postRegisterV3SelectJobGroup = post<JobGroupChoice>('v3/registratio
 
 interface Profession extends UserParams {
   job_title: string;
-  /** A solo player has none. */
+  /** `null` if the member works solo. */
   company_name: string | null;
   profile_picture: string | null;
 }

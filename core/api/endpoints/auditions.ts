@@ -12,7 +12,7 @@ interface AuditionList extends Page {
 }
 export const getAdsSubmission = get<AuditionList, EventAuditions>('v2/ads/event_audition', readEventAuditions, LIST);
 
-/** The cities that have any. */
+/** Loads the names of the cities that have auditions. */
 export const getAdsSubmissionLocation = get<object, readonly string[]>('v2/ads/submission_location', (cities) => readTexts(cities), {
   ...LIST,
   withoutParameters: true,
@@ -33,10 +33,10 @@ export const postAdsJobRegister = post<AuditionEntry>('/v1/ads/apply_job_collabo
 interface AuditionForm extends UserParams {
   title: string;
   location_name: string;
-  /** "DD/MM/YYYY", as `endDate`. */
+  /** The format of `startDate` and `endDate` is "DD/MM/YYYY". */
   startDate: string;
   endDate: string;
-  /** Base64 */
+  /** The picture as Base64. */
   image: string;
   genre: readonly string[];
   benefits: readonly (string | null)[];

@@ -22,9 +22,9 @@ interface CollaborationForm extends UserParams {
   description: string;
   profession: readonly (string | { name: string; notes?: string })[];
   location_name: string;
-  /** Base64 */
+  /** The picture as Base64. */
   banner_picture?: string;
-  /** Spelt so on the wire. */
+  /** The web API uses this spelling. */
   spesification: string;
   post_duration?: string;
   collaboration_reference?: string;
@@ -44,7 +44,7 @@ export const postAdsComment = post<CommentForm>('/v2/ads/create_comment', undefi
 
 export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_comment');
 
-/** Toggles the like. */
+/** Adds a like to the comment, or removes the existing one. */
 export const postLikeAdsComment = post<UserParams & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
 
 export const getCreatedProject = get<UserParams, CreatedProjects>('v1/project/created', readCreatedProjects);

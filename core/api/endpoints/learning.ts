@@ -25,7 +25,7 @@ interface SessionProposal extends UserParams {
   session_moderator: string;
   title: string;
   total_seats: number;
-  /** Spelt so on the wire. */
+  /** The web API uses this spelling. */
   portofolio: readonly string[];
 }
 export const postCreateSession = post<SessionProposal>('/v1/ads/create_session', undefined, LONG_TIMEOUT);
@@ -37,7 +37,7 @@ interface SessionEntry extends UserParams {
   full_name: string;
   feature?: string;
   email: string;
-  /** Null when a voucher pays it all. */
+  /** `null` if a voucher covers the whole price. */
   payment_channel?: string | null;
 }
 export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, {

@@ -22,13 +22,19 @@ interface AdsList extends ViewerParams, Page {
 }
 export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords, LIST);
 
-/** None is an answer of its own here: it takes the earlier ones away, which a refusal doesn't. */
+/**
+ * If the service refuses the request because there are no announcements, the explore tab keeps the earlier ones. Only an
+ * accepted, empty list removes them.
+ */
 export const getAnnouncements = get<Page, readonly AdRecord[]>('/v1/ads', readAdRecords, {
   query: { status: 'active', category: 'announcement' },
   list: 'refused',
 });
 
-/** What holds no listing is no answer: screens would show an empty one, and offer no other try. */
+/**
+ * Throws an error if the response contains no listing, so that the screen offers a retry instead of showing an empty
+ * listing.
+ */
 function readListing(result: unknown): AdRecord {
   const listing = readAdRecord(result);
   if (!listing.id_ads) throw new Error('The answer holds no listing');
@@ -37,7 +43,7 @@ function readListing(result: unknown): AdRecord {
 
 export const getAdsDetail = get<UserParams & { id_ads: Id }, AdRecord>('/v1/ads/detail', readListing);
 
-/** The listing that the timeline promotes, if there is one. */
+/** Loads the listing that the timeline promotes. The result is `undefined` if there is none. */
 export const getTimelineAds = get<Record<string, never>, AdRecord | undefined>(
   '/v1/ads/artist_showcase',
   readOptionalRecord(readAdRecord),
@@ -75,7 +81,7 @@ interface BookingForm extends UserParams {
   event_name: string;
   event_description: string;
   visitor_estimation: string;
-  /** "YYYY-MM-DD HH:mm:ss", as `end_date`. */
+  /** The format of `start_date` and `end_date` is "YYYY-MM-DD HH:mm:ss". */
   start_date: string;
   end_date: string;
 }

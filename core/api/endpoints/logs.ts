@@ -5,7 +5,7 @@ import { readArtistSearches } from '../records/artistSearch';
 import type { ArtistSearch } from '../records/artistSearch';
 import type { UserParams, Page, ViewerParams } from './parameters';
 
-/** What the member did, told to the service. */
+/** Creates an endpoint that logs an action of the member. */
 const activity = <P extends object>(path: string, type: string) => post<P>(path, undefined, { query: { type } });
 
 export const postLogActivity = activity<UserParams & { value: string }>('v1/log/activity', 'view_menu');
@@ -37,7 +37,7 @@ interface Feedback extends UserParams {
   stars?: number;
   feedback?: 'report';
   description: string | null;
-  /** Base64 */
+  /** A picture as Base64. */
   attachment?: string;
 }
 export const postFeedbackAlbum = post<Feedback>('v1/feedback/send_feedback');

@@ -3,5 +3,8 @@ import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
 import type { UserParams, Page } from './parameters';
 
-/** All that the start asks about members: the rest of its family is loaded with the screens. */
+/**
+ * This endpoint has its own file because the app needs it at the start. The other endpoints for members are loaded later,
+ * together with the screens.
+ */
 export const getProfileDetail = get<UserParams & Page & { show?: 'all' }, UserRecord>('/v1/users', readUserRecord);

@@ -72,16 +72,16 @@ interface ProfileForm extends UserParams {
 export const postEditProfile = mutation<ProfileForm>('v2/profile/edit');
 export const postUploadCoverImage = post<UserParams & { cover_image: string }>('/v2/profile/change_cover_image');
 
-// Follows
+// Following other members
 
 type People = readonly FollowEntry[];
 
-/** In a row of the answer, `followed_by` is the person to show. */
+/** Loads the followers of `id_user`. In each row of the result, `followed_by` is the id of the follower. */
 export const getProfileFollowers = get<ViewerParams & Page & { id_user: Id; name?: string }, People>(
   '/v1/connection/followers',
   readFollowEntries,
 );
-/** In a row of the answer, `id_user` is the person to show. */
+/** Loads the members whom `followed_by` follows. In each row of the result, `id_user` is the id of the followed member. */
 export const getProfileFollowing = get<ViewerParams & Page & { followed_by: Id; name?: string }, People>(
   '/v1/connection/following',
   readFollowEntries,
@@ -90,9 +90,9 @@ export const getProfileFollowStatus = get<{ id_user: Id; followed_by?: Id }, { i
   '/v1/connection/status_followed',
   (result) => ({ isFollowed: readFields(result).status === 'followed' }),
 );
-/** `id_user` is the member to follow, `followed_by` the one who asks. */
+/** `id_user` is the member to follow. `followed_by` is the signed-in member. */
 export const postProfileFollow = post<{ id_user: Id; followed_by?: Id }>('/v1/connection/follow_action');
-/** The other way round than a follow: here `id_user` is the one who asks. */
+/** Here `id_user` is the signed-in member, unlike in `postProfileFollow`. */
 export const postProfileUnfollow = post<UserParams & { id_user_following: Id }>('/v1/connection/unfollow_action');
 
 // Finding people
@@ -103,7 +103,7 @@ interface FriendSearch extends ViewerParams, Page {
   show: 'people' | 'artist';
   readonly [filter: string]: unknown;
 }
-/** Only the list that `show` names is filled. */
+/** Fills only the list that `show` names. The other list is empty. */
 export const getFindFriends = get<FriendSearch, { people: People; artist: People }>(
   '/v2/artist/find_friend',
   (result) => ({
@@ -117,7 +117,10 @@ interface SpotlightSearch extends ViewerParams, Page {
   search?: string;
 }
 export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight | undefined>('v2/artist', readArtistSpotlight);
-/** Accepted when there is such a code; the result is whose it is. */
+/**
+ * Checks a referral code. The service accepts the request if the code exists. The result is the name of the member who owns
+ * the code.
+ */
 export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
   'v1/referral/detail',
   (result) => ({ full_name: readText(readFields(result).full_name) }),

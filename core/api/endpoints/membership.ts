@@ -22,7 +22,7 @@ interface MembershipOrder extends UserParams {
   duration: string | number;
   package_type: string;
   token_voucher?: string | null;
-  /** Null when a voucher pays it all. */
+  /** `null` if a voucher covers the whole price. */
   payment_channel: string | null;
 }
 export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, LONG_TIMEOUT);
@@ -37,7 +37,10 @@ interface VoucherCheck extends UserParams {
   premium_type?: string;
   package_duration?: string | number;
 }
-/** Both check a code; a valid one comes with its percentage and token. */
+/**
+ * `getSubscriptionVoucher` and `getSingleVoucherDetail` both check a voucher code. If the code is valid, the result contains
+ * its discount in percent and its token.
+ */
 export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, EXPECTS_REFUSAL);
 export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, EXPECTS_REFUSAL);
 export const getVoucherUser = get<UserParams, readonly Voucher[]>('v1/voucher/user', readVouchers);

@@ -15,7 +15,7 @@ interface LiveMessage {
 }
 export const postTriggerPusher = post<LiveMessage>('/v1/pusher/trigger');
 export const postMessageNotification = post<{ id_recipient: Id; id_sender: Id; text: string }>('/v1/message/send_notif');
-/** Takes a picture as Base64 and gives its address. */
+/** Uploads a picture as Base64. The result is its URL. */
 export const postUploadImage = post<UserParams & { image: string }, { image: string }>('v1/message/upload_image', (result) => ({
   image: readText(readFields(result).image),
 }));
@@ -24,7 +24,7 @@ interface GroupForm {
   created_by: number;
   name: string;
   picture: string;
-  /** The chat room's id. */
+  /** The id of the group's chat room. */
   id_group: Id;
 }
 export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, LONG_TIMEOUT);

@@ -1,15 +1,15 @@
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 
-/** The member who asks; a guest has no id. */
+/** The member whom the request is about, usually the signed-in member. Guests have no id. */
 export interface UserParams {
   id_user?: Id;
 }
 
-/** The member who looks at somebody's lists; a guest has no id. */
+/** The signed-in member who views the requested data. Guests have no id. */
 export interface ViewerParams {
   id_viewer?: Id;
 }
 
-/** A request for the next records of a list; without it the service decides how many it sends. */
+/** Selects one page of a list. Without these parameters, the service decides how many records it sends. */
 export type Page = Partial<Paging>;

@@ -17,7 +17,7 @@ import type { UserParams, Page, ViewerParams } from './parameters';
 type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
 
 type Journeys = readonly Journey[];
-/** A member's works of one kind, or the one work that `id_journey` names. */
+/** Selects all works of a member, or only the work with the id `id_journey`. */
 type Works = UserParams & { id_journey?: Id };
 
 export const getProfileSongs = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'song' } });
@@ -54,7 +54,7 @@ interface SongFileForm extends UserParams {
   composer?: string;
   year?: string;
   genre?: readonly string[];
-  /** Base64. */
+  /** The picture as Base64. */
   cover_image?: string;
   url_song?: string;
   size_song?: number;
@@ -65,20 +65,23 @@ export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song'
 });
 export const putSongFile = mutation<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
-/** This answer has no envelope: the id stands alone in it. It gets one here, so that it is asked like all others. */
+/**
+ * Converts the response to an uploaded song to the format of all other responses. The service sends only `id_song`, without
+ * `code` and `result`.
+ */
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
   const { code, message, id_song: idSong } = readFields(body);
   const id = readId(idSong);
   const result = { id_song: id };
   if (id) return { code: 200, result };
-  // Without an id there is no song to go on with, whatever else the answer says.
+  // Without an id, the upload has failed, even if the response says that it was accepted.
   const refusal = { code: readText(code), message: readText(message), result };
   return isAccepted(refusal) ? { code: 500, result } : refusal;
 }
 
 const UPLOAD = 'v1/music/upload';
 
-/** Takes a form with `id_user` and `music_file`. */
+/** Uploads a song file. The form needs the fields `id_user` and `music_file`. */
 export const postMusicFile: CatalogueEndpoint<FormData, { id_song: Id }> = Object.assign(
   async (form: FormData, options?: CallOptions) => {
     const response = await clientHttp.post(UPLOAD, form, options);
@@ -104,7 +107,7 @@ interface ArtworkForm extends UserParams {
   id_journey?: Id;
   title: string;
   description: string;
-  /** Base64, one text a picture. */
+  /** The pictures as Base64. */
   image: readonly string[];
   image_name: readonly string[];
 }
@@ -117,11 +120,11 @@ interface MusicForm extends UserParams {
   role: string;
   company: string;
   description: string;
-  /** Base64, or the addresses of pictures that stay. */
+  /** New pictures as Base64, and the URLs of existing pictures that are kept. */
   media: readonly string[];
-  /** "MM/YYYY" */
+  /** Format: "MM/YYYY" */
   startJoin: string;
-  /** "MM/YYYY" or "Now" */
+  /** Format: "MM/YYYY", or "Now" if the member still holds the role. */
   until: string;
 }
 export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, LONG_TIMEOUT);
@@ -133,7 +136,7 @@ interface PerformanceForm extends UserParams {
   event_date: string;
   role: string;
   event_location: string;
-  /** Base64, or the addresses of pictures that stay. */
+  /** New pictures as Base64, and the URLs of existing pictures that are kept. */
   media: readonly string[];
 }
 export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, LONG_TIMEOUT);
@@ -144,14 +147,14 @@ export const postEditPerformanceExperiences = mutation<PerformanceForm & { id_jo
   'v1/journey/edit_journey/performance_journey',
 );
 
-// Removing a work of any kind
+// Deleting works of any type
 
 export const postProfileDelVideo = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
 export const postProfileDelJourney = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
 export const postRemoveExperiences = mutation<{ id_journey: Id }>('v1/journey/remove_journey');
 
 const removeJourney = mutation<{ id_journey: Id | number }>('/v1/journey/remove_journey');
-/** Takes the id itself. */
+/** Deletes a work. Unlike the endpoints above, this one takes the id itself and not an object. */
 export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.assign(
   (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
   { route: removeJourney.route },
@@ -162,9 +165,9 @@ export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.ass
 interface ScheduleForm extends UserParams {
   event_name: string;
   event_location: string;
-  /** "YYYY-MM-DD HH:mm" */
+  /** Format: "YYYY-MM-DD HH:mm" */
   event_date: string;
-  /** 1 tells all followers. */
+  /** 1 sends a notification to all followers. 0 sends none. */
   broadcast_notif: number;
 }
 export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);

@@ -14,7 +14,7 @@ import { readVoucher } from '../records/voucher';
 import type { Voucher } from '../records/voucher';
 import type { UserParams, Page } from './parameters';
 
-// Star stages
+// Stars: the older rewards programme
 
 export const getReward = get<UserParams, StarRewardsSummary>('/v1/gamification/reward', readStarRewards);
 export const postCheckClaim = post<UserParams & { feature: string }>('/v1/gamification/check_claim', undefined, EXPECTS_REFUSAL);
@@ -27,10 +27,10 @@ interface StageClaim extends UserParams {
   whatsapp?: string;
   address?: string;
 }
-/** A claimed session answers with the voucher that pays its ticket. */
+/** Claims a reward. If the reward is a session, the result is a voucher that pays for the ticket. */
 export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification/claim', readVoucher, LONG_TIMEOUT);
 
-// Points
+// Points: the current rewards programme
 
 export const getLuckyTovo = get<UserParams, LuckyTovoHome | undefined>('/v2/gamification', readOptionalRecord(readLuckyTovoHome));
 export const postCheckInToday = post<UserParams, CheckInResult | undefined>('/v2/gamification/checkin', readCheckInResult);

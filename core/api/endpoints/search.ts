@@ -13,5 +13,5 @@ interface Search extends UserParams, Page {
   job_title?: string;
   interest_name?: string;
 }
-/** Pass an `AbortController` as `cancelToken` to drop a search that was typed over. */
+/** To cancel an outdated search while the member continues typing, pass an `AbortController` as `cancelToken`. */
 export const getAdvancedSearch = get<Search, SearchResult | undefined>('/v2/search', readSearchResult);

@@ -16,7 +16,10 @@ export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', 
   query: { setting_name: 'sdk', key_name: 'min' },
   withoutParameters: true,
 });
-/** Answers with the mapping itself, not with a setting. */
+/**
+ * Loads the rules for which screen a notification opens. Unlike other settings, the result is the value itself, without a
+ * `value` field.
+ */
 export const getNotificationMapping = get<object, NotifMappingList>('v1/settings/detail', readNotifMapping, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,

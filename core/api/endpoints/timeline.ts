@@ -43,7 +43,7 @@ export const getUserFeed = get<UserParams & Page & { timeline_from: Id }, Posts>
 
 interface PostForm extends UserParams {
   description: string;
-  /** Base64, the newest photo first. */
+  /** The photos as Base64, the newest one first. */
   image: readonly string[];
   image_name: readonly string[];
   id_topic: readonly Id[];
@@ -59,7 +59,7 @@ interface CommentForm extends UserParams {
 export const postFeedComment = post<CommentForm>('/v1/timeline/create_comment', undefined, LONG_TIMEOUT);
 export const deleteFeedComment = post<{ id_comment: Id }>('/v1/timeline/remove_comment');
 
-/** Both toggle the like. */
+/** `postFeedCommentLike` and `postFeedLike` add a like, or remove the existing one. */
 export const postFeedCommentLike = post<UserParams & { related_to: 'id_comment'; id_related_to: number }>(
   '/v1/timeline/send_like',
 );

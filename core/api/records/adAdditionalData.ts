@@ -1,17 +1,17 @@
 import { isFields, listOf, optional, readFlag, readId, readNumber, readText, readTexts, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** Something shown by its name that opens its link. */
+/** A text and the link that it opens. */
 export interface NamedLink {
   name: string;
   link: string;
 }
 
-/** Where a listing's action leads. */
+/** The label and the target of a listing's button. */
 interface AdRedirect extends NamedLink {
   /**
-   * "false" marks `link` as an outside address; anything else as a path inside the app. Members register for a
-   * session in the app unless this is "false" or empty.
+   * "false" means that `link` is a web address. With any other value, `link` is a path inside the app, such as
+   * "session/2701". Members can register for a session in the app unless this value is "false" or empty.
    */
   internal_link: string;
 }
@@ -22,27 +22,27 @@ export interface AdSong extends NamedLink {
   in_app_player: boolean;
 }
 
-/** What a venue or a session costs. */
+/** The price of a venue or a session. */
 export interface AdPrice {
   currency: string;
-  // venues
+  // Only for venues
   value: number;
-  /** What `value` pays for, such as "hari". */
+  /** The period that `value` pays for, such as "hari" (day). */
   time: string;
-  // sessions; a price that can't be read is missing, for 0 means that it costs nothing
+  // Only for sessions. A price that can't be read is `undefined` and not 0, because 0 means that the session is free.
   normal_price?: number;
-  /** What is asked for before any voucher. */
+  /** The price that the member pays without a voucher. */
   discount_price?: number;
-  /** As it is shown, such as "50%". */
+  /** The discount as text, such as "50%". */
   discount: string;
 }
 
 export interface AlbumEpisode {
   id_episode: Id;
   title: string;
-  /** The sound. */
+  /** The URL of the audio file. */
   link: string;
-  /** In minutes. */
+  /** The length in minutes. */
   length: number;
   is_premium: boolean;
   speaker_name: string;
@@ -55,59 +55,59 @@ export interface SpeakerWork {
   total_view: number;
 }
 
-/** The own fields of a listing; each category has some of them. */
+/** The fields of a listing that depend on its category. Each category has only some of them. */
 export interface AdAdditionalData {
   redirect?: AdRedirect;
   location?: NamedLink;
   date?: { start: string; end: string };
   price?: AdPrice;
-  /** HTML; a collaboration's is plain text. */
+  /** HTML. Only collaborations have plain text here. */
   specification?: string;
   genre?: readonly string[];
   photos?: readonly NamedLink[];
-  // artist pages
+  // Only for artist pages
   members?: readonly NamedLink[];
   song?: readonly AdSong[];
   video?: readonly AdSong[];
   social_media?: readonly NamedLink[];
-  // collaborations; a speaker's profession comes as a list of one
+  // Only for collaborations. Speakers have `profession`, too: a list with one entry.
   profession?: readonly { name: string; notes: string }[];
   post_duration?: string;
   collaboration_reference?: string;
-  // job requests
+  // Only for job requests
   requested_by?: NamedLink & { image: string };
-  // auditions and events
+  // Only for auditions and events
   benefit?: readonly string[];
   /** HTML */
   terms_condition?: string;
   submission_reference?: string;
   /** "song" or "visual" */
   submission_type?: string;
-  // venues
+  // Only for venues
   address?: NamedLink;
   owner?: NamedLink;
   capacity?: number;
-  // news
+  // Only for news articles
   caption_image?: string;
   news_feedback?: { is_feedback: boolean };
-  // learning videos
+  // Only for learning videos
   url_video?: string;
   url_video_teaser?: string;
   thumbnail?: string;
-  /** As it is shown, such as "04:15". */
+  /** The duration as text, such as "04:15". */
   video_duration?: string;
   category?: readonly string[];
-  // sessions
-  /** The webinar's; missing until it is out. */
+  // Only for sessions
+  /** The link to the webinar. It is only available shortly before the session starts. */
   url?: string;
-  // speakers
+  // Only for speakers
   works?: readonly SpeakerWork[];
-  // podcast albums
+  // Only for podcast albums
   id_vc_album_category?: Id;
   episodeList?: readonly AlbumEpisode[];
 }
 
-/** Some come as their name alone. */
+/** Converts a value that the service has sent as text, with only the name, to an object with the field `name`. */
 const withName = (value: unknown): unknown => (isFields(value) ? value : { name: value });
 
 const PLACE = { name: readText, link: readText };
@@ -116,7 +116,7 @@ const readPlace = (value: unknown): NamedLink => readNamedPlace(withName(value))
 
 const readRedirect = recordOf<AdRedirect>({
   ...PLACE,
-  // The label of a button; "-" is none.
+  // This is the label of a button. "-" means that there is no label.
   name: (value) => readText(value).replace(/^-$/, ''),
   internal_link: (value) => (value === false || readId(value) === '0' ? 'false' : readText(value)),
 });
@@ -141,7 +141,7 @@ const readEpisode = recordOf<AlbumEpisode>({
   id_episode: readId,
   title: (value) => readText(value).trim(),
   link: readText,
-  // Some are texts like "12 mins".
+  // Some lengths are texts such as "12 mins".
   length: (value) => Number.parseInt(readText(value), 10) || 0,
   is_premium: readFlag,
   speaker_name: readText,

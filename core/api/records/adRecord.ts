@@ -10,94 +10,97 @@ import type { FeedComment } from './feedComment';
 import { readJourney } from './journey';
 import type { Journey } from './journey';
 
-/** Who speaks in a session or an album. */
+/** A speaker of a session or a podcast album. */
 export interface SpeakerSummary {
-  /** Of the speaker's own listing. */
+  /** The id of the speaker's own listing. */
   id_ads: Id;
   title: string;
   image: string;
   job_title: string;
 }
 
-/** What the asking member sent in for an audition. */
+/** The works and contact details that the signed-in member has submitted to an audition. */
 interface UserSubmission {
   band_name: string;
   phone: string;
   social_media: readonly string[];
-  /** Songs and videos, or single pictures of artworks. */
+  /** The submitted songs and videos, or single pictures of artworks. */
   journey: readonly Journey[];
 }
 
-/** One listing: an audition, a project, a session, an album, an article and all the other categories. */
+/** A listing of any category, for example an audition, a collaboration, a session, a podcast album or a news article. */
 export interface AdRecord {
   id_ads: Id;
   id_user: Id;
   category: string;
   title: string;
-  /** HTML; a collaboration's is plain text. */
+  /** HTML. Only collaborations have plain text here. */
   description: string;
   image: string;
   additional_data: AdAdditionalData;
   /** "active" or "expired" */
   status: string;
-  /** Below 0 once it is closed; missing where the service doesn't count them. */
+  /**
+   * The number of days until the listing closes. The number is negative after that, and `undefined` if the service doesn't
+   * send it.
+   */
   day_left?: number;
   is_premium: boolean;
   created_by: string;
   updated_by: string;
   created_at: string;
   updated_at: string;
-  /** Set once it was taken down. */
+  /** The time when the listing was deleted. Empty if the listing still exists. */
   deleted_at: string;
   total_view: number;
-  // who posted it
+  // The member who posted the listing
   profile_picture: string;
   job_title: string;
   company: string;
   city_name: string;
-  /** Of a collaboration its author's city, of an audition where it takes place. */
+  /** The city of the author for a collaboration, and the city of the event for an audition. */
   location?: { city_name: string };
-  /** As it is shown, such as "3 hari lalu". */
+  /** The age of the listing as text, such as "3 hari lalu" (3 days ago). */
   time_ago: string;
-  // news
+  // Only for news articles
   mins_read: string;
   other_news: readonly AdRecord[];
-  // collaborations
+  // Only for collaborations
   total_comment: number;
   comment: readonly FeedComment[];
-  // auditions and sessions
-  /** The asking member has registered. */
+  // Only for auditions and sessions
+  /** True if the signed-in member has registered. */
   user_joined: boolean;
   user_submission?: UserSubmission;
-  // sessions and albums
+  // Only for sessions and podcast albums
   speaker: readonly SpeakerSummary[];
-  // sessions
-  /** Missing where the service doesn't count them. */
+  // Only for sessions
+  /** `undefined` if the service doesn't send the number. */
   available_seats?: number;
-  /** The asking member wants it to be held again. */
+  /** True if the signed-in member has asked for the session to be held again. */
   is_session_request: boolean;
   available_podcast: boolean;
-  /** The recording: an album, or one episode of it. */
+  /** The recording of the session: a podcast album, or one episode of an album. */
   podcast?: { id_ads: Id; id_episode?: Id };
-  // speakers
+  // Only for speakers
   profession: string;
-  /** One of the speaker's sessions takes registrations. */
+  /** True if members can register for at least one of the speaker's sessions. */
   available_session: boolean;
   data_session: readonly AdRecord[];
-  // albums
-  /** The asking member has rated it. */
+  // Only for podcast albums
+  /** True if the signed-in member has rated the album. */
   feedback: boolean;
 }
 
 const readSpeaker = recordOf<SpeakerSummary>({ id_ads: readId, title: readText, image: readText, job_title: readText });
 
-/** A list, one speaker, or only the names. */
+/** Reads the speakers. The service sends a list, a single speaker, or only the names as text. */
 function readSpeakers(value: unknown): readonly SpeakerSummary[] {
   if (isFields(value)) return [readSpeaker(value)];
   return typeof value === 'string' && value ? [readSpeaker({ title: value })] : readList(value, (item) => readSpeaker(item));
 }
 
-/** A picture that was sent in for an audition may have its address under another name. */
+/** Reads a work that was submitted to an audition. The URL of a picture can be in `url` instead of `attachment_file`. */
 const readSentWork = (value: unknown): Journey => {
   const fields = readFields(value);
   return readJourney({ ...fields, attachment_file: fields.attachment_file ?? fields.url });
@@ -155,10 +158,11 @@ const readFieldsOfAd = recordOf<AdRecord>({
 
 export function readAdRecord(value: unknown): AdRecord {
   const fields = readFields(value);
-  // Inside posts and in the answers for shared cards, three fields go by other names.
+  // In posts, and in responses about shared listings, the service uses other names for these three fields.
   const { id, type, ads_status, id_ads = id, category = type, status = ads_status } = fields;
   const record = readFieldsOfAd({ ...fields, id_ads, category, status });
-  // A video that doesn't say whom it is for isn't given away.
+  // If the service doesn't say whether a video is premium, it counts as premium. Otherwise free members could watch a paid
+  // video.
   const isUnsaid = record.category === 'video' && (fields.is_premium ?? '') === '';
   return isUnsaid ? { ...record, is_premium: true } : record;
 }

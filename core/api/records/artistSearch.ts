@@ -4,9 +4,9 @@ import type { Id } from '@/core/util/read';
 import { readFollowEntry } from './followEntry';
 import type { FollowEntry } from './followEntry';
 
-/** An artist whom the member has looked up. */
+/** An artist in the member's search history. */
 export interface ArtistSearch extends FollowEntry {
-  /** Names the visit, to forget it. */
+  /** The id of this entry in the search history. It is needed to delete the entry. */
   id_log_activity: Id;
 }
 

@@ -8,22 +8,22 @@ import { readJourneys } from './journey';
 import type { Journey } from './journey';
 
 export interface SpotlightArtist extends FollowEntry {
-  /** Only the top artists come with their songs. */
+  /** The artist's songs. Only filled for the artists in `top_artist`. */
   song: readonly Journey[];
 }
 
-/** The artists and songs that the spotlight shows. Lists that weren't asked for are empty. */
+/** The artists and songs of the artist spotlight. Lists that weren't requested are empty. */
 export interface ArtistSpotlight {
   about: FeatureAbout;
   popular_artist: readonly SpotlightArtist[];
   top_artist: readonly SpotlightArtist[];
   new_artist: readonly SpotlightArtist[];
   new_music: readonly Journey[];
-  /** What follows the new music in its own list. */
+  /** More new songs. The screen with all new music shows them after `new_music`. */
   all_music: readonly Journey[];
-  /** Found by name. */
+  /** The artists whose names match the search. */
   artist: readonly SpotlightArtist[];
-  /** Offered when none was found. */
+  /** Artists that are suggested if the search has found nobody. */
   suggestion: readonly SpotlightArtist[];
 }
 
@@ -42,6 +42,9 @@ const readRecord = recordOf<ArtistSpotlight>({
   suggestion: readArtists,
 });
 
-/** An empty list in its place says that there is nobody to show; nothing at all says nothing. */
+/**
+ * Returns `undefined` if the response contains no data. If the service sends an empty list instead of a record, there are no
+ * artists, and all lists of the result are empty.
+ */
 export const readArtistSpotlight = (result: unknown): ArtistSpotlight | undefined =>
   isFields(result) || Array.isArray(result) ? readRecord(result) : undefined;

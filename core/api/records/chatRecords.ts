@@ -2,22 +2,22 @@ import { isFields, readFields, readFlag, readId, readJsonFields, readList, readN
 import type { Fields, Id } from '@/core/util/read';
 
 export interface ChatParticipant {
-  /** The participant's chat user id, which is the member's id. */
+  /** The participant's user id in the chat service. It is the same as the member's id. */
   readonly email: Id;
-  /** The same as `user_id_str` of the comments that the participant sends. */
+  /** The same value as `user_id_str` in the participant's comments. */
   readonly id_str: string;
   readonly username: string;
   readonly avatar_url: string;
 }
 
-/** A photo, or something that happened in a group. */
+/** The content of a comment that isn't plain text: a photo, or an event in a group, such as a new participant. */
 export interface ChatCustomPayload {
   readonly type: string;
   readonly content: { readonly url?: string; readonly message?: string };
 }
 
 export interface ChatComment {
-  /** Missing until the service has stored the comment. */
+  /** `undefined` until the service has stored the comment. */
   readonly id?: number;
   readonly unique_id: string;
   readonly message: string;
@@ -30,32 +30,32 @@ export interface ChatComment {
   readonly email?: Id;
   readonly user_id_str?: string;
   readonly timestamp?: string;
-  /** Comments are ordered by it. */
+  /** Comments are sorted by this time. */
   readonly unix_nano_timestamp?: number;
   readonly room_name?: string;
   readonly room_type?: string;
-  /** Set by the app on what the member sends. */
+  /** The app sets this for comments that the member sends. */
   readonly ownComment?: boolean;
   readonly isSent?: boolean;
   readonly isRead?: boolean;
 }
 
 export interface ChatRoom {
-  /** The group's `id_group`, too. */
+  /** For a group, this is also the `id_group` in the web API. */
   readonly id: Id;
   readonly unique_id: string;
   readonly name: string;
   readonly avatar: string;
   readonly avatar_url: string;
-  /** JSON text. */
+  /** JSON as text. */
   readonly options: string;
   readonly room_type: 'single' | 'group';
   readonly participants: readonly ChatParticipant[];
-  /** 0 while nobody has written anything. */
+  /** 0 if the room has no comments yet. */
   readonly last_comment_id: number;
   readonly last_comment_message: string;
   readonly last_comment_message_created_at: string;
-  /** The member's unread comments. */
+  /** The number of comments that the member hasn't read. */
   readonly count_notif: number;
   readonly comments?: readonly ChatComment[];
 }
@@ -70,12 +70,12 @@ function readPayload(value: unknown): ChatCustomPayload | undefined {
   return { type: readText(type), content: { ...(url ? { url: readText(url) } : {}), ...(message ? { message: readText(message) } : {}) } };
 }
 
-/** An answer to a send may bring the time as text only. */
+/** Returns the time in nanoseconds. The response to a sent comment may contain the time only as text. */
 function readNanoTime({ timestamp, unix_nano_timestamp: nano, unix_timestamp: seconds }: Fields): number | undefined {
   return readNumber(nano) || readNumber(seconds) * 1e9 || Date.parse(readText(timestamp)) * 1e6 || undefined;
 }
 
-/** Reads a comment as the service sends it, or one that was cached. */
+/** Reads a comment from the service or from the cache. */
 export function readChatComment(value: unknown): ChatComment {
   const fields = readFields(value);
   const payload = readPayload(fields.payload);
@@ -114,7 +114,7 @@ function readParticipant(value: unknown): ChatParticipant {
   };
 }
 
-/** Reads a room in each of the forms in which the service and its library give one, or a cached one. */
+/** Reads a room from the cache, or in any of the formats that the chat service and its library use. */
 export function readChatRoom(value: unknown): ChatRoom {
   const fields = readFields(value);
   const last = readFields(fields.last_comment);

@@ -7,14 +7,14 @@ import type { FeatureAbout } from './featureAbout';
 import { readFollowEntry } from './followEntry';
 import type { FollowEntry } from './followEntry';
 
-/** People and projects to make music with. Lists that weren't asked for are empty. */
+/** The members and projects that are open for a collaboration. Lists that weren't requested are empty. */
 export interface CollabScreenData {
   readonly about: FeatureAbout;
   readonly collaborator: readonly FollowEntry[];
   readonly collaboration: readonly AdRecord[];
 }
 
-/** Reads an answer, or what the phone kept of one. */
+/** Reads the data from a response or from the phone's cache. */
 export const readCollabScreenData = recordOf<CollabScreenData>({
   about: readFeatureAbout,
   collaborator: listOf(readFollowEntry),

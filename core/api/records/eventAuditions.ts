@@ -8,7 +8,7 @@ import type { FeatureAbout } from './featureAbout';
 export interface EventAuditions {
   about: FeatureAbout;
   event_audition: readonly AdRecord[];
-  /** Those that are over. */
+  /** Events and auditions that are over. */
   prev_event_audition: readonly AdRecord[];
 }
 

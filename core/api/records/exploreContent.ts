@@ -7,7 +7,7 @@ import { readFeatureAbout } from './featureAbout';
 import type { FeatureAbout } from './featureAbout';
 
 export interface ExploreCategoryTile {
-  /** The feature that it leads to. */
+  /** The name of the feature that the tile opens. */
   category_name: string;
   image: string;
 }
@@ -20,7 +20,7 @@ export interface ExploreArtist {
   created_at: string;
 }
 
-/** A few of everything that the service offers at the moment, under the names that the store keeps it by. */
+/** The content of the explore tab: a few items from each feature. The fields have the same names as in the Redux store. */
 export interface ExploreContent {
   readonly categoryList: readonly ExploreCategoryTile[];
   readonly artistList: readonly ExploreArtist[];
@@ -34,10 +34,10 @@ export interface ExploreContent {
   readonly newsUpdateList: readonly AdRecord[];
 }
 
-/** The sections of the explore tab as they were last loaded; the phone's cache holds the same. */
+/** The content of the explore tab as it was last loaded. The phone's cache contains the same data. */
 export interface ExploreScreenData extends ExploreContent {
   readonly announcementList: readonly AdRecord[];
-  /** The offer was loaded on this phone at least once. */
+  /** True if the content has been loaded on this phone at least once. */
   readonly isLoaded: boolean;
 }
 
@@ -57,7 +57,10 @@ const readArtist = (value: unknown): ExploreArtist => {
   };
 };
 
-/** Reads what the store keeps, also from the phone's cache, which may be of an older app. */
+/**
+ * Reads content that has the field names of the Redux store. It may come from the phone's cache, where an older version of
+ * the app has stored it. So every field is checked.
+ */
 export const readCachedContent = (cached: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
   categoryList: readList(cached.categoryList, readTile),
   artistList: readList(cached.artistList, readArtist),
@@ -71,7 +74,10 @@ export const readCachedContent = (cached: { readonly [K in keyof ExploreContent]
   newsUpdateList: readAdRecords(cached.newsUpdateList),
 });
 
-/** Nothing when the answer holds no record: that isn't an empty offer. */
+/**
+ * Reads the response of the service. Returns `undefined` if it contains no data, so that the app doesn't take a broken
+ * response for empty content.
+ */
 export function readExploreContent(result: unknown): ExploreContent | undefined {
   if (!isFields(result)) return undefined;
   return readCachedContent({

@@ -1,6 +1,6 @@
 import { readText, recordOf } from '@/core/util/read';
 
-/** What the top of a feature's home screen says of it. */
+/** The title and subtitle at the top of a feature's home screen. */
 export interface FeatureAbout {
   title: string;
   subtitle: string;

@@ -6,12 +6,12 @@ export interface FeedComment {
   id_user: Id;
   full_name: string;
   profile_picture: string;
-  /** HTML; mentions in it are `<mention id=812>Name</mention>`. */
+  /** HTML. A mention is written as `<mention id=812>Name</mention>`. */
   comment: string;
   created_at: string;
   total_like: number;
   is_liked: boolean;
-  /** Replies themselves have none. */
+  /** Always empty for a reply. */
   reply_comment: readonly FeedComment[];
 }
 

@@ -4,11 +4,11 @@ import type { Id } from '@/core/util/read';
 import { readPersonSummary } from './personSummary';
 import type { PersonSummary } from './personSummary';
 
-/** One person in a list of people. */
+/** A member in a list of members, for example in a list of followers. */
 export interface FollowEntry extends PersonSummary {
-  /** The person to show; in a list of followers, the member whom they follow. */
+  /** The id of the listed member. In a list of followers, it is the id of the member whom they follow. */
   id_user: Id;
-  /** In a list of followers, the person to show. */
+  /** In a list of followers, the id of the follower. */
   followed_by?: Id;
   interest: readonly string[];
   interest_name: string;
@@ -27,7 +27,7 @@ export function readFollowEntry(value: unknown): FollowEntry {
     interest_name: readText(fields.interest_name),
     city_name: readText(fields.city_name),
     country_name: readText(fields.country_name),
-    // Each list has its own name for it.
+    // The name of this field depends on the list.
     is_followed_by_viewer: readFlag(fields.is_followed_by_viewer) || readFlag(fields.followed_by_viewer),
   };
 }

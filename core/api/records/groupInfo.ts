@@ -7,12 +7,12 @@ export interface GroupMember extends FollowEntry {
   role: 'admin' | 'member';
 }
 
-/** What the service knows of a group chat; the chat's own service knows its room. */
+/** The web API's record of a group chat. The messages and the chat room itself are in the chat service. */
 export interface GroupInfo {
   name: string;
   picture: string;
   list_users: readonly GroupMember[];
-  /** The name of who made it. */
+  /** The name of the member who created the group. */
   created_by: string;
   created_at: string;
 }

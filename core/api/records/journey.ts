@@ -7,37 +7,37 @@ import type { Id } from '@/core/util/read';
 
 import { youtubeThumbnail } from '../youtubeThumbnail';
 
-/** The own fields of a work; each kind has some of them. */
+/** The fields of a work that depend on its type. Each type has only some of them. */
 export interface JourneyData {
-  // songs
-  /** An uploaded file, which the app plays itself; otherwise a page on another site. */
+  // Only for songs
+  /** True for an uploaded file, which the app plays itself. False for a song on another site. */
   in_app_player?: boolean;
   url_song?: string;
   /** "spotify", "joox", "soundcloud" or another site. */
   source_from?: string;
-  /** Picture used when there is no cover. */
+  /** A picture that is shown if the work has no cover. */
   icon?: string;
   artist_name?: string;
   id_song?: Id;
   year?: string;
   composer?: string;
   genre?: readonly string[];
-  // videos
+  // Only for videos
   url_video?: string;
-  // songs and videos
+  // Only for songs and videos
   cover_image?: string;
-  // experiences
+  // Only for experiences
   role?: string;
   company?: string;
   media?: readonly string[];
-  /** "MM/YYYY"; `until` is "Now" while the member still holds the role. */
+  /** The format is "MM/YYYY". `until` is "Now" if the member still holds the role. */
   date_join?: { start: string; until: string };
   event_location?: string;
-  /** "MM/YYYY" or "DD/MM/YYYY" */
+  /** Format: "MM/YYYY" or "DD/MM/YYYY" */
   event_date?: string;
 }
 
-/** One work of a member's portfolio. */
+/** A work in a member's portfolio: a song, a video, an artwork or an experience. */
 export interface Journey {
   id_journey: Id;
   id_user: Id;
@@ -47,23 +47,29 @@ export interface Journey {
   description: string;
   additional_data: JourneyData;
   created_at: string;
-  /** "3 Jan 2020" */
+  /** The date of `created_at` as text, such as "3 Jan 2020". */
   created_id?: string;
-  /** "Jan 2020" */
+  /** The month of `created_at` as text, such as "Jan 2020". */
   created_month?: string;
-  /** The first day of a performance's month, "2021-03-01". */
+  /** The first day of the month in which a performance took place, such as "2021-03-01". */
   event_date?: string;
-  /** "Mar 2021" */
+  /** The month of the performance as text, such as "Mar 2021". */
   event_date_id?: string;
   total_view: number;
   album_name: string;
   is_liked_by_viewer: boolean;
   is_followed_by_viewer: boolean;
-  /** One row of an artwork list is one picture; an artwork's own record lists them all under `attachment`. */
+  /**
+   * In a list of artworks, each row is a single picture, described by `id_file_attachment` and `attachment_file`. The record
+   * of one artwork contains all its pictures in `attachment`.
+   */
   id_file_attachment?: Id;
   attachment_file?: string;
   attachment?: readonly { attachment_file: string }[];
-  /** Set once it was deleted: what shared it still names it. */
+  /**
+   * The time when the work was deleted. Empty if the work still exists. Posts that share a deleted work still contain its
+   * record.
+   */
   deleted_at: string;
 }
 
@@ -131,11 +137,14 @@ export function readJourney(value: unknown): Journey {
   };
 }
 
-/** A list; the answer to a question for one work, which is a record, becomes a list of one. */
+/** Reads a list of works. If the service sends a single work, returns a list with this work. */
 export const readJourneys = (value: unknown): readonly Journey[] =>
   isFields(value) ? [readJourney(value)] : readList(value, readJourney);
 
-/** Where works are chosen for an audition, a video's own cover comes before its thumbnail. */
+/**
+ * Reads the works that a member can choose for an audition. Here, a video is shown with its own cover, if it has one.
+ * Everywhere else, videos are shown with their YouTube thumbnail.
+ */
 export const readWorksToChoose = (value: unknown): readonly Journey[] =>
   readList(isFields(value) ? [value] : value, (item) => {
     const work = readJourney(item);

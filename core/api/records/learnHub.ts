@@ -7,7 +7,7 @@ import { readFeatureAbout } from './featureAbout';
 import type { FeatureAbout } from './featureAbout';
 
 export interface RecommendedEpisode {
-  /** Of its album. */
+  /** The id of the album that contains this episode. */
   id_ads: Id;
   id_episode: Id;
   image: string;
@@ -18,15 +18,15 @@ export interface RecommendedEpisode {
 
 export interface LearnPodcasts {
   popular_album: readonly AdRecord[];
-  /** `title` is a category's name. */
+  /** `title` is the name of the category. */
   category: readonly { title: string; data: readonly AdRecord[] }[];
   recommend_episode: readonly RecommendedEpisode[];
 }
 
-/** The podcast albums and learning videos that the service puts forward. */
+/** The podcast albums and learning videos that the service recommends. */
 export interface LearnHub {
   about: FeatureAbout;
-  /** Missing while there are none. */
+  /** `undefined` if there are no podcasts. */
   podcast?: LearnPodcasts;
   video: readonly AdRecord[];
 }

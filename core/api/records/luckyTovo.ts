@@ -6,27 +6,27 @@ import type { LuckyTovoMissionCategory } from './luckyTovoMission';
 import { readRewards } from './luckyTovoReward';
 import type { LuckyTovoReward } from './luckyTovoReward';
 
-/** One day of the strip of seven. */
+/** One of the seven days for which members get points when they check in. */
 export interface DailyCheckIn {
   day: number;
   checked_in: boolean;
-  /** It gives a lucky box too. */
+  /** True if the member also gets a lucky box on this day. */
   lucky_box: boolean;
   point: number;
 }
 
-/** A member in the ranking. */
+/** A member in the leaderboard. */
 export interface LeaderboardEntry {
   id_user: Id;
   full_name: string;
   profile_picture: string;
   total_point: number;
   position: number;
-  /** Where the member came from: "up", "down" or "constant" */
+  /** How the member's rank has changed: "up" (better), "down" (worse) or "constant". */
   latest_position: string;
 }
 
-/** Where the asking member stands. */
+/** The points and the rank of the signed-in member. */
 export interface OwnRank {
   full_name: string;
   profile_picture: string;
@@ -36,15 +36,15 @@ export interface OwnRank {
 
 export interface Leaderboard extends OwnRank {
   id_user: Id;
-  /** One page of it. */
+  /** One page of the leaderboard. */
   leaderboard: readonly LeaderboardEntry[];
 }
 
-/** The points programme as one member sees it. */
+/** The points programme, including the signed-in member's progress. */
 export interface LuckyTovoHome extends OwnRank {
-  /** Something waits in the gift box. */
+  /** True if the member's gift box contains a lucky box. */
   lucky_box: boolean;
-  /** Today is done. */
+  /** True if the member has already checked in today. */
   checked_in: boolean;
   is_started: boolean;
   is_expired: boolean;
@@ -52,11 +52,11 @@ export interface LuckyTovoHome extends OwnRank {
   daily_checkin: readonly DailyCheckIn[];
   list_reward: readonly LuckyTovoReward[];
   mission_category: readonly LuckyTovoMissionCategory[];
-  /** The first few. */
+  /** Only the first members of the leaderboard. */
   leaderboard: readonly LeaderboardEntry[];
 }
 
-/** What a check-in gave. */
+/** The reward for today's check-in. */
 export interface CheckInResult {
   lucky_box: boolean;
   point: number;
@@ -86,7 +86,7 @@ export const readLuckyTovoHome = recordOf<LuckyTovoHome>({
   ...RANK_FIELDS,
   lucky_box: readPresence,
   checked_in: readPresence,
-  // Only a programme that is yet to begin says so.
+  // If the service doesn't send this field, the programme has already started.
   is_started: (value) => (value ?? '') === '' || readPresence(value),
   is_expired: readPresence,
   endDate: readText,

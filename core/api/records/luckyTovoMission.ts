@@ -6,7 +6,7 @@ export interface LuckyTovoMissionCategory {
   /** "daily" or "special" */
   category: string;
   image: string;
-  /** What its missions give in all. */
+  /** The number of points for all missions of this category together. */
   free_point: number;
 }
 
@@ -15,11 +15,14 @@ export interface LuckyTovoMission {
   mission_name: string;
   quantity: number;
   completed_quantity: number;
-  /** Stands after the counts. */
+  /** The text after the counts, such as "selesai" (done) in "1/3 selesai". */
   label_type: string;
   total_point: number;
   action_label: string;
-  /** The path of the place where it is done; "video_creative" has none. */
+  /**
+   * The path of the screen where the member completes the mission. "video_creative" has no screen: the app shows
+   * instructions instead.
+   */
   link: string;
 }
 

@@ -6,12 +6,12 @@ import type { FollowEntry } from './followEntry';
 import { readMissions } from './luckyTovoMission';
 import type { LuckyTovoMission } from './luckyTovoMission';
 
-/** Something that points are exchanged for. */
+/** A reward that members can get for their points. */
 export interface LuckyTovoReward {
   id_reward: Id;
   reward_name: string;
   image: string;
-  /** Its price. */
+  /** The price in points. */
   total_point: number;
   available_stock: number;
 }
@@ -19,22 +19,22 @@ export interface LuckyTovoReward {
 export interface LuckyTovoRewardDetail {
   detail: LuckyTovoReward & {
     endDate: string;
-    /** What has to be done first; missing where points are enough. */
+    /** The missions that the member has to complete first. `undefined` if points are enough. */
     mission_target?: readonly LuckyTovoMission[];
     winner: readonly FollowEntry[];
     additional_data: { description: string; specification: readonly string[]; reward_by: string };
   };
-  /** The asking member's points, and whether they have had this reward. */
+  /** The signed-in member's points. `claimed` is true if the member has already claimed this reward. */
   user: { total_point: number; claimed: boolean };
 }
 
-/** Something in a member's gift box, and what an opened lucky box held. */
+/** An item in a member's gift box. The content of an opened lucky box has the same format. */
 export interface GiftBoxItem {
-  /** "lucky_box", "gift_box" for a voucher, or "reward" */
+  /** "lucky_box", "reward", or "gift_box" for a voucher */
   type: string;
-  /** Which kind of prize it is. */
+  /** The id of the reward. Several items can have the same reward. */
   id_reward: Id;
-  /** Names this one item. */
+  /** The id of this single item. */
   id_reward_claimed: Id;
   reward_name: string;
   image: string;

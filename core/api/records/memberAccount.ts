@@ -1,7 +1,7 @@
 import { listOf, readId, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** What a chat shows of the other member beside the name. */
+/** The details that a chat shows next to the other member's name. */
 export interface MemberAccount {
   id_user: Id;
   account_type: string;

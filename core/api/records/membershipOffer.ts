@@ -6,31 +6,31 @@ export interface OfferedPackage {
   is_best_deal: boolean;
 }
 
-/** The premium membership as it is offered, beside what the member has. */
+/** The premium packages that a member can buy, and the member's current package. */
 export interface MembershipOffer {
   benefit: readonly { image: string }[];
   package: readonly OfferedPackage[];
-  /** The member's own package. */
+  /** The member's current package. */
   package_type: string;
-  /** Empty when it has no end. */
+  /** The day when the current package ends. Empty if it has no end. */
   valid_until: string;
 }
 
-/** A package for some months. */
+/** The price of a package for a certain number of months. */
 export interface MembershipDurationOption {
-  /** Begins with the number of months. */
+  /** Starts with the number of months, such as "3 bulan" (3 months). */
   duration: string;
   label: string;
   normal_price: number;
   discount_price: number;
-  /** What one saves, as it is shown; may be empty. */
+  /** The discount as text, such as "20%". Can be empty. */
   discount: string;
   is_best_deal: boolean;
 }
 
 export interface MembershipDetail {
   package: readonly MembershipDurationOption[];
-  /** Stands before every amount. */
+  /** Shown before every price. */
   currency: string;
 }
 
@@ -55,7 +55,7 @@ const readDuration = recordOf<MembershipDurationOption>({
 const readDurations = listOf(readDuration);
 
 export const readMembershipDetail = recordOf<MembershipDetail>({
-  // What has no price yet isn't for sale.
+  // A duration without a price isn't for sale yet.
   package: (value) => readDurations(value).filter(({ normal_price: price }) => price > 0),
   currency: readText,
 });

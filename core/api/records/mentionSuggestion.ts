@@ -1,7 +1,7 @@
 import type { Mention } from '@/core/util/mentions';
 import { readFields, readId, readText } from '@/core/util/read';
 
-/** A member to choose while a mention is typed. */
+/** A member who is suggested while a mention is being typed. */
 export interface MentionSuggestion extends Mention {
   avatar: string;
 }

@@ -1,13 +1,15 @@
 import { isFields, listOf, readFields, readText, recordOf } from '@/core/util/read';
 
-/** The screen that a path or an action key opens. */
+/** The screen that is opened by a path or an action key. */
 export interface NotifMappingEntry {
   screen: string;
-  /** The names of its parameters, in the order of the path's further segments. */
+  /**
+   * The names of the screen's parameters. Their values are the segments of the path after the first one, in the same order.
+   */
   payloadKey: readonly string[];
 }
 
-/** By a path's first segment, such as "profile", or by an action key. */
+/** The key is the first segment of a path, such as "profile" in "profile/812", or an action key. */
 export type NotifMappingList = Readonly<Record<string, NotifMappingEntry>>;
 
 const readEntry = recordOf<NotifMappingEntry>({ screen: readText, payloadKey: listOf(readText) });

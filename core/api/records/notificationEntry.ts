@@ -1,34 +1,34 @@
 import { isFields, readFields, readId, readJsonFields, readList, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-/** The listing that an activity is about, as far as its row shows it. */
+/** The details of the listing that a notification is about. */
 interface ActivityListing {
   id_ads: Id;
   category: string;
   title: string;
   image: string;
-  /** How the member's part in it stands, such as "Terdaftar". */
+  /** The member's status for this listing, such as "Terdaftar" (registered). */
   label_status: string;
 }
 
-/** A notification, whether it came in a list, as a live event or with a push. */
+/** A notification from the list of notifications, from a live event or from a push notification. */
 export interface NotificationEntry {
   readonly id_notif: Id;
-  /** Of the push that brought it; without one the same as `id_notif`. */
+  /** The id of the push notification. If there was none, it is the same as `id_notif`. */
   readonly id: Id;
-  /** Who caused it, with their picture and name. */
+  /** The member who caused the notification. `profilePicture` and `username` are of the same member. */
   readonly id_user: Id;
   readonly profilePicture: string;
   readonly username: string;
   /** HTML */
   readonly content: string;
   readonly timestamp: string;
-  /** The action key and the path of what it opens. */
+  /** `action` is an action key, and `url` is a path. The app uses both to find the screen that the notification opens. */
   readonly action: string;
   readonly url: string;
   readonly idRelatedTo: Id;
   readonly relatedTo: string;
-  /** "unread", or anything else for one that was read. */
+  /** "unread", or any other value if the notification was read. */
   readonly status: string;
   readonly from: string;
   readonly ads?: ActivityListing;
@@ -72,7 +72,7 @@ export function readNotificationEntry(value: unknown): NotificationEntry {
 export const readNotificationEntries = (value: unknown): readonly NotificationEntry[] =>
   readList(value, readNotificationEntry);
 
-/** One that arrives while the app runs: unread, and of this moment. */
+/** Reads a notification that arrives while the app is running. It is marked as unread and gets the current time. */
 export const readLiveNotification = (value: unknown): NotificationEntry => ({
   ...readNotificationEntry(value),
   status: 'unread',

@@ -1,24 +1,24 @@
 import { listOf, readNumber, readText, recordOf } from '@/core/util/read';
 
-/** What an order answers. The addresses are empty where nothing is left to pay. */
+/** The response to an order. Both URLs are empty if there is nothing left to pay. */
 export interface PlacedOrder {
-  /** The gateway's page of an order with a payment channel. */
+  /** The URL of the payment page, if the order was sent with a payment method. */
   redirect_payment: string;
-  /** The same of a registration that needed no channel. */
+  /** The URL of the payment page, if a registration for a session was sent without a payment method. */
   payment_midtrans: string;
 }
 
-/** One purchase of the member. */
+/** An order in the member's payment history. */
 export interface PaymentHistoryItem {
   order_id: string;
   created_at: string;
   item_name: string;
   price_after_discount: number;
-  /** As it is shown, such as "Menunggu Pembayaran". */
+  /** The status as text, such as "Menunggu Pembayaran" (waiting for payment). */
   status: string;
-  /** Empty when there is none. */
+  /** Empty if there is no deadline. */
   deadline_payment: string;
-  /** The gateway's page; empty when there is nothing to pay. */
+  /** The URL of the payment page. Empty if there is nothing to pay. */
   payment_midtrans: string;
 }
 

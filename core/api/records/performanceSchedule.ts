@@ -7,11 +7,11 @@ export interface PerformanceSchedule {
   id_user: Id;
   event_name: string;
   event_location: string;
-  /** Local date and time, "YYYY-MM-DD HH:mm" */
+  /** Local time in the format "YYYY-MM-DD HH:mm". */
   event_date: string;
-  /** 1 when all followers were told. */
+  /** 1 if all followers were notified, otherwise 0. */
   broadcast_notif: 0 | 1;
-  /** Of who performs. */
+  /** The name of the member who performs. */
   full_name: string;
   profile_picture: string;
 }

@@ -1,7 +1,7 @@
 import { readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
-/** What rows and cards show of a member. */
+/** The details of a member that are shown in rows and cards. */
 export interface PersonSummary {
   full_name: string;
   profile_picture: string;

@@ -1,18 +1,21 @@
 import { isFields, readId, readPresence, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** An offer that lies over the explore tab. */
+/** A popup on the explore tab that advertises something. */
 export interface PopupBanner {
   bannerId: Id;
   image: string;
-  /** Leads to a screen of the app, or to a page of the web. */
+  /** A path inside the app or a web address, depending on `internal_link`. */
   link: string;
   internal_link: boolean;
 }
 
 const readBanner = recordOf<PopupBanner>({ bannerId: readId, image: readText, link: readText, internal_link: readPresence });
 
-/** The banner of the service's setting, which holds one or a list of them; none when it can't be read. */
+/**
+ * Reads the banner from the value of its setting. If the value is a list, the first banner is used. Returns `null` if there
+ * is no valid banner.
+ */
 export function readPopupBanner(setting: unknown): PopupBanner | null {
   const banner: unknown = Array.isArray(setting) ? setting[0] : setting;
   return isFields(banner) ? readBanner(banner) : null;

@@ -1,17 +1,17 @@
 import { listOf, readFlag, readText, recordOf } from '@/core/util/read';
 
-/** Where a premium member puts the membership to use. */
+/** A benefit of the premium membership, with a link for using it. */
 export interface PremiumBenefitLink {
   title: string;
   background_img: string;
-  /** `url` is "messaging", "promote_artist", "promote_collab" or "popup"; otherwise a web address. */
+  /** If true, `url` is "messaging", "promote_artist", "promote_collab" or "popup". If false, `url` is a web address. */
   internal_link: boolean;
   url: string;
-  /** The web address is opened inside the app. */
+  /** True if the web address opens inside the app. */
   internal_browser: boolean;
 }
 
-/** What the member pays for. */
+/** The signed-in member's current membership. */
 export interface PremiumUserInfo {
   account_type: string;
   /** "free", "basic", "pro" or "maestro" */

@@ -4,17 +4,17 @@ import type { Id } from '@/core/util/read';
 import { readMemberLocation } from './userRecord';
 import type { MemberLocation } from './userRecord';
 
-/** How far a member has filled in their profile. */
+/** How much of their profile a member has filled in. */
 export interface ProfileProgress {
   completed: number;
-  /** 0 when the service doesn't count. */
+  /** The total number of steps. 0 if the service doesn't count them. */
   total_progress: number;
-  /** The next thing to fill in. */
+  /** The part of the profile that the member should fill in next. */
   type: string;
   label: string;
 }
 
-/** A member as their profile shows them, seen by whoever asked. */
+/** The profile of a member. Some fields depend on the member who views it. */
 export interface ProfileDetail {
   id_user: Id;
   full_name: string;
@@ -25,9 +25,9 @@ export interface ProfileDetail {
   about_me: string;
   /** "verified" or "not verified" */
   verified_status: string;
-  /** "user" is a free member, "premium" a paying one. */
+  /** "user" for a free member, "premium" for a paying member. */
   account_type: string;
-  /** The free trial of the artist profile is on offer. */
+  /** True if the member can start a free trial of the artist profile. */
   free_trial: boolean;
   profile_completed: boolean;
   profile_progress: ProfileProgress;
@@ -37,8 +37,8 @@ export interface ProfileDetail {
   followed_by_viewer: boolean;
   location?: MemberLocation;
   /**
-   * Addresses by channel, in the order to show them: "instagram", "twitter", "youtube", "facebook", "website" and
-   * "email". Only those that the member has given.
+   * The member's links and addresses, in the order in which they are shown. The keys are "instagram", "twitter", "youtube",
+   * "facebook", "website" and "email". Empty ones are left out.
    */
   contact: Readonly<Record<string, string>>;
 }

@@ -7,34 +7,34 @@ import type { AdAdditionalData } from './adAdditionalData';
 import { readFollowEntry } from './followEntry';
 import type { FollowEntry } from './followEntry';
 
-/** Something that a member takes part in. */
+/** A session, an audition or another listing that the member has registered for. */
 export interface JoinedProject {
   id_ads: Id;
-  /** "velumeet" for a live session; an audition's contains "submission". */
+  /** "velumeet" for a live session. The category of an audition contains the word "submission". */
   category: string;
   title: string;
   image: string;
-  /** Of a session: "confirm" once it is paid, "pending" until then. */
+  /** For a session, "confirm" means that it is paid, and "pending" that it isn't paid yet. */
   status: string;
-  /** One name, or several as a sentence has them. */
+  /** The names of all speakers as one text. */
   speaker: string;
-  /** The name that was given for an audition. */
+  /** The name that the member entered when registering for an audition. */
   submission_by: string;
-  /** When the member registered. */
+  /** The time of the registration. */
   created_at: string;
   additional_data: AdAdditionalData;
 }
 
-/** Something that a member has published. */
+/** A collaboration, an audition or an artist page that the member has published. */
 export interface CreatedProject {
   id_ads: Id;
   title: string;
   image: string;
   total_request: number;
-  /** Only artist pages count them. */
+  /** Only set for artist pages. */
   total_viewers?: number;
   created_at: string;
-  /** "active", or another state as it is shown. */
+  /** "active", or the text of another status. */
   status: string;
 }
 
@@ -44,11 +44,11 @@ export interface CreatedProjects {
   band: readonly CreatedProject[];
 }
 
-/** Who wants to join a project. */
+/** A project and the members who want to join it. */
 export interface ProjectRequests {
   title: string;
   image: string;
-  /** As it is shown, such as "Aktif 12 hari lagi". */
+  /** The remaining time as text, such as "Aktif 12 hari lagi" (active for 12 more days). */
   active_duration: string;
   list_user: readonly FollowEntry[];
 }

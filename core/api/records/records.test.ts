@@ -15,7 +15,7 @@ import { readTimelinePost } from './timelinePost';
 import { readUserRecord } from './userRecord';
 import { readVoucher } from './voucher';
 
-test("a member's record is settled, and its chat key taken off", () => {
+test("reads a member's record and removes the chat key from it", () => {
   const record = readUserRecord({
     id_user: 812, total_post: '7', free_trial: '0', registered_via: 'null', private_gender: '0', chat_key: 'secret',
     location: { id_city: 3, city_name: 'Bandung' }, interest: null, unknown: [1],
@@ -32,7 +32,7 @@ test("a member's record is settled, and its chat key taken off", () => {
   expect(readUserRecord({ private_gender: null })).toEqual({ private_gender: 1 });
 });
 
-test("a profile's flags, counters and contacts, however they come", () => {
+test('reads the flags, counters and contacts of a profile from different formats', () => {
   expect(
     readProfileDetail({
       id_user: 812, free_trial: '0', profile_completed: 'false', followed_by_viewer: '1', total_followers: '40', location: '',
@@ -47,17 +47,17 @@ test("a profile's flags, counters and contacts, however they come", () => {
 });
 
 test.each([
-  ['only a text for phones', { content: '', content_mobile: 'b' }, { content: 'b' }],
+  ['only the text for phones', { content: '', content_mobile: 'b' }, { content: 'b' }],
   ['both texts', { content: '<b>a</b>', content_mobile: 'a' }, { content: '<b>a</b>' }],
   ['one id', { id_notif: 7 }, { id: '7', id_notif: '7' }],
-  ['the id of its push too', { id: 3, id_notif: 7 }, { id: '3', id_notif: '7' }],
+  ['a separate id for the push notification', { id: 3, id_notif: 7 }, { id: '3', id_notif: '7' }],
   ['a listing', { data_ads: { id_ads: 4, label_status: 'Aktif' }, additional_data: '' }, { ads: { id_ads: '4', label_status: 'Aktif', title: '' }, additional: {} }],
-])('a notification with %s', (_case, fields, entry) => {
+])('reads a notification with %s', (_case, fields, entry) => {
   expect(readNotificationEntry(fields)).toMatchObject(entry);
   expect(readLiveNotification({ ...fields, status: 'read' })).toMatchObject({ ...entry, status: 'unread' });
 });
 
-test('a setting is a text, JSON, or JSON inside text', () => {
+test('reads a setting from text, from JSON and from JSON inside text', () => {
   const banner = { bannerId: 7, link: 'profile/812', internal_link: '1' };
   const read = { bannerId: '7', image: '', link: 'profile/812', internal_link: true };
   expect(readSetting({ value: '40.0.0' }).value).toBe('40.0.0');
@@ -70,12 +70,12 @@ test.each([
   ['03/2021', '2021-03-01', 'Mar 2021'],
   ['15/03/2021', '2021-03-01', 'Mar 2021'],
   ['soon', undefined, undefined],
-])('a performance in %s', (date, day, month) => {
+])('reads the month of a performance from "%s"', (date, day, month) => {
   const journey = readJourney({ id_journey: 5, additional_data: JSON.stringify({ event_date: date }) });
   expect([journey.event_date, journey.event_date_id]).toEqual([day, month]);
 });
 
-test('a work is read the same from text and from a record', () => {
+test('reads a work from JSON text, and from a record that was already read', () => {
   const data = { url_video: 'https://youtu.be/dQw4w9WgXcQ', in_app_player: '1', media: null };
   const journey = readJourney({ id_journey: 5, total_view: '12', created_at: '2020-01-03 10:00:00', additional_data: JSON.stringify(data) });
   expect(journey).toMatchObject({
@@ -91,17 +91,17 @@ test('a work is read the same from text and from a record', () => {
 test.each([
   ['https://a.id/own.jpg', 'https://a.id/own.jpg'],
   ['', 'mqdefault.jpg'],
-])('a video with the cover "%s" is chosen by %s, and shows its thumbnail elsewhere', (cover_image, shown) => {
+])('for choosing works, a video with the cover "%s" is shown with %s, and elsewhere with its thumbnail', (cover_image, shown) => {
   const videos = [{ additional_data: JSON.stringify({ url_video: 'https://youtu.be/dQw4w9WgXcQ', cover_image }) }];
   expect(readWorksToChoose(videos)[0]?.additional_data.cover_image).toContain(shown);
   expect(readJourneys(videos)[0]?.additional_data.cover_image).toContain('mqdefault.jpg');
 });
 
-test.each([['-', ''], ['Pre-order', 'Pre-order']])('the label "%s" of a listing\'s button reads "%s"', (name, label) => {
+test.each([['-', ''], ['Pre-order', 'Pre-order']])('reads the button label "%s" as "%s"', (name, label) => {
   expect(readAdRecord({ additional_data: { redirect: { name } } }).additional_data.redirect?.name).toBe(label);
 });
 
-test('a post says in one way what the service says in many', () => {
+test('converts the different formats of a post to a single one', () => {
   const post = readTimelinePost({
     type: 'post', id_timeline: 9, is_liked_by_viewer: '1', total_like: '3', topic_name: 'Gigs, Gear', id_topic: "['8','6']",
     additional_data: '{"type_post":"share","id_ads":4}', source: 'ads', data_ads: { id_ads: 4, deleted_at: '2021-01-01' },
@@ -115,7 +115,7 @@ test('a post says in one way what the service says in many', () => {
   });
 });
 
-test('listings, comments and people', () => {
+test('reads listings, comments and members', () => {
   expect(readAdRecord({ id_ads: 3, is_premium: '0', day_left: '-1', additional_data: '{"redirect":{"internal_link":false}}' })).toMatchObject({
     id_ads: '3', is_premium: false, day_left: -1, additional_data: { redirect: { internal_link: 'false', link: '' } },
   });
@@ -127,40 +127,40 @@ test('listings, comments and people', () => {
 });
 
 test.each([
-  ['text that is no JSON', { additional_data: '{broken' }, { additional_data: {} }],
-  ['JSON that is already a record', { additional_data: { location: 'Malang' } }, { additional_data: { location: { name: 'Malang', link: '' } } }],
+  ['invalid JSON', { additional_data: '{broken' }, { additional_data: {} }],
+  ['an object instead of JSON text', { additional_data: { location: 'Malang' } }, { additional_data: { location: { name: 'Malang', link: '' } } }],
   ['empty fields', { day_left: '', available_seats: null, additional_data: '{"redirect":null,"url":""}' }, { additional_data: {} }],
-  ['the names that it has inside posts', { id: 4, type: 'vc_album', ads_status: 'expired', speaker: { title: 'Ana' } },
+  ['the field names that are used in posts', { id: 4, type: 'vc_album', ads_status: 'expired', speaker: { title: 'Ana' } },
     { id_ads: '4', category: 'vc_album', status: 'expired', speaker: [{ title: 'Ana' }] }],
-  ['a flag as the thing itself', { user_joined: { id: 5 }, is_session_request: '0', available_podcast: 2, feedback: null },
+  ['an object or a number instead of a flag', { user_joined: { id: 5 }, is_session_request: '0', available_podcast: 2, feedback: null },
     { user_joined: true, is_session_request: false, available_podcast: true, feedback: false }],
-  ['a city as a text', { location: 'Medan' }, { location: { city_name: 'Medan' } }],
-  ['no word on whom a video is for', { category: 'video' }, { is_premium: true }],
-  ['prices as texts', { additional_data: '{"price":{"currency":"IDR","normal_price":"50000","discount_price":"0"}}' },
+  ['a city as text', { location: 'Medan' }, { location: { city_name: 'Medan' } }],
+  ['a video without `is_premium`', { category: 'video' }, { is_premium: true }],
+  ['prices as text', { additional_data: '{"price":{"currency":"IDR","normal_price":"50000","discount_price":"0"}}' },
     { additional_data: { price: { normal_price: 50000, discount_price: 0 } } }],
   ['episodes', { additional_data: '{"id_vc_album_category":3,"episodeList":[{"id_episode":7,"title":" Napas ","length":"12 mins","is_premium":"0"}]}' },
     { additional_data: { id_vc_album_category: '3', episodeList: [{ id_episode: '7', title: 'Napas', length: 12, is_premium: false }] } }],
-  ['a registration', { user_submission: { phone: 812, social_media: '["a.example",""]', journey: [{ id_file_attachment: 7, url: 'art.jpg' }] } },
+  ['a submission to an audition', { user_submission: { phone: 812, social_media: '["a.example",""]', journey: [{ id_file_attachment: 7, url: 'art.jpg' }] } },
     { user_submission: { phone: '812', social_media: ['a.example'], journey: [{ id_file_attachment: '7', attachment_file: 'art.jpg' }] } }],
-])('a listing with %s', (_case, fields, read) => {
+])('reads a listing with %s', (_case, fields, read) => {
   const listing = readAdRecord(fields);
   expect(listing).toMatchObject(read);
   expect(Object.keys(listing.additional_data)).toEqual(Object.keys(readFields(readFields(read).additional_data)));
   expect(readAdRecord(JSON.parse(JSON.stringify(listing)))).toEqual(listing);
 });
 
-test('a voucher comes alone, as a list of one, or not at all', () => {
+test('reads a voucher from a record or a list, and returns undefined if there is none', () => {
   const voucher = { id_voucher_code: 6, amount_discount: '25', settings: '{"title":"Tiket","description":["Satu kali"]}' };
   const read = { id_voucher_code: '6', amount_discount: 25, settings: { title: 'Tiket', description: ['Satu kali'], term_conditions: [] } };
   expect([readVoucher(voucher), readVoucher([voucher])]).toMatchObject([read, read]);
   expect([null, [], {}].map(readVoucher)).toEqual([undefined, undefined, undefined]);
 });
 
-test.each([[undefined, true], ['0', false], [0, false], [1, true]])('a programme whose start is %j', (is_started, isStarted) => {
+test.each([[undefined, true], ['0', false], [0, false], [1, true]])('reads `is_started` from %j', (is_started, isStarted) => {
   expect(readLuckyTovoHome({ is_started, total_point: '40' })).toMatchObject({ is_started: isStarted, total_point: 40, daily_checkin: [] });
 });
 
-test('the offer reads the same from the service and from the phone, and nothing is not an empty offer', () => {
+test('reads the explore content from the service and from the cache, and returns undefined if there is no data', () => {
   const content = readExploreContent({
     artist: [{ id_user: 7, interest: null }], vm_session: [{ id_ads: 4, available_seats: '3', speaker: [{ title: 'Ana' }] }],
     video: [{ id_ads: 5, additional_data: '{"video_duration":"04:15"}' }], gamification: null, news_update: 'none',

@@ -8,11 +8,11 @@ import type { FollowEntry } from './followEntry';
 export interface SearchResult {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];
-  /** By their category, in the service's order; only those that were asked for. */
+  /** The found listings, grouped by category. Contains only the requested categories, in the order of the service. */
   listings: Readonly<Record<string, readonly AdRecord[]>>;
 }
 
-/** Nothing when nothing was found: the service sends an empty list then. */
+/** Returns `undefined` if nothing was found. The service then sends an empty list instead of a record. */
 export function readSearchResult(result: unknown): SearchResult | undefined {
   if (!isFields(result)) return undefined;
   const { people, artist, ...listings } = result;

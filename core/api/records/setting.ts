@@ -1,8 +1,8 @@
 import { readFields, readJson } from '@/core/util/read';
 
-/** A server setting; the readers of `settingValues` know what the single ones hold. */
+/** A setting that the service provides. The functions in `settingValues.ts` read the values of the different settings. */
 export interface Setting {
-  /** A list or record, or the text itself where it is no JSON. */
+  /** The parsed JSON. If the value isn't valid JSON, it is the original text. */
   value: unknown;
 }
 

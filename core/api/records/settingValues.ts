@@ -1,14 +1,14 @@
 import { listOf, readFields, readFlag, readId, readNumber, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** One package of the premium membership: "premium_member" / "package". */
+/** A premium package, from the setting "premium_member" with the key "package". */
 export interface PremiumPackage {
   package_name: string;
-  /** Of one month. */
+  /** The price for one month. */
   price: number;
-  /** Stands before every price. */
+  /** Shown before every price. */
   currency_price: string;
-  /** `icon` is a picture's address. */
+  /** `icon` is the URL of a picture. */
   benefit: readonly { name: string; icon: string }[];
 }
 
@@ -21,12 +21,15 @@ export const readPremiumPackages = listOf(
   }),
 );
 
-/** What a package costs for some months: "premium_member" / "price", asked with its `package`. */
+/**
+ * The price of a package for several months, from the setting "premium_member" with the key "price". The request for this
+ * setting needs the name of the package.
+ */
 interface PremiumPackagePrice {
-  /** Begins with the number of months. */
+  /** Starts with the number of months, such as "3 Bulan" (3 months). */
   duration: string;
   discount_price: number;
-  /** What one saves, as it is shown; may be empty. */
+  /** The discount as text, such as "Hemat 10%" (save 10%). Can be empty. */
   discount: string;
 }
 
@@ -36,16 +39,16 @@ const readPrices = listOf(
 
 export const readPremiumPackagePrices = (value: unknown) => readPrices(readFields(value).package);
 
-/** A way to pay. */
+/** A payment method. */
 export interface PaymentChannel {
-  /** Sent with the order. */
+  /** The value that is sent with the order. */
   payment_channel: string;
   logo: string;
-  /** Its name; may be empty. */
+  /** The name of the payment method. If it is empty, the screen shows `payment_channel`. */
   bank: string;
 }
 
-/** "payment" / "payment_channel" */
+/** All payment methods, from the setting "payment" with the key "payment_channel". */
 export interface PaymentChannels {
   gopay: readonly PaymentChannel[];
   bank_transfer: readonly PaymentChannel[];
@@ -55,7 +58,7 @@ const readChannels = listOf(recordOf<PaymentChannel>({ payment_channel: readText
 
 export const readPaymentChannels = recordOf<PaymentChannels>({ gopay: readChannels, bank_transfer: readChannels });
 
-/** How long a project may stay published: "ads" / "post_duration". */
+/** How long a project can stay published, from the setting "ads" with the key "post_duration". */
 export interface PostDurationOption {
   duration: string;
   is_premium: boolean;
@@ -63,11 +66,11 @@ export interface PostDurationOption {
 
 export const readPostDurations = listOf(recordOf<PostDurationOption>({ duration: readText, is_premium: readFlag }));
 
-/** A shelf of podcast albums: "vc_album" / "category". */
+/** A category of podcast albums, from the setting "vc_album" with the key "category". */
 export interface AlbumCategory {
   id_vc_album_category: Id;
   category_name: string;
-  /** May be empty. */
+  /** Can be empty. */
   bg_image: string;
 }
 
@@ -75,7 +78,10 @@ export const readAlbumCategories = listOf(
   recordOf<AlbumCategory>({ id_vc_album_category: readId, category_name: readText, bg_image: readText }),
 );
 
-/** Over the home of a feature; either may be empty: "ads" / "velumo_connect". */
+/**
+ * The title and subtitle at the top of a feature's home screen, from the setting "ads" with the key "velumo_connect". Both
+ * can be empty.
+ */
 export interface FeatureTitles {
   title: string;
   subtitle: string;

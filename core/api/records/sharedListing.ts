@@ -5,7 +5,7 @@ import type { Id } from '@/core/util/read';
 import { readAdAdditionalData } from './adAdditionalData';
 import type { AdAdditionalData } from './adAdditionalData';
 
-/** A listing as its card inside a post shows it. */
+/** The details of a listing that are shown in a post that shares it. */
 export interface SharedListing {
   id: Id;
   category: string;
@@ -14,9 +14,9 @@ export interface SharedListing {
   isExpired: boolean;
   additional_data: AdAdditionalData;
   mins_read: string;
-  /** One name, or several as a sentence has them. */
+  /** The names of all speakers as one text. */
   speaker: string;
-  /** The one episode that was shared of an album. */
+  /** Only filled if the post shares a single episode of a podcast album. */
   episode: { id_episode: Id; speaker_name: string; length: string };
   topics: readonly string[];
 }
@@ -26,7 +26,7 @@ export const readSharedTopics = (value: unknown): readonly string[] =>
     .map((topic) => topic.trim())
     .filter(Boolean);
 
-/** Reads the record of the share endpoint, or a listing that is there already. */
+/** Reads the response of the share endpoint, or a listing that is already loaded. */
 export function readSharedListing(value: unknown): SharedListing {
   const fields = readFields(value);
   const { id_episode, speaker_name, length } = readFields(fields.episode);
@@ -45,7 +45,7 @@ export function readSharedListing(value: unknown): SharedListing {
   };
 }
 
-/** Nothing when the service has no such thing any more. */
+/** Wraps a reader for a record that may no longer exist. The result is `undefined` if the service sends no record. */
 export const readOptionalRecord =
   <R>(read: (value: unknown) => R) =>
   (result: unknown): R | undefined =>

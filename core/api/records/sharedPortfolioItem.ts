@@ -5,17 +5,17 @@ import { readJourney } from './journey';
 import type { Journey } from './journey';
 import { readSharedTopics } from './sharedListing';
 
-/** A work, a member or a performance as its card inside a post shows it. */
+/** The details of a work, a member or a concert that are shown in a post that shares it. */
 export interface SharedPortfolioItem extends Journey {
-  /** Of a work the same as `id_journey`. */
+  /** For a work, this is the same as `id_journey`. */
   id: Id;
-  // members and performances
+  // Only for members and concerts
   full_name: string;
   profile_picture: string;
   image: string;
   interest: readonly string[];
   event_name: string;
-  /** Of a performance: "2021-03-01 19:30:00" */
+  /** The time of a concert, such as "2021-03-01 19:30:00". */
   event_date: string;
   event_location: string;
   topics: readonly string[];

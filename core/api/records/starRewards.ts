@@ -4,7 +4,7 @@ import type { Id } from '@/core/util/read';
 export interface StarStage {
   /** "ROOKIE", "PRO", "MASTER" or "LEGEND" */
   type: string;
-  /** Of the current stage what the member has, of the next ones what they take. */
+  /** In `current_stage`, the number of stars that the member has. In `next_stage`, the number that the member needs. */
   stars: number;
 }
 
@@ -12,27 +12,27 @@ export interface StarMember {
   id_user: Id;
   full_name: string;
   current_stage: StarStage;
-  /** Lowest first; none at the top. */
+  /** The stages that the member hasn't reached yet, lowest first. Empty after the highest stage. */
   next_stage: readonly StarStage[];
 }
 
 export interface StarActivity {
   label: string;
   stars: number;
-  /** A route's name, perhaps with "/" and a category behind it. */
+  /** The name of the route that opens. "/" and a category can follow the name. */
   redirect: string;
 }
 
 export interface StarReward extends StarActivity {
-  /** The stage that it belongs to. */
+  /** The stage that the reward belongs to. */
   type: string;
-  /** Sent with the claim; says what is given: "vl_play", "vl_connect", "vl_connect_special_edition", … */
+  /** The type of the reward: "vl_play", "vl_connect", "vl_connect_special_edition" and others. It is sent with the claim. */
   feature: string;
   background_img: string;
   description: readonly string[];
 }
 
-/** The older programme, in which a member collects stars. */
+/** The older rewards programme, in which members collect stars instead of points. */
 export interface StarRewardsSummary {
   about_reward: string;
   user: StarMember;

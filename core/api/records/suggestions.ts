@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 
 import { readInterest, readMemberLocation } from './userRecord';
 
-// What the pickers offer. Their rows find the text to show by the name of its field.
+// Readers for the suggestions in pickers. Don't rename the fields: a picker uses the field name to find the text to show.
 
 export const readJobTitles = listOf(recordOf<{ job_title: string }>({ job_title: readText }));
 export const readCompanies = listOf(recordOf<{ company_name: string }>({ company_name: readText }));
@@ -20,7 +20,7 @@ export const readCountries = listOf(recordOf<Country>({ id_country: readId, coun
 export interface JobGroup {
   id_job_group: Id;
   job_group_name: string;
-  /** Address of its picture. */
+  /** The URL of a picture. */
   icon: string;
 }
 
@@ -28,7 +28,7 @@ export const readJobGroups = listOf(recordOf<JobGroup>({ id_job_group: readId, j
 
 export interface TopGenre {
   genre_name: string;
-  /** Address of its picture. */
+  /** The URL of a picture. */
   icon: string;
 }
 

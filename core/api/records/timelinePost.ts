@@ -11,14 +11,14 @@ import { readPersonSummary } from './personSummary';
 import type { PersonSummary } from './personSummary';
 
 interface PostAttachment {
-  /** Only "photo" is shown. */
+  /** The app shows only attachments of the type "photo". */
   attachment_type: string;
   attachment_file: string;
 }
 
-/** What a post shares; only the ids of the shared thing are there. */
+/** The ids of the record that a post shares. */
 interface PostShareData {
-  /** "share" for a shared thing */
+  /** "share" if the post shares a record. */
   type_post?: string;
   id_ads?: Id;
   id_episode?: Id;
@@ -28,7 +28,7 @@ interface PostShareData {
 }
 
 export interface TimelinePost extends PersonSummary {
-  /** "post" for a post; lists of the timeline carry other kinds too. */
+  /** "post" for a post. The lists of the timeline can also contain other types. */
   type: string;
   id_timeline: Id;
   id_journey: Id;
@@ -39,15 +39,15 @@ export interface TimelinePost extends PersonSummary {
   is_trending: boolean;
   attachment: readonly PostAttachment[];
   additional_data: PostShareData;
-  /** The post embeds another one, which is `data_journey`. */
+  /** True if the post shares another post, which is in `data_journey`. */
   multiple_post: boolean;
-  /** "ads" or "journey": which of the next two is the shared record. */
+  /** The field that contains the shared record: "ads" means `data_ads`, and "journey" means `data_journey`. */
   source: string;
   data_ads?: AdRecord;
   data_journey?: TimelinePost | Journey;
-  /** Set on a shared record that was deleted since. */
+  /** The time when the post was deleted. Empty if the post still exists. */
   deleted_at: string;
-  /** The names of its topics, and their ids in the same order. */
+  /** The names of the post's topics. `id_topic` contains their ids in the same order. */
   topics: readonly string[];
   id_topic: readonly Id[];
   is_liked: boolean;
@@ -73,7 +73,7 @@ const readAttachments = listOf(
   recordOf<PostAttachment>({ attachment_type: readText, attachment_file: readText }),
 );
 
-/** A list, or its text, which the service writes with single quotes. */
+/** Reads the ids from a list, or from text in which the service uses single quotes: "['8','6']". */
 const readTopicIds = (value: unknown): Id[] =>
   readList(typeof value === 'string' ? readJson(value.replace(/'/g, '"')) : value, readId);
 

@@ -5,7 +5,7 @@ export interface TimelineTopic {
   id_topic: Id;
   topic_name: string;
   description: string;
-  /** Its banner; may be empty. */
+  /** The URL of the topic's banner. Can be empty. */
   image: string;
 }
 

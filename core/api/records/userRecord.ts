@@ -11,7 +11,7 @@ export interface Job {
 export interface Interest {
   id_interest: Id;
   interest_name: string;
-  /** Address of its picture. */
+  /** The URL of a picture. */
   icon: string;
 }
 
@@ -24,7 +24,7 @@ export interface MemberLocation {
   country_name: string;
 }
 
-/** Addresses or handles, possibly empty. */
+/** URLs or user names. Each of them can be empty. */
 export interface SocialMedia {
   facebook: string;
   instagram: string;
@@ -33,7 +33,7 @@ export interface SocialMedia {
   website: string;
 }
 
-/** A member as the service keeps them. Nobody is signed in while the record has no `id_user`. */
+/** A member's record. If it has no `id_user`, nobody is signed in. */
 export interface UserRecord {
   id_user?: Id;
   full_name?: string;
@@ -43,13 +43,13 @@ export interface UserRecord {
   cover_image?: string;
   /** "verified" or "not verified" */
   verified_status?: string;
-  /** "user" is a free member, "premium" a paying one. */
+  /** "user" for a free member, "premium" for a paying member. */
   account_type?: string;
-  /** A free member may still start the free trial. */
+  /** True if a free member can still start the free trial. */
   free_trial?: boolean;
-  /** "email", the name of a sign-in service, or empty. */
+  /** "email", the name of a sign-in service such as "apple", or empty. */
   registered_via?: string;
-  /** The last step reached, a number as text, or "finish". */
+  /** The last registration step that the member has reached, such as "2". It is "finish" if the registration is complete. */
   registration_step?: string;
   registration_version?: string;
   /** "verified" or "waiting". */
@@ -61,12 +61,12 @@ export interface UserRecord {
   birthdate?: string;
   job_title?: string;
   company?: string;
-  /** Further jobs, beside the main one. */
+  /** Additional jobs. The main job is in `job_title` and `company`. */
   job?: readonly Job[];
   id_city?: Id;
   location?: MemberLocation;
   social_media?: SocialMedia;
-  /** Only in older records; the others have it among their social media. */
+  /** Only set in older records. Newer records contain the website in `social_media`. */
   website?: string;
   about_me?: string;
   interest?: readonly Interest[];
@@ -114,7 +114,7 @@ const READERS: Readers<UserRecord> = {
   email_status: readText,
   profile_type: readText,
   gender: readText,
-  // Of a member who was never asked, nothing is shown.
+  // If a member has never chosen, the gender is hidden.
   private_gender: (value) => readNumber(value ?? 1),
   birthdate: readDateText,
   job_title: readText,
@@ -134,8 +134,8 @@ const READERS: Readers<UserRecord> = {
 };
 
 /**
- * Reads the service's record, or one that was cached. What the service didn't send stays missing; what this version
- * doesn't know goes along, so that a cached record still has it after an update.
+ * Reads a member's record from a response or from the cache. Fields that the service didn't send stay `undefined`. Fields
+ * that this version of the app doesn't know are kept: after an update, a newer version can read them from the cache.
  */
 export function readUserRecord(value: unknown): UserRecord {
   if (!isFields(value)) return {};
@@ -144,6 +144,6 @@ export function readUserRecord(value: unknown): UserRecord {
   if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.keep(idUser, chatKey);
 
   const { id_user: _idUser, ...record }: UserRecord = readKnown(fields, READERS);
-  // An id that is there but empty would pass for a member.
+  // An empty `id_user` is removed. Otherwise the app would take the record for that of a signed-in member.
   return idUser ? { ...record, id_user: idUser } : record;
 }

@@ -1,7 +1,7 @@
 import { isFields, listOf, optional, readId, readNumber, readText, readTexts, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** How a voucher is shown. */
+/** The texts and the picture that are shown for a voucher. */
 interface VoucherSettings {
   banner: string;
   title: string;
@@ -13,16 +13,19 @@ interface VoucherSettings {
 
 export interface Voucher {
   id_voucher_code: Id;
-  /** What a member may type. */
+  /** The code that the member can enter. */
   voucher_code: string;
   /** "maestro_voucher", "velumo_connect" or "free_trial" */
   voucher_category: string;
   settings: VoucherSettings;
-  /** In percent. This and the token come with a check of the code, and with a claimed session. */
+  /**
+   * The discount in percent. The service sends it and `token_voucher` only after a check of the code, and for a claimed
+   * session.
+   */
   amount_discount?: number;
-  /** Stands for the voucher in an order. */
+  /** Sent with an order to use the voucher. */
   token_voucher?: string;
-  /** The reward that it was claimed for. */
+  /** The type of the reward for which the member got this voucher. */
   feature?: string;
 }
 
@@ -45,7 +48,7 @@ const readVoucherFields = recordOf<Voucher>({
 
 export const readVouchers = listOf(readVoucherFields);
 
-/** One voucher, also where it is sent as a list of one; nothing where there is none. */
+/** Reads a voucher, which the service may send as a list with one entry. Returns `undefined` if there is no voucher. */
 export function readVoucher(value: unknown): Voucher | undefined {
   const voucher: unknown = Array.isArray(value) ? value[0] : value;
   return isFields(voucher) && Object.keys(voucher).length ? readVoucherFields(voucher) : undefined;

@@ -1,4 +1,4 @@
 import { alertMessage } from './alertMessage';
 
-/** For the older forms, whose button is there before they are complete. */
+/** For the older forms. Their button is enabled even if the form isn't complete. */
 export const alertIncomplete = (): void => alertMessage(null, 'Please fill the form correctly');

@@ -30,7 +30,10 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
     { text: 'Discard', action: onDiscard },
   );
 
-/** What a member makes: what it is called, what has happened to it, and what another try does. */
+/**
+ * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created", and `again` is the
+ * verb for doing it again.
+ */
 const KINDS = {
   post: { noun: '', done: 'terkirim', again: 'Kirim' },
   order: { noun: '', done: 'dipesan', again: 'Pesan' },
@@ -38,13 +41,16 @@ const KINDS = {
 };
 export type Kind = keyof typeof KINDS;
 
-/** In signs. */
+/** The maximum number of characters. A longer name is cut off. */
 const MAX_NAME_LENGTH = 60;
 
 /**
- * After a lost answer something was found that looks like what was sent. True when the member wants to send all the same,
- * and nothing when another dialog has taken this one's place. What is sent by now may be `isAnother`: whoever takes the
- * question for one about what was found would lose it.
+ * Asks the member whether to send a request, because the service already has a record that looks the same. This can happen
+ * after a lost response. Resolves with true to send the request, with false to keep only the existing record, and with
+ * `undefined` if another dialog has replaced this one.
+ *
+ * `isAnother` is true if the request differs from the existing record. The dialog then asks whether to send the new one,
+ * too, so that members don't lose it by answering no.
  */
 export const confirmDuplicate = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {

@@ -3,10 +3,13 @@ import { AppConfig } from '@/core/platform/appConfig';
 
 import { openExternally } from '../opening/openExternally';
 
-/** Long enough for the store to come up, so that the dialog is there when the member comes back. */
+/**
+ * In milliseconds. Gives the app store time to open before the dialog appears again. The member then sees the dialog when
+ * returning to the app.
+ */
 const RETURN_DELAY = 500;
 
-/** Holds the app until it is updated. */
+/** Blocks the app with a dialog until the member has installed the update. */
 export function forceUpdate(): void {
   const update = () => {
     void openExternally(AppConfig.storeUrl);

@@ -10,17 +10,17 @@ import type { Id } from '@/core/util/read';
 
 import { onMemberSwitch } from '../switchMember';
 
-/** Stands before a member's id in the chat service. */
+/** The prefix of a member's id in the chat service. */
 const getQiscusPrefix = (): string => '';
 
 const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
 
-/** A request that the service leaves without an answer would keep its screen loading for ever. */
+/** Without this timeout, a screen would load forever if the chat service doesn't respond. */
 const RESPONSE_TIMEOUT_MS = 30_000;
 
 const MAX_PAGES = 20;
 
-/** The service has issued no chat key for this member. */
+/** Thrown if there is no chat key for the member, or if the member is no longer signed in. */
 export class ChatUnavailable extends Error {
   constructor() {
     super('Chat is not available');
@@ -29,7 +29,7 @@ export class ChatUnavailable extends Error {
 }
 
 class ChatFailure extends Error {
-  /** The service doesn't take the key or the token any more. */
+  /** True if the chat service no longer accepts the key or the token. */
   readonly isSignedOut: boolean;
 
   constructor(status: unknown) {
@@ -39,7 +39,10 @@ class ChatFailure extends Error {
   }
 }
 
-/** The library's own errors hold the request with the member's token, which must not reach a report. */
+/**
+ * Adds a timeout to a request and replaces the errors of the chat library. These errors contain the member's token, which
+ * must not get into an error report.
+ */
 async function withSafeErrors<T>(request: Promise<T>): Promise<T> {
   let limit: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
@@ -61,18 +64,21 @@ interface CommentQuery {
   limit?: number;
 }
 
-/** The one way in which the app talks to the hosted chat service, signed in as one member. */
+/** Sends all requests to the hosted chat service, signed in as one member. */
 export class ChatClient {
   private renewal: Promise<ChatConnection> | null = null;
 
   constructor(
     private connection: ChatConnection,
     private readonly signInAgain: () => Promise<ChatConnection>,
-    /** False once another member is signed in: nothing that this one gives may be kept any more. */
+    /** Returns false after another member has signed in. Don't store any results of this client then. */
     readonly isCurrent: () => boolean,
   ) {}
 
-  /** Screens keep their client for hours, so one whose token has ended signs in again by itself, once for all requests. */
+  /**
+   * Screens use the same client for hours. If its token has expired, this function signs in again and repeats the request.
+   * Requests that fail at the same time share one new sign-in.
+   */
   private async sendRequest<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
     const used = this.connection;
     try {
@@ -89,7 +95,7 @@ export class ChatClient {
     }
   }
 
-  /** The room with another member; the service makes it the first time. */
+  /** Returns the room with another member. The chat service creates the room if there is none yet. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
     return readChatRoom(await this.sendRequest(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
@@ -99,7 +105,7 @@ export class ChatClient {
     return readChatRoom(results?.room);
   }
 
-  /** A `mark` of one's own comes back with the room. */
+  /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */
   async createGroup(name: string, idUsers: readonly Id[], { avatarURL, mark }: { avatarURL?: string; mark?: string }): Promise<ChatRoom> {
     const options = { avatarURL, base64: false, mark };
     const made = await this.sendRequest(({ roomAdapter }) =>
@@ -113,7 +119,7 @@ export class ChatClient {
     return readList(await this.sendRequest(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
-  /** Nobody has written there yet, so that it may be among the last. */
+  /** Searches all pages of the room list. A new group has no comments yet, so it may be on the last page. */
   async findGroup(mark: string): Promise<ChatRoom | undefined> {
     for (let page = 1; page <= MAX_PAGES; page += 1) {
       const rooms = await this.loadRooms({ page, withEmpty: true });
@@ -123,13 +129,16 @@ export class ChatClient {
     return undefined;
   }
 
-  /** Newest first. Without a query the latest ones. */
+  /** Returns the comments, newest first. Without a query, returns the latest comments. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
     const loaded = await this.sendRequest(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     return newestFirst(readList(loaded, readChatComment));
   }
 
-  /** Not by the library's own function, which holds a second mark back for half a second and drops what lies between. */
+  /**
+   * Sends the request itself, because the library's own function can lose read marks: it delays a second call by half a
+   * second and drops the calls in between.
+   */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
     const mark = { room_id: idRoom, last_comment_read_id: idComment };
     await this.sendRequest(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
@@ -177,7 +186,10 @@ onMemberSwitch(() => {
   signedIn = null;
 });
 
-/** The key comes with the member's own record. After a start without a connection, or once it has ended, it is asked for. */
+/**
+ * Signs in with the chat key from the member's own record. If there is no key or if it has expired, loads the record again
+ * to get a new key.
+ */
 async function connect(idUser: Id, name: string): Promise<ChatConnection> {
   const signInWith = (key: string) => withSafeErrors(signInToChat({ userId: chatUserId(idUser), key, name }));
   const known = chatKeys.of(idUser);
@@ -195,14 +207,14 @@ async function connect(idUser: Id, name: string): Promise<ChatConnection> {
 async function signIn(idUser: Id, name: string): Promise<ChatClient> {
   const isCurrent = () => signedIn?.idUser === idUser;
   const signInAgain = async () => {
-    // A screen of the former member may still be asking.
+    // A screen of the previous member may still be sending requests.
     if (!isCurrent()) throw new ChatUnavailable();
     return connect(idUser, name);
   };
   return new ChatClient(await connect(idUser, name), signInAgain, isCurrent);
 }
 
-/** The member's chat client: signed in once, and again only after that failed or the member changed. */
+/** Returns the member's chat client. Signs in only the first time, and again after a failure or for another member. */
 export function initQiscus({ full_name = '', id_user }: UserRecord): Promise<ChatClient> {
   if (!id_user) return Promise.reject(new ChatUnavailable());
   if (signedIn?.idUser === id_user) return signedIn.client;

@@ -7,13 +7,13 @@ const comment = (fields: Partial<ChatComment>): ChatComment => ({ unique_id: 'u'
 const photo = { payload: { type: 'image', content: { url: 'p.jpg' } }, username_as: 'Ana', room_name: 'Orkes' };
 
 it.each([
-  ['a short text', comment({ message: 'x'.repeat(20) }), 'x'.repeat(20)],
-  ['a longer text', comment({ message: 'x'.repeat(21) }), `${'x'.repeat(20)}...`],
+  ['a short message', comment({ message: 'x'.repeat(20) }), 'x'.repeat(20)],
+  ['a long message', comment({ message: 'x'.repeat(21) }), `${'x'.repeat(20)}...`],
   ['a photo in a group', comment({ ...photo, room_type: 'group' }), 'Ana @ Orkes send a photo'],
-  ['a photo for one member', comment({ ...photo, room_type: 'single' }), 'Orkes send you a photo'],
-  ['a photo with a text', comment({ ...photo, message: 'Lihat' }), 'Lihat'],
-  ['nothing', comment({}), ''],
-])('the notification of %s', (_, sent, text) => {
+  ['a photo in a chat with one member', comment({ ...photo, room_type: 'single' }), 'Orkes send you a photo'],
+  ['a photo with a message', comment({ ...photo, message: 'Lihat' }), 'Lihat'],
+  ['an empty comment', comment({}), ''],
+])('creates the notification text for %s', (_, sent, text) => {
   expect(getTextMessage(sent)).toBe(text);
 });
 
@@ -23,23 +23,23 @@ describe('the comments of a room', () => {
   const pending = comment({ unique_id: 'c' });
 
   it.each([
-    ['a copy is left out, the loaded one stays', [{ ...young, message: 'loaded' }, young, old], [{ ...young, message: 'loaded' }, old]],
-    ['what is on its way is newest, also after another one', [young, old, pending, comment({ unique_id: 'd' })], [pending, comment({ unique_id: 'd' }), young, old]],
-    ['one that has arrived after all is there once', [{ ...pending, id: 3, unix_nano_timestamp: 15 }, pending, young], [young, { ...pending, id: 3, unix_nano_timestamp: 15 }]],
-    ["another member's message may have its sign", [{ ...pending, id: 3, email: '813' }, pending], [pending, { ...pending, id: 3, email: '813' }]],
-    ['an answer stands below what it answers', [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)], [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)]],
-    ['older messages may share their sign', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
+    ['removes a duplicate and keeps the first copy', [{ ...young, message: 'loaded' }, young, old], [{ ...young, message: 'loaded' }, old]],
+    ['puts unconfirmed comments first', [young, old, pending, comment({ unique_id: 'd' })], [pending, comment({ unique_id: 'd' }), young, old]],
+    ['shows a comment only once after the service has confirmed it', [{ ...pending, id: 3, unix_nano_timestamp: 15 }, pending, young], [young, { ...pending, id: 3, unix_nano_timestamp: 15 }]],
+    ["keeps an unconfirmed comment if another member's comment has the same id", [{ ...pending, id: 3, email: '813' }, pending], [pending, { ...pending, id: 3, email: '813' }]],
+    ['puts a later reply before the sent comment, because the newest comes first', [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)], [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)]],
+    ['keeps older comments that have the same id', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
   ])('%s', (_, given, kept) => {
     expect(_constructListComments(given)).toEqual(kept);
   });
 });
 
-it('messages of one second have ids of their own', () => {
+it('creates different ids for messages in the same second', () => {
   jest.spyOn(Date, 'now').mockReturnValue(1_600_000_000_900);
   expect([1, 2, 3].map(() => getUniqueId('812'))).toEqual(['8121600000000', '8121600000001', '8121600000002']);
 });
 
-it("reads the service's comments and rooms, and the cached ones again", () => {
+it('reads comments and rooms from the service and from the cache', () => {
   const sent = readChatComment({
     id: '7', unique_temp_id: 'a1', message: 'Hai', username: 'Ana', email: 812, user_avatar_url: 'a.png', status: 'sent',
     payload: '{"type":"image","content":{"url":"p.jpg"}}', timestamp: '2026-12-25T01:00:00Z', unix_nano_timestamp: 5,

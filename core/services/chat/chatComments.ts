@@ -5,13 +5,16 @@ const PUSHED_LENGTH = 20;
 
 let lastSecond = 0;
 
-/** The service knows one message from another by it, so two of one second take the next one. */
+/**
+ * Returns the id by which the chat service recognises a new message. It contains the time in seconds. A second message in
+ * the same second gets the next second.
+ */
 export function getUniqueId(prefix: Id): string {
   lastSecond = Math.max(Math.floor(Date.now() / 1000), lastSecond + 1);
   return `${prefix}${lastSecond}`;
 }
 
-/** What the service answers to a send, as the screens show it. */
+/** Converts the response to a sent message to the comment that the screens show. */
 export const constructNewComment = (comment: ChatComment): ChatComment => ({
   id: comment.id,
   message: comment.message,
@@ -28,22 +31,24 @@ export const constructNewComment = (comment: ChatComment): ChatComment => ({
   user_id_str: comment.user_id_str,
 });
 
-/** What the others' notification says of a new comment. */
+/** Returns the text of the notification that the other participants get for a new comment. */
 export function getTextMessage({ message, payload, room_name, room_type, username_as }: ChatComment): string {
   if (message) return message.length > PUSHED_LENGTH ? `${message.slice(0, PUSHED_LENGTH)}...` : message;
   if (payload?.type !== 'image') return '';
   return room_type === 'group' ? `${username_as} @ ${room_name} send a photo` : `${room_name} send you a photo`;
 }
 
-/** What the service hasn't stored yet, as far as this phone knows. */
+/** Returns true if the app doesn't know yet whether the service has stored the comment. */
 export const isUnconfirmed = ({ id }: ChatComment): boolean => id === undefined;
 
 export const isOwn = ({ email, ownComment }: ChatComment, idUser: Id | undefined): boolean => !!ownComment || email === idUser;
 
 /**
- * Each comment once, newest first; of two copies the first one stays, so what was just loaded stands before what is
- * there. What the service hasn't confirmed is newer than everything that it has. Others can guess its id: only an own
- * comment with it tells that it has arrived.
+ * Removes duplicates and sorts the comments, newest first. If there are two copies of a comment, the first one is kept. So
+ * pass newly loaded comments before cached ones. Comments that the service hasn't confirmed count as the newest.
+ *
+ * An unconfirmed comment is removed if the service has a comment by the same member with the same `unique_id`. The member is
+ * compared, too, because other members could guess this id.
  */
 export function _constructListComments(comments: readonly ChatComment[], idUser?: Id): ChatComment[] {
   const stored = new Set(comments.filter((one) => !isUnconfirmed(one) && isOwn(one, idUser)).map(({ unique_id }) => unique_id));

@@ -1,17 +1,17 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 
 export const CHAT_EVENT = {
-  /** Its text stands alone, as a notice in the middle. */
+  /** The text is shown as a notice in the middle, without the sender's name. */
   VL_STATIC_GROUP_EVENT: 'vl_static_group_event',
-  /** Its text follows the sender's name. */
+  /** The text is shown after the sender's name, as in "Ana mengundang Budi" (Ana invites Budi). */
   VL_GROUP_EVENT: 'vl_group_event',
 } as const;
 export type ChatEvent = (typeof CHAT_EVENT)[keyof typeof CHAT_EVENT];
 
 export const Configs = {
-  /** Members of a group, the one who made it included. */
+  /** Includes the member who created the group. */
   MAX_GROUP_MEMBER: 20,
-  /** Shown until the member asks for all. */
+  /** The group screen shows this many members at first. A button shows the others. */
   DEFAULT_DISPLAYED_MEMBER: 5,
 } as const;
 

@@ -9,7 +9,10 @@ import type { ChatClient } from './chat';
 import { getUniqueId, isUnconfirmed } from './chatComments';
 import type { ChatEvent } from './chatConfig';
 
-/** What `ChatRoomScreen` is opened with. Whoever opens it may add a greeting as `template`. */
+/**
+ * The parameters for opening `ChatRoomScreen`. `template` is a text that is already in the message field, such as a
+ * greeting.
+ */
 export interface ChatRoomHandle {
   room: ChatRoom;
   qiscus: ChatClient;
@@ -18,17 +21,17 @@ export interface ChatRoomHandle {
   isGroupChat?: true;
 }
 
-/** In a room of two, the one whom it is with. */
+/** Returns all participants except the signed-in member. */
 export const otherParticipants = ({ participants }: ChatRoom, { id_user }: UserRecord): ChatParticipant[] =>
   participants.filter(({ email }) => email !== id_user);
 
-/** Says why no room opens: every way into a chat ends here. */
+/** Shows a dialog that says why the chat can't be opened. */
 function alertChatFailure(failure: unknown): void {
   const isUnavailable = failure instanceof ChatUnavailable;
   alertMessage('', isUnavailable ? 'Chat sedang tidak tersedia. Coba lagi nanti, ya.' : '');
 }
 
-/** Opens the room with another member. When that fails the member is told, and there is no room. */
+/** Opens the room with another member. If this fails, shows a dialog and returns `undefined`. */
 export async function initiateRoom(user: UserRecord, target: { id_user: Id }): Promise<ChatRoomHandle | undefined> {
   try {
     const qiscus = await initQiscus(user);
@@ -58,7 +61,10 @@ export async function initiateGroupRoom(
   return groupRoomHandle(user, qiscus, await qiscus.createGroup(name, idUsers, options));
 }
 
-/** Writes into a group what happened there. Nothing depends on it, so a failure gives nothing. */
+/**
+ * Writes a notice into the group's chat, for example that a member was invited. Resolves with `undefined` if this fails,
+ * because nothing depends on the notice.
+ */
 export async function sendGroupEvent(
   user: UserRecord,
   idRoom: Id,
@@ -73,12 +79,16 @@ export async function sendGroupEvent(
   }
 }
 
-/** Loads a room's latest comments into the cache, unless some wait there that the service hasn't got yet. */
+/**
+ * Loads the latest comments of a room and stores them in the cache. Doesn't change the cache if it contains comments that
+ * the service hasn't confirmed yet.
+ */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
   const comments = await qiscus.loadComments(idRoom);
-  // Asked for last, since the member may write meanwhile.
+  // Read the cache after the request, because the member may have written a comment in the meantime.
   const cached = await getCommentList(idRoom);
-  // The room itself goes on from what it has: only so can it tell whether they had arrived after all.
+  // Keep the cache unchanged. When the chat room is opened, it uses the cached comments to find out whether the service has
+  // received them.
   if (cached.some(isUnconfirmed)) return cached;
   if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;

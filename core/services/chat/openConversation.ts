@@ -8,22 +8,22 @@ import { NavigationService, resetAction } from '../navigationService';
 import type { RouteName, RouteParams } from '../routeParams';
 import { initiateRoom } from './chatRooms';
 
-/** The screen that the member writes from: mostly its own properties. */
+/** The screen from which the chat is opened. Screens usually pass their props. */
 interface CallerScreen {
   userData: UserRecord;
   navigateTo: (route: 'AuthNavigator' | 'ChatRoomScreen', parameters?: RouteParams['ChatRoomScreen']) => void;
-  /** Ends with the request, however that ends. */
+  /** Called with true when the request starts and with false when it ends, even if it fails. */
   setLoading: (isLoading: boolean) => void;
 }
 
 interface Conversation {
-  /** Stands in the field already; the member may change it. */
+  /** A text that is already in the message field. The member can change it. */
   template?: string;
-  /** Takes the place of the plain step back from the room, which comes as it was when it opened. */
+  /** Replaces the default action of the chat room's back button. `room` is the room in the state in which it was opened. */
   onBack?: (room: ChatRoom) => void;
-  /** Runs after each message that arrived, and when the room closes. */
+  /** Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
-  /** Sent first, once, however often one taps. */
+  /** A request that is sent before the room opens. It is sent only once, even if the member taps several times. */
   beforeOpen?: () => Promise<unknown>;
 }
 
@@ -32,10 +32,13 @@ const focusedScreen = () => {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
 };
 
-/** The screen whose room is on its way. */
+/** The key of the screen that is currently opening a chat room. */
 let pendingScreen: string | undefined;
 
-/** Opens the chat with another member. Guests sign in first; without a room nothing opens, and the member was told why. */
+/**
+ * Opens the chat with another member. Guests have to sign in first. If the room can't be opened, the member sees a dialog
+ * and stays on the current screen.
+ */
 export async function openConversation(opener: CallerScreen, idUser: Id, conversation: Conversation = {}): Promise<void> {
   const { userData, navigateTo, setLoading } = opener;
   const { template = '', onBack, onRefresh, beforeOpen } = conversation;
@@ -48,7 +51,7 @@ export async function openConversation(opener: CallerScreen, idUser: Id, convers
   const handle = await initiateRoom(userData, { id_user: idUser });
   if (pendingScreen === screen) pendingScreen = undefined;
   setLoading(false);
-  // Whoever went on to another screen meanwhile isn't taken away from it.
+  // Don't navigate if the member has already opened another screen.
   if (!handle || focusedScreen() !== screen) return;
   const back = onBack && { navigateBackCallback: () => onBack(handle.room) };
   navigateTo('ChatRoomScreen', { ...handle, template, onRefresh, ...back });
@@ -56,14 +59,16 @@ export async function openConversation(opener: CallerScreen, idUser: Id, convers
 
 const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';
 
-/** Asks to join a collaboration: a chat with its author, who finds the member among the project's requests. */
+/** Asks to join a collaboration. Adds the member to the project's requests and opens a chat with the project's author. */
 export const joinCollaboration = (opener: CallerScreen, project: { id_ads: Id; id_user: Id }): Promise<void> =>
   openConversation(opener, project.id_user, {
     template: COLLAB_JOIN_TEMPLATE,
-    // A refused log stops nobody from writing.
+    // The chat opens even if this request fails.
     beforeOpen: () => sendRequest(postLogCollab, { id_user: opener.userData.id_user ?? '', id_ads: project.id_ads }),
   });
 
-/** From a room to the chat list, and from there to where that was opened. */
+/**
+ * Goes back from a chat room to the chat list. The list's back button then leads to `fromScreen`, where the list was opened.
+ */
 export const backToChats = (navigation: Parameters<typeof resetAction>[0], fromScreen: RouteName): void =>
   resetAction(navigation, 1, [{ name: 'ChatScreen', params: { fromScreen } }], fromScreen);

@@ -11,14 +11,14 @@ it.each([
   [null, '1'],
   ['2', '3'],
   ['many', '1'],
-])('a stored %p becomes %p', async (stored, raised) => {
+])('increases the stored count %p to %p', async (stored, raised) => {
   await AsyncStorage.clear();
   if (stored) await keyValue.set(KEY, stored);
   await countNewMessage(always, () => undefined);
   expect(await keyValue.get(KEY)).toBe(raised);
 });
 
-it('counts every one of several messages that come at once', async () => {
+it('counts all messages that arrive at the same time', async () => {
   await keyValue.set(KEY, '4');
   const told: number[] = [];
   await Promise.all([1, 2, 3].map(() => countNewMessage(always, (count) => told.push(count))));
@@ -26,7 +26,7 @@ it('counts every one of several messages that come at once', async () => {
   expect(await keyValue.get(KEY)).toBe('7');
 });
 
-it("doesn't count a former member's message, nor one that can't be stored", async () => {
+it("does not count a previous member's message, nor one that can't be stored", async () => {
   await keyValue.set(KEY, '4');
   const told = jest.fn();
   await countNewMessage(() => false, told);

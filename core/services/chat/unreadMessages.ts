@@ -13,8 +13,9 @@ function enqueue(task: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Raises the stored count by one and tells the new one. Each message waits for the one before, so that several at once
- * don't all read the same count. `isWanted` is asked again at its turn: the member may have changed meanwhile.
+ * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Messages are counted one after the
+ * other, because simultaneous ones would all read the same old number. `isWanted` is checked before each step, because
+ * another member may have signed in.
  */
 export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
   return enqueue(async () => {
@@ -26,13 +27,16 @@ export function countNewMessage(isWanted: () => boolean, onCount: (count: number
   });
 }
 
-/** The member has seen the chat list. Messages that are still being counted came before. */
+/**
+ * Sets the number of unread messages to 0. Call this when the member opens the chat list. Also resets the messages that are
+ * still being counted.
+ */
 export function resetUnreadCount(): Promise<void> {
   const forget = () => appStore.dispatch(messageDispatcher.setUnreadMessage(0));
   forget();
   return enqueue(async () => {
     forget();
-    // The mark on the chat icon comes back with the next start at worst.
+    // If this fails, the badge on the chat icon appears again at the next start of the app.
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, '0').catch(() => undefined);
   });
 }

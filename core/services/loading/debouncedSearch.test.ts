@@ -32,7 +32,7 @@ const settle = () => jest.advanceTimersByTimeAsync(0);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('sends one request, a pause after the last key', () => {
+it('sends a single request after a pause in typing', () => {
   const { run, sent } = search();
   run('jaz');
   jest.advanceTimersByTime(849);
@@ -43,7 +43,7 @@ it('sends one request, a pause after the last key', () => {
   expect(sent.map(({ text }) => text)).toEqual(['jazz']);
 });
 
-it('cancels what a newer question replaces, and drops its answer should it still come', async () => {
+it('cancels the previous search, and ignores its response if it still arrives', async () => {
   const { run, sent, answers } = search();
   run('pop', 0);
   run('rock', 0);
@@ -57,9 +57,9 @@ it('cancels what a newer question replaces, and drops its answer should it still
 });
 
 it.each<[string, (typed: ReturnType<typeof search>) => void]>([
-  ['too short a text', ({ run }) => expect(run('ja')).toBe(false)],
-  ['leaving', ({ stop }) => stop()],
-])('%s takes back a search that waits, and one that runs', async (_what, take) => {
+  ['a text that is too short', ({ run }) => expect(run('ja')).toBe(false)],
+  ['closing the screen', ({ stop }) => stop()],
+])('%s cancels a waiting search and a running one', async (_what, take) => {
   const typed = search();
   expect(typed.run('jazz')).toBe(true);
   take(typed);
@@ -73,7 +73,7 @@ it.each<[string, (typed: ReturnType<typeof search>) => void]>([
   expect(typed.answers).toEqual([]);
 });
 
-it('says when no answer came, and when none came in time', async () => {
+it('reports a missing response, and a timeout', async () => {
   const onTimeout = jest.fn();
   const { run, sent, answers } = search({ timeoutMs: 10_000, onTimeout });
   run('jazz', 0);

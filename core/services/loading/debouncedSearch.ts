@@ -1,21 +1,27 @@
 import type { CancelToken } from '@/core/api/clientHttp';
 
 interface Options<Q, A> {
-  /** Sends one request; the endpoint takes the token. It rejects, or gives `undefined`, when no answer came. */
+  /**
+   * Sends one request. Pass `cancelToken` on to the endpoint. If there is no response, the promise rejects or resolves with
+   * `undefined`.
+   */
   send: (query: Q, cancelToken: CancelToken) => Promise<A | undefined>;
-  /** Gets the answer to the newest question only. What was shown before is still the best there is when none came. */
+  /** Called with the response to the latest search only. If `response` is `undefined`, keep showing the previous results. */
   onResponse: (response: A | undefined, query: Q) => void;
-  /** How long nothing may be typed before the service is asked. */
+  /** The request is sent if the member hasn't typed anything for this time. */
   delayMs?: number;
-  /** Whether a question is worth asking; one that isn't takes the former one back all the same. */
+  /**
+   * Returns false if the query isn't worth a request, for example because it is too short. The previous search is cancelled
+   * anyway.
+   */
   canSearch?: (query: Q) => boolean;
-  /** After this time no answer is waited for. */
+  /** Cancels the request after this time. */
   timeoutMs?: number;
-  /** Hears of it, before `onResponse` does. */
+  /** Called after a timeout, before `onResponse`. */
   onTimeout?: (query: Q) => void;
 }
 
-/** What a search field waits for after the last key. */
+/** The usual `delayMs` of a search field. */
 export const DEBOUNCE_MS = 850;
 
 class DebouncedSearch<Q, A> {
@@ -27,7 +33,7 @@ class DebouncedSearch<Q, A> {
     this._options = options;
   }
 
-  /** Takes back what was asked before. True when an answer is to come, or word that there is none. */
+  /** Cancels the previous search and starts a new one. Returns true if `onResponse` will be called for the new search. */
   run = (query: Q, delayMs = this._options.delayMs): boolean => {
     this.stop();
     if (this._options.canSearch?.(query) === false) return false;
@@ -38,7 +44,7 @@ class DebouncedSearch<Q, A> {
     return true;
   };
 
-  /** Nothing is waited for any more: the field was emptied, or its screen left. */
+  /** Cancels the search. Call this when the field is cleared or the screen is closed. */
   stop = (): void => {
     clearTimeout(this._timer);
     this._latest?.abort();
@@ -56,7 +62,7 @@ class DebouncedSearch<Q, A> {
     try {
       response = await send(query, request);
     } catch {
-      // No answer, or none in time.
+      // There was no response, or the request was cancelled.
     }
     clearTimeout(limit);
     if (request === this._latest) onResponse(response, query);
@@ -65,5 +71,8 @@ class DebouncedSearch<Q, A> {
 
 export type { DebouncedSearch };
 
-/** Searches while the member types: one request for a pause in typing, and the newest question wins. */
+/**
+ * Searches while the member is typing. Sends one request after each pause in typing, and uses only the response to the
+ * latest one.
+ */
 export const createDebouncedSearch = <Q, A>(options: Options<Q, A>): DebouncedSearch<Q, A> => new DebouncedSearch(options);

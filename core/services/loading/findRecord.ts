@@ -10,7 +10,10 @@ interface Lookup<R> {
   keyExtractor: (record: R) => Id;
 }
 
-/** Goes through one of the service's lists for a record. Null when it isn't there, nothing when the service doesn't tell. */
+/**
+ * Searches a paginated list for a record. Resolves with `null` if the list doesn't contain the record, and with `undefined`
+ * if the list can't be loaded.
+ */
 export async function findRecord<R>(id: Id, { load, keyExtractor }: Lookup<R>): Promise<R | null | undefined> {
   const list = createListLoader<R>({
     keyExtractor,

@@ -3,7 +3,7 @@ import type { Paging } from '@/core/util/appConstants';
 import { createListLoader } from './listLoader';
 import type { PagedRows } from './listLoader';
 
-/** A service with a list of its own, whose answers come when the story says so. */
+/** A fake service with a list of records. Each test decides when the service responds. */
 function stage(records: string[], limit = 3) {
   const waiting: { paging: Paging; answer: (rows: string[] | undefined) => void }[] = [];
   const asked: number[] = [];
@@ -24,7 +24,7 @@ function stage(records: string[], limit = 3) {
     records,
     page: () => page,
     shown: () => page?.rows?.join(' '),
-    /** Answers the oldest question that waits, or the one at `index`, from the list as it is now. */
+    /** Responds to the oldest open request, or to the one at `index`, with the current records. */
     answer: async (index = 0) => {
       const [question] = waiting.splice(index, 1);
       question?.answer(records.slice(question.paging.start, question.paging.start + question.paging.limit));
@@ -47,20 +47,20 @@ async function first({ loader, answer }: Stage) {
 const ALL = ['a', 'b', 'c', 'd', 'e', 'f', 'g'];
 
 const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked: number[] }][] = [
-  ['asks page after page up to the last', async (on) => {
+  ['loads all pages up to the last one', async (on) => {
     await first(on);
     for (let page = 0; page < 4; page += 1) {
       void on.loader.loadMore();
       await on.answer();
     }
   }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
-  ['asks for one page at a time', async (on) => {
+  ['loads only one page at a time', async (on) => {
     await first(on);
     void on.loader.loadMore();
     void on.loader.loadMore();
     await on.answer();
   }, { shown: 'a b c d e f', asked: [0, 3] }],
-  ['drops the answer to an older question', async (on) => {
+  ['ignores the response to an older request', async (on) => {
     void on.loader.reload();
     on.records.unshift('new');
     void on.loader.reload();
@@ -68,14 +68,14 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     on.records.splice(0, 7);
     await on.answer();
   }, { shown: 'new a b', asked: [0, 0] }],
-  ['drops a next page that a reload has overtaken', async (on) => {
+  ['ignores the next page if the list was reloaded in the meantime', async (on) => {
     await first(on);
     void on.loader.loadMore();
     void on.loader.reload();
     await on.answer();
     await on.answer();
   }, { shown: 'a b c', asked: [0, 3, 0] }],
-  ['shows no record twice when others were added in front', async (on) => {
+  ['shows no record twice if others were added at the top', async (on) => {
     await first(on);
     on.records.unshift('new');
     void on.loader.loadMore();
@@ -83,21 +83,21 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.loader.loadMore();
     await on.answer();
   }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
-  ['goes on when a whole page was pushed down by new records', async (on) => {
+  ['loads another page if a page contains only known records', async (on) => {
     await first(on);
     on.records.unshift('1', '2', '3');
     void on.loader.loadMore();
     await on.answer();
     await on.answer();
   }, { shown: 'a b c d e f', asked: [0, 3, 6] }],
-  ['skips nothing after a deletion', async (on) => {
+  ['skips no record after a deletion', async (on) => {
     await first(on);
     on.records.splice(1, 1);
     on.loader.remove('b');
     void on.loader.loadMore();
     await on.answer();
   }, { shown: 'a c d e f', asked: [0, 2] }],
-  ['asks again when a record was deleted meanwhile', async (on) => {
+  ['loads a page again if a record was deleted in the meantime', async (on) => {
     await first(on);
     void on.loader.loadMore();
     on.records.splice(1, 1);
@@ -105,7 +105,7 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     await on.answer();
     await on.answer();
   }, { shown: 'a c d e f', asked: [0, 3, 2] }],
-  ['changes nothing when the next page fails, and takes another try', async (on) => {
+  ['keeps the rows if the next page fails, and allows a retry', async (on) => {
     await first(on);
     void on.loader.loadMore();
     await on.fail();
@@ -113,14 +113,14 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.loader.loadMore();
     await on.answer();
   }, { shown: 'a b c d e f', asked: [0, 3, 3] }],
-  ['keeps what is shown when a reload fails', async (on) => {
+  ['keeps the rows if a reload fails', async (on) => {
     await first(on);
     const reloaded = on.loader.reload();
     await on.fail();
     expect(await reloaded).toBe(false);
     expect(on.page()?.isFailed).toBe(false);
   }, { shown: 'a b c', asked: [0, 0] }],
-  ['puts new records on top and goes on below', async (on) => {
+  ['adds new records at the top and continues below', async (on) => {
     await first(on);
     on.records.unshift('new');
     void on.loader.refresh();
@@ -128,7 +128,7 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.loader.loadMore();
     await on.answer();
   }, { shown: 'new a b c d e f', asked: [0, 0, 4] }],
-  ['begins anew when more is new than a page shows', async (on) => {
+  ['replaces all rows if there are more new records than fit on a page', async (on) => {
     await first(on);
     on.records.unshift('1', '2', '3', '4');
     void on.loader.refresh();
@@ -136,7 +136,7 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.loader.loadMore();
     await on.answer();
   }, { shown: '1 2 3 4 a b', asked: [0, 0, 3] }],
-  ['begins anew when a known record has gone, and skips none', async (on) => {
+  ['replaces all rows if a known record has disappeared', async (on) => {
     await first(on);
     on.records.splice(1, 1);
     void on.loader.refresh();
@@ -144,7 +144,7 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.loader.loadMore();
     await on.answer();
   }, { shown: 'a c d e f g', asked: [0, 0, 3] }],
-  ['looks once more after the last record when it is told to', async (on) => {
+  ['loads again after the last page if `isAgain` is true', async (on) => {
     on.records.length = 2;
     await first(on);
     void on.loader.loadMore();
@@ -152,20 +152,20 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.loader.loadMore(true);
     await on.answer();
   }, { shown: 'a b late', asked: [0, 2] }],
-  ['says that the first load failed, and recovers', async (on) => {
+  ['reports that the first load has failed, and allows a retry', async (on) => {
     void on.loader.reload();
     await on.fail();
     expect(on.page()).toMatchObject({ rows: undefined, isFailed: true });
     await first(on);
     expect(on.page()?.isFailed).toBe(false);
   }, { shown: 'a b c', asked: [0, 0] }],
-  ['shows nothing of the former question after a restart', async (on) => {
+  ['removes the old rows after a reset', async (on) => {
     await first(on);
     void on.loader.reset();
     expect(on.page()?.rows).toBeUndefined();
     await on.answer();
   }, { shown: 'a b c', asked: [0, 0] }],
-  ['changes the one record and counts an own one', async (on) => {
+  ['changes a single record, and continues at the right place after adding one', async (on) => {
     await first(on);
     on.loader.update('b', () => 'B');
     on.records.unshift('mine');
@@ -181,7 +181,7 @@ test.each(stories)('%s', async (_story, play, expected) => {
   expect({ shown: on.shown(), asked: on.asked }).toEqual(expected);
 });
 
-test('a service that ignores the window ends the list', async () => {
+test('ends the list if the service ignores the page parameters', async () => {
   let requests = 0;
   let shown = 0;
   const loader = createListLoader({
@@ -199,7 +199,7 @@ test('a service that ignores the window ends the list', async () => {
   expect({ requests, shown }).toEqual({ requests: 5, shown: 2 });
 });
 
-test('where a short page says nothing, only an empty one ends the list', async () => {
+test('with `endsOnEmptyPage`, only an empty page ends the list', async () => {
   const pages = [['a', 'b', 'c'], ['d'], []];
   const asked: number[] = [];
   const loader = createListLoader<string>({

@@ -1,34 +1,38 @@
 import { DEFAULT_PAGING } from '@/core/util/appConstants';
 import type { Paging } from '@/core/util/appConstants';
 
-/** What a list that comes page by page shows; the kit's `List` takes it as it is. */
+/** The rows, loading state and errors of a paginated list. Pass this object to the `List` component as it is. */
 export interface PagedRows<R> {
-  /** Missing until the first answer. */
+  /** `undefined` until the first response. */
   rows: readonly R[] | undefined;
-  /** The first load failed, and there is nothing to show. */
+  /** True if the first load has failed, so that there are no rows to show. */
   isFailed: boolean;
-  /** The last reload failed: the service may have others by now. */
+  /** True if the last reload has failed, so that the rows may be outdated. */
   isStale?: boolean;
   isLoadingMore: boolean;
-  /** The next page failed; the rows are as they were. */
+  /** True if the next page couldn't be loaded. The rows haven't changed. */
   isMoreFailed: boolean;
 }
 
 interface Options<R> {
-  /** Asks for one page; `undefined` for a refusal or no answer. */
+  /** Loads one page. Resolves with `undefined` if the service refuses the request or doesn't respond. */
   load: (paging: Paging) => Promise<readonly R[] | undefined>;
   keyExtractor: (row: R) => string;
   onChange: (page: PagedRows<R>) => void;
-  /** What is shown until the first answer, as from an earlier visit. */
+  /** The rows that are shown until the first response, for example from an earlier visit. */
   initialRows?: readonly R[];
   limit?: number;
-  /** The size of every page after the first; otherwise all are alike. */
+  /** The size of all pages after the first one. Default: `limit`. */
   nextLimit?: number;
-  /** The service's pages may be short: only an empty one is the last. */
+  /**
+   * Set this if a page can have fewer rows than `limit` although more pages follow. Then only an empty page ends the list.
+   */
   endsOnEmptyPage?: boolean;
 }
 
-/** So many pages without a new record, and the service doesn't page at all. */
+/**
+ * After this many pages in a row without a new record, the list ends. The service then probably ignores the page parameters.
+ */
 const MAX_REPEATED_PAGES = 4;
 
 const NOTHING = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
@@ -38,15 +42,17 @@ class ListLoader<R> {
   _options: Options<R>;
   _limit: number;
   _nextLimit: number;
-  /** How many records of the service's list the rows stand for. */
+  /** The position in the service's list at which the next page starts. */
   _start = 0;
   _isEnd = false;
   _hadShortPage = false;
   _repeatedPages = 0;
   _isBusy = false;
-  /** Counts the reloads: the answer to an older one is dropped. */
+  /** Increases with each reload, so that responses to earlier requests are ignored. */
   _requestId = 0;
-  /** Counts the rows that came or went by the member's own doing. */
+  /**
+   * Increases when a record is added or removed in the app. A page that was requested before that has to be loaded again.
+   */
   _localEdits = 0;
 
   constructor(options: Options<R>) {
@@ -56,17 +62,23 @@ class ListLoader<R> {
     this._nextLimit = options.nextLimit ?? this._limit;
   }
 
-  /** The last page has come. */
+  /** True after the last page was loaded. */
   get isAtEnd(): boolean {
     return this._isEnd;
   }
 
-  /** The last page or a short one has come, which mostly is the same: what belongs after all records can follow. */
+  /**
+   * True after the last page, or after a page with fewer rows than its limit, which usually is the last one. Content that
+   * belongs below the list can then be shown.
+   */
   get isProbablyAtEnd(): boolean {
     return this._isEnd || this._hadShortPage;
   }
 
-  /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */
+  /**
+   * Loads the first page. The existing rows stay visible until the response arrives. Resolves with false if the request
+   * fails.
+   */
   reload = async (): Promise<boolean> => {
     this._requestId += 1;
     const requestId = this._requestId;
@@ -85,13 +97,13 @@ class ListLoader<R> {
     return received !== undefined || requestId !== this._requestId;
   };
 
-  /** The same for another question, a new filter say: the rows of the former one go at once. */
+  /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
   reset = (): Promise<boolean> => {
     this.page = NOTHING;
     return this.reload();
   };
 
-  /** What is new comes on top, and the rows below it stay. */
+  /** Loads the newest records and adds them at the top. The rows below stay. */
   refresh = async (): Promise<boolean> => {
     if (!this.page.rows) return this.reload();
     const requestId = this._requestId;
@@ -107,7 +119,8 @@ class ListLoader<R> {
     const lastKey = [...newest.keys()].at(-1);
     const last = rows.findIndex((row) => keyExtractor(row) === lastKey);
     if (received.length < this._limit || last < 0 || fresh.length + last + 1 !== newest.size) {
-      // The whole list, one with a gap between the new rows and the old, or one that has lost some: all begin anew.
+      // Replace all rows if the response contains the whole list, if there is a gap between the new and the existing rows,
+      // or if an existing record has disappeared.
       this._requestId += 1;
       this._isBusy = false;
       this._take(received, [], this._limit);
@@ -118,7 +131,10 @@ class ListLoader<R> {
     return true;
   };
 
-  /** The next page; nothing while another one is on its way, or after the last, unless one looks there again. */
+  /**
+   * Loads the next page. Does nothing while another page is loading. After the last page, it only sends a request if
+   * `isAgain` is true.
+   */
   loadMore = async (isAgain = false): Promise<void> => {
     const { rows } = this.page;
     if (!rows || this._isBusy || (this._isEnd && !isAgain)) return;
@@ -135,23 +151,24 @@ class ListLoader<R> {
         else this._show({ isLoadingMore: false, isMoreFailed: true });
       }
     }
-    // Records that were added in front have pushed known ones into this page; the list still has to grow.
+    // The page contained only known records, because new ones were added at the top of the service's list. Load the next
+    // page, so that the list grows.
     if (requestId === this._requestId && this._repeatedPages) await this.loadMore();
   };
 
-  /** Changes one record; the others stay the same objects, so that only its row is drawn again. */
+  /** Changes one record. The other records stay the same objects, so only one row is re-rendered. */
   update = (key: string, change: (row: R) => R): void => {
     this._edit((rows) => rows.map((row) => (this._options.keyExtractor(row) === key ? change(row) : row)));
   };
 
-  /** A record that the member deleted, and the service with him. */
+  /** Removes a record from the list after the service has deleted it. */
   remove = (key: string): void => {
     const before = this.page.rows?.length ?? 0;
     this._edit((rows) => rows.filter((row) => this._options.keyExtractor(row) !== key));
     if ((this.page.rows?.length ?? 0) < before) this._recordEdit(-1);
   };
 
-  /** A record that the member has just created. */
+  /** Adds a record that the member has just created. */
   add = (row: R): void => {
     this._edit((rows) => [row, ...rows]);
     this._recordEdit(1);
@@ -166,7 +183,10 @@ class ListLoader<R> {
     if (this.page.rows) this._show({ rows: change(this.page.rows) });
   }
 
-  /** An answer from before a deletion would skip a record, or bring the deleted one back: then it is asked again. */
+  /**
+   * Loads a page. If a record was added or removed during the request, loads the page again. Otherwise, a record could be
+   * missing, or a deleted record could appear again.
+   */
   async _fetch(requestId: number, part: () => Paging): Promise<readonly R[] | undefined> {
     for (;;) {
       const localEdits = this._localEdits;
@@ -194,5 +214,5 @@ class ListLoader<R> {
 
 export type { ListLoader };
 
-/** Loads a list page by page: the latest question wins, and no record comes twice or is skipped. */
+/** Loads a paginated list. Uses only the response to the latest request, and never skips or repeats a record. */
 export const createListLoader = <R>(options: Options<R>): ListLoader<R> => new ListLoader(options);

@@ -3,14 +3,14 @@ import type { ApiResult } from '@/core/api/envelope';
 
 import { createRecordLoader } from './recordLoader';
 
-/** Answers in the order in which the test gives them, not in that of the questions. */
+/** The test can respond to the requests in any order. `requestId` is the index of the request. */
 function prepared() {
   const waiting: ((answer: ApiResult<string | undefined>) => void)[] = [];
   const loader = createRecordLoader<string>({ onChange: () => undefined, load: () => new Promise((resolve) => waiting.push(resolve)) });
   return { loader, answer: (requestId: number, given: ApiResult<string | undefined>) => waiting[requestId]?.(given) };
 }
 
-test('the latest question wins, however late its answer comes', async () => {
+test('uses only the response to the latest request', async () => {
   const { loader, answer } = prepared();
   const loads = [loader.load(), loader.load()];
   answer(1, { code: 200, result: 'new' });
@@ -20,10 +20,10 @@ test('the latest question wins, however late its answer comes', async () => {
 });
 
 test.each<[string, ApiResult<undefined>, string]>([
-  ['no answer', NO_RESPONSE, 'none'],
+  ['a missing response', NO_RESPONSE, 'none'],
   ['a refusal', { code: 500, message: 'Not now', result: undefined }, 'refused'],
-  ['a record that is gone', { code: 200, result: undefined }, 'accepted'],
-])('%s says so, and leaves what was there', async (_what, given, outcome) => {
+  ['a record that no longer exists', { code: 200, result: undefined }, 'accepted'],
+])('reports %s as a failure, and keeps the existing record', async (_what, given, outcome) => {
   const { loader, answer } = prepared();
   const first = loader.load();
   answer(0, given);

@@ -1,28 +1,34 @@
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult, Outcome } from '@/core/api/envelope';
 
-/** What a screen has of its record; the kit's `LoadedView` takes it as it is. */
+/**
+ * The record that a screen shows, or the reason why it couldn't be loaded. Pass this object to the `LoadedView` component as
+ * it is.
+ */
 export interface LoadedRecord<R> {
-  /** Missing until the first answer; a reload that fails leaves it. */
+  /** `undefined` until the first response. If a reload fails, the existing record is kept. */
   record?: R;
-  /** Why the last load brought none. "accepted" means that the service has no such record any more. */
+  /** The reason why the last load has failed. If `outcome` is "accepted", the record no longer exists. */
   failure?: { readonly outcome: Outcome; readonly message?: string };
 }
 
 interface Options<R> {
-  /** Usually one `sendRequest`. A result of `undefined` stands for a record that is gone. */
+  /** Usually calls `sendRequest`. A result of `undefined` means that the record no longer exists. */
   load: () => Promise<ApiResult<R | undefined>>;
   onChange: (loaded: LoadedRecord<R>) => void;
-  /** For what else a new record changes; `requestedAt` is when its request began. */
+  /**
+   * Called with each loaded record, so that the caller can update other data. `requestedAt` is the time when the request was
+   * sent.
+   */
   onRecord?: (record: R, requestedAt: number) => void;
-  /** What is known of it already: it shows until the first answer. */
+  /** The record to show until the first response. */
   initialRecord?: R;
 }
 
 class RecordLoader<R> {
   loaded: LoadedRecord<R>;
   _options: Options<R>;
-  /** Counts the loads: only the latest one's answer is taken. */
+  /** Increases with each load, so that only the response to the latest request is used. */
   _requestId = 0;
 
   constructor(options: Options<R>) {
@@ -30,7 +36,10 @@ class RecordLoader<R> {
     this.loaded = options.initialRecord === undefined ? {} : { record: options.initialRecord };
   }
 
-  /** For the first time or again; what is shown stays until the answer has come. False when there was none to take. */
+  /**
+   * Loads the record, also if it is already shown. The existing record stays visible until the response arrives. Resolves
+   * with false if the response contains no record.
+   */
   load = async (): Promise<boolean> => {
     this._requestId += 1;
     const requestId = this._requestId;
@@ -48,13 +57,13 @@ class RecordLoader<R> {
     return true;
   };
 
-  /** The same for another record: the former one goes at once. */
+  /** Like `load`, but removes the existing record at once. Use this to show a different record. */
   reset = (): Promise<boolean> => {
     this._show({});
     return this.load();
   };
 
-  /** What the member changed in it. */
+  /** Changes the record that is shown, without a request. */
   update = (change: (record: R) => R): void => {
     if (this.loaded.record !== undefined) this._show({ ...this.loaded, record: change(this.loaded.record) });
   };
@@ -67,5 +76,7 @@ class RecordLoader<R> {
 
 export type { RecordLoader };
 
-/** Loads the one record that a screen is about: the latest answer wins, and each failure is told from the others. */
+/**
+ * Loads the record that a screen shows. Uses only the response to the latest request, and keeps the reason if loading fails.
+ */
 export const createRecordLoader = <R>(options: Options<R>): RecordLoader<R> => new RecordLoader(options);

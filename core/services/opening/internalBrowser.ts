@@ -7,7 +7,10 @@ import { openExternally } from './openExternally';
 
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
-/** Opens a web page above the screen in front; some only open outside the app. Anything else than a web page stays closed. */
+/**
+ * Opens a web page above the current screen. Some pages open outside the app instead. Anything that isn't a web address is
+ * ignored.
+ */
 export function NavigateToInternalBrowser(parameters: BrowserParams): void {
   const url = toWebUrl(parameters.url);
   if (!url) return;

@@ -3,8 +3,8 @@ import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 import { toWebUrl } from '@/core/util/isWebUrl';
 
 /**
- * Opens an address outside the app; tells whether that worked. Every outside address goes through here: one that is
- * neither http nor https (a script, another app's scheme) stays closed.
+ * Opens a web page outside the app. Resolves with false if that fails. Use this function for every external page. It only
+ * opens http and https addresses, so it ignores scripts and links to other apps.
  */
 export async function openExternally(url: string | null | undefined): Promise<boolean> {
   const allowed = toWebUrl(url);

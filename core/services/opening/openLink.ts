@@ -6,9 +6,11 @@ import { NavigationService } from '../navigationService';
 import { NavigateToInternalBrowser } from './internalBrowser';
 
 /**
- * Opens a link of a text above the screen in front: a member, written as "user/12", videos in the player, other pages in
- * the browser. The screen of a listing or an article gives its `navigateTo`, by which members open there; a video in its
- * text is a page like others.
+ * Opens a link from a text above the current screen. "user/12" opens a member's profile, a YouTube link opens the video
+ * player, and any other link opens the browser.
+ *
+ * The screens of listings and articles pass their `navigateTo`, which is then used to open profiles. On these screens,
+ * YouTube links also open the browser.
  */
 export function openLink(url: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
   if (/^\/?user\//.test(url)) {

@@ -1,14 +1,14 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
-/** Starts a letter to the address in the member's mail app. */
+/** Opens a new e-mail to the address in the member's mail app. */
 export async function openMail(address: string): Promise<void> {
-  // Nothing but one address: "?" would begin fields of the letter, and "," another reader.
+  // Allow exactly one address. A "?" would set other fields of the e-mail, and a "," would add another recipient.
   if (!/^[\w.+&-]+@[\w.-]+$/.test(address)) return;
   try {
     await openInSystemBrowser(`mailto:${address.replaceAll('&', '%26')}`);
   } catch (failure) {
-    // A phone without a mail app.
+    // The phone has no mail app.
     ErrorReporter.notify(failure);
   }
 }

@@ -3,13 +3,18 @@ import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
 import { alertMessage } from '../alerts/alertMessage';
 
-/** Android's pages write "intent://pay?id=1#Intent;scheme=gojek;end" for "gojek://pay?id=1". */
+/**
+ * Converts "intent://pay?id=1#Intent;scheme=gojek;end" to "gojek://pay?id=1". Payment pages use the first form on Android.
+ */
 function unwrapped(url: string): string {
   const [, rest = '', scheme] = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(url) ?? [];
   return scheme ? `${scheme}:${rest}` : url;
 }
 
-/** Hands a payment over to the wallet's own app. Any app that the build doesn't name stays closed. */
+/**
+ * Opens a payment in the app of a wallet, such as GoPay. Only apps whose URL scheme is in `AppConfig.walletSchemes` are
+ * opened.
+ */
 export async function openWallet(given: string): Promise<void> {
   const url = unwrapped(given);
   const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase();
@@ -18,7 +23,7 @@ export async function openWallet(given: string): Promise<void> {
   try {
     await openInSystemBrowser(url);
   } catch {
-    // The phone doesn't have it. The address is worth money: it goes into no report.
+    // The wallet's app isn't installed. Don't report the error, because it contains the URL of the payment.
     alertMessage();
   }
 }

@@ -6,12 +6,12 @@ import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 
-/** Takes the chosen works. */
+/** `onChange` is called with the selected works. */
 interface WorkPickerParams {
   onChange?: (works: readonly Journey[]) => void;
 }
 
-/** The first of the two steps in which an audition is proposed. */
+/** The fields of the first step of the form for proposing an audition. */
 export type AuditionDetails = Pick<
   Parameters<typeof postAdsSubmission>[0],
   'title' | 'location_name' | 'startDate' | 'endDate' | 'image' | 'genre' | 'benefits'
@@ -21,11 +21,11 @@ export interface AuditionRoutes {
   SelectWorks: WorkPickerParams;
   Submission: undefined;
   SubmissionForm: undefined;
-  /** The same id under either name. */
+  /** `id_ads` and `idAds` are two names for the same parameter. */
   SubmissionPreview: { id_ads?: Id; idAds?: Id };
   SubmissionRegisterForm: { idAds?: Id };
   SelectVisual: WorkPickerParams;
-  /** What was typed into another form already. */
+  /** `submissionDetail` contains the values that the member has already entered in another form. */
   CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionDetails> } | undefined;
   CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails; outgoing?: OutgoingDraft };
 }

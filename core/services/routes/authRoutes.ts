@@ -5,12 +5,15 @@ import type { LinkParameters } from './linkParameters';
 import type { RefreshProfile } from './refreshProfile';
 
 interface LoginParams {
-  /** Starts the app anew after the sign-in, in place of coming back to the screen that asked for an account. */
+  /** Restarts the app after the sign-in, instead of returning to the previous screen. */
   forceReload?: boolean;
   initialLoaded?: boolean;
 }
 
-/** The button does the first that is given: opens a link, opens a route, begins anew at a route, or goes back. */
+/**
+ * The button uses the first of these parameters that is set: `linking` opens a URL, `toScreen` opens a route, and `toReset`
+ * replaces all screens with a route. If none is set, the button goes back. `isBack` adds a back button to the header.
+ */
 interface MessageParams {
   title?: string;
   message?: string;
@@ -20,18 +23,18 @@ interface MessageParams {
   toScreenParams?: object;
   toReset?: keyof AuthRouteParams;
   isBack?: boolean;
-  /** In place of the picture of success. */
+  /** Replaces the default picture, which shows a success symbol. */
   iconHeader?: ReactElement;
   initialLoaded?: boolean;
 }
 
-/** A step that the app opened with has nothing to go back to. */
+/** `initialLoaded` is true if the app has opened with this step, so that there is no previous screen. */
 type StepParams = { initialLoaded?: boolean } | undefined;
 
 interface InterestParams extends RefreshProfile {
-  /** False only where back may leave the step. */
+  /** Has no effect on this screen. */
   initialLoaded?: boolean;
-  /** The member changes the choice from a profile. */
+  /** True if the member is changing an existing choice and isn't registering. */
   isEditing?: boolean;
 }
 
@@ -57,7 +60,7 @@ export interface AuthRouteParams {
   ResetPasswordScreen: { forgotten_password_code: string };
 }
 
-/** The one step of a registration that stands among the routes of the tabs. */
+/** The only registration step that can be opened in every tab. */
 export interface SharedAuthRoutes {
   RegisterGenreInterestScreen: InterestParams | undefined;
 }

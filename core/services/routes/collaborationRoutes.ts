@@ -8,20 +8,20 @@ import type { LinkParameters } from './linkParameters';
 export interface CollaborationRoutes {
   PromoteCollab: undefined;
   PromoteCollab1: undefined;
-  /** What the first step asked for. */
+  /** `collabData` contains the values from the first step. */
   PromoteCollab2: { collabData?: Omit<Parameters<typeof postCollabPost>[0], 'id_user'>; outgoing?: OutgoingDraft };
   Collaboration: undefined;
-  /** `id` names the project to change. */
+  /** `id` is the project to edit. Without it, the form creates a new project. */
   CollaborationForm: { id?: Id } | undefined;
   CollaborationPreview: { id?: Id };
   ProjectDashboard: undefined;
-  /** Who asks to join the project. */
+  /** Shows the members who want to join the project. */
   AdRequests: { id_ads?: Id };
-  /** `id_ads` names a project that was just published. */
+  /** `id_ads` is a project that was just published. */
   CollaborationScreen: { id_ads?: Id } | undefined;
   CollaboratorListScreen: undefined;
   CollaborationListScreen: undefined;
-  /** The city to search in at first. */
+  /** `location` is the city in which the screen searches at first. */
   SearchCollaborationScreen: { location?: string } | undefined;
 }
 

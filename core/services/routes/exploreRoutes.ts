@@ -6,18 +6,18 @@ import type { RouteName } from '../routeParams';
 import type { LinkParameters } from './linkParameters';
 
 interface FindFriendParams {
-  /** 0 artists, 1 people. */
+  /** 0 for artists, 1 for people. */
   initialTab?: number;
-  /** Finds somebody to write to. */
+  /** True if the member is looking for somebody to chat with. */
   isMessage?: boolean;
-  /** What lies under the chat list after a conversation that began here. */
+  /** If the member starts a chat here, the back button leads to the chat list and then to this screen. */
   fromScreen?: RouteName;
-  /** Runs on the way back. */
+  /** Called when the member goes back. */
   onRefresh?: () => unknown;
 }
 
 export interface ExploreRoutes {
-  /** The first rows of the list. */
+  /** `peoples` contains the first rows of the list. */
   FriendSuggestionScreen: { peoples?: readonly FollowEntry[] } | undefined;
   VelumoBlogScreen: undefined;
   ArtistSpotlightScreen: undefined;

@@ -2,7 +2,10 @@ import type { SharedRoute } from '../routeParams';
 
 type Steps = { readonly [K in SharedRoute | 'ExploreScreen']?: SharedRoute };
 
-/** Steps that live on what the ones before them have gathered. A link can't bring that, and opens the first one. */
+/**
+ * Maps the later steps of a form to its first step. A later step needs the values from the steps before it. A link can't
+ * contain them, so it opens the first step.
+ */
 export const FIRST_STEPS: Steps = {
   CreateArtistPage2: 'PromoteBandScreen',
   CreateArtistPage3: 'PromoteBandScreen',

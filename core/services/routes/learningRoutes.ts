@@ -7,7 +7,7 @@ import type { Id } from '@/core/util/read';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
-/** The first of the two steps in which a session is proposed. */
+/** The fields of the first step of the form for proposing a session. */
 type SessionContent = Pick<
   Parameters<typeof postCreateSession>[0],
   'title' | 'description' | 'available_presentation' | 'date_schedule' | 'session_moderator' | 'price' | 'total_seats'
@@ -22,14 +22,14 @@ export interface LearningRoutes {
   SessionDetail: { id_ads?: Id };
   SpeakerDetail: { id_ads?: Id };
   SessionRegisterForm: { id_ads?: Id };
-  /** `id_episode` starts at once. */
+  /** `id_episode` is the episode that starts playing at once. */
   VelucastDetail: { id_ads?: Id; id_episode?: Id };
   VelucastScreen: undefined;
-  /** Whoever knows only the id leaves the rest to the screen. */
+  /** If only the category's id is given, the screen loads the rest. */
   VelucastListAlbum: { category?: Pick<AlbumCategory, 'id_vc_album_category'> & Partial<AlbumCategory> };
-  /** 0 podcasts, 1 videos. */
+  /** `tabToShow` is 0 for podcasts and 1 for videos. */
   VelumoLearnScreen: { tabToShow?: number } | undefined;
-  /** The name of a category that is chosen at first. */
+  /** `category` is the name of the category that is selected at first. */
   PodcastListScreen: { category?: string } | undefined;
   VelumoLearnAboutScreen: undefined;
   CreateSessionContentForm: undefined;

@@ -1,11 +1,12 @@
-/** What the text of a link can become. */
+/** The types to which text from a link can be converted. */
 export type LinkValue = string | number | boolean;
 
 type Given<Route> = NonNullable<Route>;
 
 /**
- * What a link, a notification or a banner may fill of each route, and how its text is read; nothing is filled when the
- * text doesn't suit. Functions, lists and records can't stand here.
+ * The parameters of each route that a link, a notification or a banner can set. Each parameter has a function that converts
+ * its text to the right type. If the text isn't valid, the function returns `undefined` and the parameter isn't set.
+ * Functions, arrays and objects can't be set from outside.
  */
 export type LinkParameters<Routes> = {
   readonly [Route in keyof Routes]: [Given<Routes[Route]>] extends [never]

@@ -8,7 +8,7 @@ import type { Id } from '@/core/util/read';
 import type { LinkParameters } from './linkParameters';
 import type { Purchase } from './membershipRoutes';
 
-/** Which of the optional tabs there are; all when nothing is given. */
+/** The optional tabs that are shown. If this parameter isn't set, all tabs are shown. */
 interface AvailableTabs {
   collaboration?: boolean;
   submission?: boolean;
@@ -20,7 +20,7 @@ interface ListingBrowserParams {
   /** The tab that is shown first. */
   category?: string;
   availableAd?: AvailableTabs;
-  /** The profession that the projects are narrowed to at first. */
+  /** The profession by which the projects are filtered at first. */
   filters?: { profession_name?: string };
 }
 
@@ -30,9 +30,9 @@ export interface ArtistSocialLink {
   link: string;
 }
 
-/** An artist page that is being made: each field is there from its first entry on. */
+/** An artist page that the member is creating. A field is `undefined` until the member has filled it in. */
 export interface ArtistPageDraft {
-  /** Base64, as `banner_picture`. */
+  /** `artist_picture` and `banner_picture` contain the pictures as Base64. */
   artist_picture?: string;
   banner_picture?: string;
   title?: string;
@@ -45,7 +45,7 @@ export interface ArtistPageDraft {
   songs?: readonly Journey[];
 }
 
-/** The page as it is sent. */
+/** The artist page in the format that is sent to the service. */
 type ArtistPage = Parameters<typeof postPromoteBand>[0];
 
 export interface ListingRoutes {
@@ -68,7 +68,7 @@ export const listingLinks: LinkParameters<ListingRoutes> = {
   AdsDetailScreenNoTab: { id_ads: readId },
   AdsScreen: { category: readText },
   VenueBookingScreen: {},
-  // Only a booking that was accepted may read as one.
+  // A link must not be able to confirm a booking that doesn't exist.
   VenueBookingResultScreen: {},
   PromoteBandScreen: {},
   CreateArtistPage1: {},

@@ -10,15 +10,15 @@ export type PaymentStatus = 'new' | 'renew' | 'upgrade';
 
 interface PurchaseParams {
   selectedPackage?: PremiumPackage;
-  /** "DD/MM/YYYY"; today when it isn't given. */
+  /** Format: "DD/MM/YYYY". Default: today. */
   startDate?: string;
   paymentStatus?: PaymentStatus;
 }
 
-/** What the web checkout is asked to sell. */
+/** The membership package that the member buys on the payment website. */
 export interface Purchase {
   voucher_code: string | null;
-  /** Months. */
+  /** The number of months. */
   quantity: number;
   /** The package's name in lower case. */
   type: string;
@@ -28,7 +28,7 @@ interface MembershipCheckout extends Purchase {
   paymentStatus: PaymentStatus;
 }
 
-/** An order that lacks only the way of paying. */
+/** An order without a payment method. The member chooses it on `PaymentMethodScreen`. */
 export type PaymentOrder =
   | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
   | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
@@ -40,9 +40,12 @@ export interface MembershipRoutes {
   PromoteUser3: PurchaseParams | undefined;
   PromoteUser4: { artistData?: MembershipCheckout };
   SubscriptionScreen: undefined;
-  /** Where the purchase began; else the store knows. */
+  /** `paymentSource` is the place where the purchase has started. By default, it comes from the Redux store. */
   MembershipScreen: { paymentSource?: string } | undefined;
-  /** `package` is its name, `package_count` the number of rows that are drawn before they come. */
+  /**
+   * `package` is the name of the package. `package_count` is the number of placeholder rows that are shown while the prices
+   * are loading.
+   */
   MembershipDurationScreen: { package?: string; package_count?: number };
   PaymentMethodScreen: PaymentOrder | undefined;
   PaymentHistory: undefined;
@@ -60,6 +63,6 @@ export const membershipLinks: LinkParameters<MembershipRoutes> = {
   MembershipDurationScreen: { package: readText, package_count: readNumber },
   PaymentMethodScreen: {},
   PaymentHistory: {},
-  // No page but the service's own may pass for the checkout.
+  // A link must not be able to show a different website as the payment page.
   PaymentWebView: {},
 };

@@ -8,45 +8,45 @@ import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
 interface ChatRoomParams extends Partial<ChatRoomHandle> {
-  /** The cached ones, newest first. */
+  /** The cached comments, newest first. */
   comments?: readonly ChatComment[];
-  /** What the badge beside the other member's name needs. */
+  /** Needed for the badge next to the other member's name. */
   accountType?: MemberAccount;
-  /** Runs after each message that arrived, and when the room closes. */
+  /** Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
-  /** Runs after each change of the comments. */
+  /** Called with the room after each change of its comments. */
   onUpdateRoom?: (room: ChatRoom) => void;
-  /** In place of the plain way back. */
+  /** Replaces the default action of the back button. */
   navigateBackCallback?: () => void;
 }
 
 interface GroupParams {
   room?: ChatRoom;
-  /** Runs after each change of the group. */
+  /** Called after each change of the group. */
   onUpdate?: () => unknown;
-  /** Members may be added. */
+  /** Passed on as `editing` to the screen on which members are added. */
   editing?: boolean;
 }
 
 interface MemberPickerParams {
   selectedUser?: readonly FollowEntry[];
-  /** Takes the new choice; without it the picker leads on to the form of a new group. */
+  /** Called with the new selection. Without `onChange`, the screen continues to the form for a new group. */
   onChange?: (selectedUser: readonly FollowEntry[]) => unknown;
-  /** Who is in the group already isn't listed. */
+  /** True if the group already exists. Its members aren't listed then. */
   editing?: boolean;
 }
 
 interface AdminPickerParams {
   room?: ChatRoom;
-  /** All but the viewer, as in `selectedUser`. */
+  /** All members of the group except the signed-in member. */
   members?: readonly FollowEntry[];
-  /** The admins. */
+  /** The current admins, without the signed-in member. */
   selectedUser?: readonly FollowEntry[];
-  /** Runs once the new admins are set. */
+  /** Called after the new admins were saved. */
   onSubmitCallback?: () => unknown;
 }
 
-/** `fromScreen` is what the chat list was opened from. */
+/** `fromScreen` is the screen from which the chat list was opened. */
 export interface MessagingRoutes {
   ChatScreen: { fromScreen?: RouteName } | undefined;
   ChatRoomScreen: ChatRoomParams;
@@ -55,7 +55,7 @@ export interface MessagingRoutes {
   ContactScreen: { fromScreen?: RouteName; onRefresh?: () => unknown } | undefined;
   AddMemberGroupChatScreen: MemberPickerParams | undefined;
   ChooseAdminGroup: AdminPickerParams;
-  /** With `review` the member is asked for a review of the app. */
+  /** If `review` is true, the member is asked to review the app. */
   NotificationScreen: { defaultTab?: 'updates' | 'activities'; review?: boolean } | undefined;
 }
 

@@ -1,4 +1,4 @@
-/** Reads a word that has to be one of a few. */
+/** Returns a function that accepts only the given words. For any other text, that function returns `undefined`. */
 export const oneOf =
   <Word extends string>(...words: readonly Word[]) =>
   (text: string): Word | undefined =>

@@ -14,7 +14,7 @@ import { rewardLinks } from './rewardRoutes';
 import { timelineLinks } from './timelineRoutes';
 import { widgetLinks } from './widgetRoutes';
 
-/** Every route that something from outside the app may open, with the parameters that it may fill. */
+/** All routes that a link, a notification or a banner can open, with the parameters that it can set. */
 export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteParams, 'ExploreScreen'>> = {
   ...widgetLinks,
   ...sharedAuthLinks,

@@ -8,11 +8,11 @@ import { oneOf } from './oneOf';
 import type { RefreshProfile } from './refreshProfile';
 
 interface SongChooserParams extends RefreshProfile {
-  /** The chosen form takes the chooser's place, so that closing it leads to the screen before. */
+  /** If true, the next form replaces this screen, so that closing the form leads to the previous screen. */
   navigateBackOnDone?: boolean;
 }
 
-/** A song on another site, as its form has it. */
+/** The form values of a song on another site. */
 interface SongLinkValues {
   id_journey: Id;
   title: string;
@@ -28,26 +28,26 @@ interface ExperienceListParams extends RefreshProfile {
 
 interface ExperienceEditParams {
   experience?: Journey;
-  /** Loads the list anew. */
+  /** Loads the list of experiences again. */
   refreshData?: () => unknown;
 }
 
 export type WorkCategory = 'song' | 'video' | 'picture' | 'journey' | 'performance';
 
-/** What an artwork is changed as: the list of its pictures. */
+/** A work as the list shows it. An artwork is an array with one entry for each of its pictures. */
 export type ListedWork = Journey | readonly Journey[];
 
-/** A list without actions has its own. */
+/** If `actionAdd`, `actionEdit` or `actionDelete` isn't set, the screen uses its own function. */
 interface WorkListParams extends RefreshProfile {
   category?: WorkCategory;
-  /** Whose works these are; a link knows only the id. */
+  /** The owner of the works. A link can only contain the id. */
   user?: Id | Pick<UserRecord, 'id_user' | 'full_name'>;
   actionAdd?: () => void;
   actionEdit?: (work: ListedWork) => void;
   actionDelete?: (idWork: Id) => void;
 }
 
-/** One picture of the gallery; only artworks have more than an address and a title. */
+/** A picture in the gallery. Only pictures of artworks have more than `url` and `title`. */
 export interface GalleryImage {
   url?: string;
   title?: string;
@@ -58,7 +58,7 @@ export interface GalleryImage {
 }
 
 interface ArtworkGridParams extends RefreshProfile {
-  /** Shown until `getArtwork` has given them anew. */
+  /** The pictures that are shown until `getArtwork` has loaded the current ones. */
   images?: readonly GalleryImage[];
   getArtwork?: () => Promise<readonly Journey[]>;
 }
@@ -67,7 +67,7 @@ export interface PortfolioRoutes {
   ProfileAddSongScreen: SongChooserParams | undefined;
   SongLinkForm: ({ initialValues?: SongLinkValues } & RefreshProfile) | undefined;
   ProfileAddVideoScreen: ({ initialValues?: Journey & { videoUrl?: string } } & RefreshProfile) | undefined;
-  /** An artwork is changed as the list of its pictures. */
+  /** `initialValues` contains all pictures of the artwork to edit. */
   ProfileAddArtScreen: ({ initialValues?: readonly Journey[] } & RefreshProfile) | undefined;
   ProfileShowArtScreen: { idJourney?: Id };
   CreateExperience: RefreshProfile | undefined;
@@ -77,9 +77,9 @@ export interface PortfolioRoutes {
   ListExperienceScreen: ExperienceListParams;
   EditExperienceMusic: ExperienceEditParams;
   EditExperiencePerformance: ExperienceEditParams;
-  /** `userType` is the member's package in lower case; `limit` says that it holds no further file. */
+  /** `userType` is the member's package in lower case. `limit` is true if the package allows no further file. */
   Song: (SongChooserParams & { userType?: string; limit?: boolean }) | undefined;
-  /** `id` names the song to change, `accountType` the member's package in lower case. */
+  /** `id` is the song to edit. `accountType` is the member's package in lower case. */
   SongFileForm: ({ id?: Id; accountType?: string } & RefreshProfile) | undefined;
   WorkListScreen: WorkListParams;
   ProfileShowArtScreenNoTab: { idJourney?: Id };

@@ -6,20 +6,20 @@ import type { LinkParameters } from './linkParameters';
 import type { RefreshProfile } from './refreshProfile';
 
 interface ProfileParams {
-  /** The signed-in member when it isn't given. */
+  /** Default: the signed-in member. */
   idUser?: Id;
-  /** Opens with the offer of a free trial. */
+  /** Shows the offer of a free trial when the screen opens. */
   shouldShowTrialModal?: boolean;
 }
 
 interface FollowParams {
-  /** Whose lists these are. */
+  /** The member whose followers are shown. */
   idUser?: Id;
-  /** They are the viewer's own. */
+  /** True if `idUser` is the signed-in member. */
   isMine?: boolean;
-  /** 0 followers, 1 following. */
+  /** 0 for followers, 1 for following. */
   initialTab?: number;
-  /** Runs on the way back. */
+  /** Called when the member goes back. */
   onRefresh?: () => unknown;
 }
 
@@ -34,11 +34,11 @@ export interface ProfileRoutes {
   ProfileForm: RefreshProfile | undefined;
   ProfileScreenNoTab: ProfileParams | undefined;
   FeedbackScreen: undefined;
-  /** Adds a performance when it is given none. */
+  /** `initialValues` is the concert to edit. Without it, the form adds a new concert. */
   ScheduleForm: ({ initialValues?: PerformanceSchedule } & RefreshProfile) | undefined;
-  /** The visitors that one notification tells of. */
+  /** Shows the visitors that the notification `id_notif` is about. */
   ProfileVisitScreen: { id_notif?: Id };
-  /** 0 general, 1 learn, 2 mission. */
+  /** `tabToShow` is 0 for general, 1 for learn and 2 for mission. */
   HomeStartupScreen: { tabToShow?: number } | undefined;
   StartUpProfileScreen: { idUser?: Id } | undefined;
   StartUpProfileForm: RefreshProfile | undefined;

@@ -1,4 +1,4 @@
 export interface RefreshProfile {
-  /** Loads the opener's page anew, after something was saved. */
+  /** Reloads the previous screen after something was saved. */
   refreshProfile?: () => unknown;
 }

@@ -12,21 +12,21 @@ interface StarClaimParams {
   userReward?: StarMember;
 }
 
-/** `isExpired`: the whole programme is over. */
+/** `isExpired` is true if the whole rewards programme has ended. */
 export interface RewardRoutes {
   InviteFriendsScreen: undefined;
   VoucherListScreen: undefined;
-  /** Loads the voucher when it is given only the id. */
+  /** If only the id is given, the screen loads the voucher. */
   VoucherDetailScreen: { voucher?: Voucher; id_voucher_code?: Id };
   MyRewardScreen: undefined;
   RewardScreen: { reward?: StarReward; userReward?: StarMember };
   ClaimAlbumList: StarClaimParams;
   ClaimSessionList: StarClaimParams;
   ClaimRewardForm: StarClaimParams;
-  /** The section to scroll to. */
+  /** `target` is the section to which the screen scrolls. */
   LuckyTovoScreen: { target?: 'reward' | 'mission' | 'ranking' } | undefined;
   MissionScreen: { category?: 'daily' | 'special'; isExpired?: boolean } | undefined;
-  /** `idMission` is the category's. */
+  /** `idMission` is the id of the mission's category. */
   MissionCategoryDetailScreen: { idMission?: Id; isExpired?: boolean };
   ListRankingScreen: undefined;
   LuckyBoxScreen: undefined;

@@ -5,9 +5,9 @@ import type { Id } from '@/core/util/read';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
-/** The timeline opens on the topic `paramsTopicId`, else `topicId`. */
+/** The timeline opens with the topic `paramsTopicId`. If this isn't set, `topicId` is used. */
 interface TimelineParams {
-  /** Opened from another screen: back leads there, and not to the first tab. */
+  /** Set this if another screen opens the timeline. The back button then leads to that screen and not to the first tab. */
   allowBack?: boolean;
   defaultTab?: 'topics' | 'circle';
   paramsTopicId?: Id | number;
@@ -16,7 +16,10 @@ interface TimelineParams {
 
 export interface TimelineRoutes {
   FeedPostScreen: Partial<PostDraft> | undefined;
-  /** `onSelect` is told each change of the chosen topics, for when the member goes back and comes again. */
+  /**
+   * `onSelect` is called after each change of the selected topics. The previous screen keeps them in case the member goes
+   * back and continues again.
+   */
   FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void };
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };

@@ -5,63 +5,63 @@ import { readText } from '@/core/util/read';
 import type { RouteName } from '../routeParams';
 import type { LinkParameters } from './linkParameters';
 
-/** One picture of the full-screen viewer. */
+/** A picture in the full-screen viewer. */
 export interface PreviewImage {
-  /** A web address or a data address. */
+  /** A web address or a data URL. */
   url?: string;
   label?: string;
   timeStamp?: string | number;
-  /** Under which a picture of a data address is saved. */
+  /** The name under which the picture is saved. By default, it comes from the URL. */
   fileName?: string;
 }
 
 interface ImagePreviewParams {
   images: readonly PreviewImage[];
   withIndicator?: boolean;
-  /** The first picture, swiped to the right, leaves the viewer. */
+  /** Closes the viewer if the member swipes right on the first picture. */
   closesBySwipe?: boolean;
 }
 
 export interface BrowserParams {
-  /** Opened when it is a http or https address. */
+  /** The page to open. It must be an http or https address. */
   url?: string;
   title?: string;
-  /** Android's back button goes back through the pages first. */
+  /** Android's back button first goes back to the pages visited before. */
   handleBack?: boolean;
   onNavigationStateChange?: (state: WebViewState) => void;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
 }
 
-/** The end of something that took several steps. */
+/** The screen that is shown after the last step of a process. */
 export interface FinishScreenParams {
   image: PictureSource;
-  /** Width to height. */
+  /** Width divided by height. */
   imageAspectRatio: number;
   title: string;
   message: string;
-  /** Beside the picture. */
+  /** The space on both sides of the picture. */
   paddingHorizontal: number;
-  /** Picture and texts stand together in the middle. */
+  /** Shows the picture and the texts together in the middle of the screen. */
   centered: boolean;
   buttonText: string;
   buttonTextColor: string;
-  /** Of the button, and of Android's back button. */
+  /** Called by the button and by Android's back button. */
   buttonAction: () => void;
-  /** A bar along the bottom edge; true when it isn't given. */
+  /** Shows the button as a bar along the bottom edge. Default: true. */
   buttonBottom: boolean;
   buttonColor: string;
 }
 
 export interface AboutFeatureContent {
   image: PictureSource;
-  /** Width to height. */
+  /** Width divided by height. */
   imageRatio: number;
   title: string;
   subtitle: string;
   header: string;
   paragraph?: readonly string[];
-  /** Where the button leads. */
+  /** The route that the button opens. */
   route: RouteName;
   buttonTitle: string;
 }
@@ -79,7 +79,7 @@ export interface WidgetRoutes {
 export const widgetLinks: LinkParameters<WidgetRoutes> = {
   ImagePreviewScreen: {},
   ImagePreviewScreenNoTab: {},
-  // Pages open through the action "external_link", which looks at their address.
+  // Links can't set the URL here. They open web pages through the action "external_link", which checks the URL.
   BrowserScreen: {},
   FinishScreen: {},
   BrowserScreenNoTab: {},

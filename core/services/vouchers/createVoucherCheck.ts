@@ -6,23 +6,26 @@ import { checkVoucher } from './checkVoucher';
 import type { VoucherPurchase } from './checkVoucher';
 
 export interface VoucherEntry {
-  /** As it stands in the field. */
+  /** The text in the input field. */
   code: string;
   isChecking: boolean;
-  /** Whether the code may be used; missing until it was checked. */
+  /** `undefined` until the code was checked. */
   isValid?: boolean;
-  /** What the code stands for, while it may be used. */
+  /** Only set if the code can be used. */
   voucher?: Voucher;
-  /** Why it may not, in the service's words. */
+  /** The service's message if the code can't be used. */
   refusal?: string;
 }
 
 export const NO_VOUCHER: VoucherEntry = { code: '', isChecking: false };
 
-/** A typed code and what it is worth for the purchase at hand. Whatever changes either makes it worth nothing until the next check. */
+/**
+ * Stores the voucher code that the member has entered, and checks its value for the current purchase. If the code or the
+ * purchase changes, the voucher has no value until the next check.
+ */
 export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, first = NO_VOUCHER) {
   let entry = first;
-  /** Counts the changes: only the newest check's answer is taken. */
+  /** Increases with each change, so that only the response to the latest check is used. */
   let requestId = 0;
   const show = (next: VoucherEntry) => {
     entry = next;
@@ -33,7 +36,7 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, firs
     show({ ...NO_VOUCHER, code });
   };
   const check = async (purchase: VoucherPurchase) => {
-    // Keyboards that complete a word put a blank after it.
+    // Some keyboards add a space after a completed word.
     const code = entry.code.trim();
     if (!code) return;
     requestId += 1;
@@ -52,21 +55,21 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, firs
   return {
     type,
     check,
-    /** For another purchase. */
+    /** Checks the same code again for another purchase. */
     checkAnew: (purchase: VoucherPurchase) => {
       type(entry.code);
       return check(purchase);
     },
-    /** For a voucher that came without its worth: what it takes off, in percent. */
+    /** Adds the discount, in percent, to a voucher that was set without one. */
     learnWorth: (amount_discount: number) => {
       if (entry.voucher) show({ ...entry, voucher: { ...entry.voucher, amount_discount } });
     },
-    /** It turned out that the code can't be used. */
+    /** Marks the code as invalid if it turns out later that it can't be used. */
     refuse: () => {
       requestId += 1;
       show({ ...NO_VOUCHER, code: entry.code, isValid: false });
     },
-    /** The screen is gone: nobody waits for the answer, or for word of its absence. */
+    /** Ignores the response to a running check. Call this when the screen is closed. */
     stop: () => {
       requestId += 1;
     },

@@ -32,30 +32,30 @@ const VARIANTS = {
 
 interface Props {
   variant?: keyof typeof VARIANTS;
-  /** Of three. */
+  /** The number of the registration step, from 1 to 3. */
   step?: number;
-  /** In the header's row. */
+  /** The title in the header. Without it, the header only contains the back button. */
   header?: string;
-  /** At the head of the page. */
+  /** The heading above the content. */
   title?: string;
   text?: ReactNode;
-  /** Between the title and what is asked. */
+  /** The space between the heading and the content. */
   gap?: number;
-  /** Over the title; the page then stands in the middle. */
+  /** Shown above the heading. The whole page is then vertically centred. */
   picture?: ReactNode;
-  /** Draws the way back. */
+  /** Called by the back button in the header. Without `onBack` there is no such button. */
   onBack?: () => void;
   hasCloseButton?: boolean;
-  /** The phone's back button doesn't leave it. */
+  /** Disables the phone's back button and the swipe back. */
   blocksBack?: boolean;
   isLoading?: boolean;
   action: { text: string; isEnabled?: boolean; onPress: () => unknown };
-  /** Under the button. */
+  /** Shown below the button. */
   footer?: ReactNode;
   children?: ReactNode;
 }
 
-/** The page of the older registrations and of the older password recovery. */
+/** The layout of the older registration screens and of the older screens for password recovery. */
 export function LegacyPage({
   variant = 'warm', step, header, title, text, gap, picture, onBack, hasCloseButton, blocksBack, isLoading, action, footer, children,
 }: Props) {
@@ -131,7 +131,7 @@ export function LegacyPage({
 }
 
 const styles = StyleSheet.create({
-  // As high without the way back as with it.
+  // Keeps the height of the header when there is no back button.
   header: { height: ICON_SIZE.massive + 2 * WP4, padding: WP4, alignItems: 'flex-start' },
   page: { paddingHorizontal: WP5, paddingBottom: HP5 },
   centered: { justifyContent: 'center' },

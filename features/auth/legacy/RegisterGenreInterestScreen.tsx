@@ -27,9 +27,12 @@ interface Values {
   interest_name: readonly string[];
 }
 
-/** What the member wants to see: the last step of the oldest registration, or a change of that choice. */
+/**
+ * Lets the member choose their interests. This is the last step of the oldest registration, and it is also used to change
+ * the interests later.
+ */
 class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> {
-  /** A record that is loaded meanwhile doesn't change what the member has begun with. */
+  /** Read only once, so that the form doesn't change if the member's record is loaded again while it is open. */
   _chosenBefore: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
 
   componentDidMount() {

@@ -31,20 +31,21 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   genres: LoadedRecord<readonly TopGenre[]>;
-  /** In the order chosen. */
+  /** The chosen genres, in the order in which they were chosen. */
   interest_name: readonly string[];
 }
 
 const MIN_GENRES = 3;
 const SHOWN = 24;
 
-/** The last step of an older registration: what the member likes to hear. */
+/** The last step of an older registration: choosing favourite genres. */
 class RegisterGenreScreen extends Component<Props, State> {
   _genres = createRecordLoader<readonly TopGenre[]>({
     onChange: (genres) => this.setState({ genres }),
     load: async () => {
       const response = await sendRequest(getTopGenre, { limit: SHOWN });
-      // Without genres the step can't be ended, nor left: then only another try helps.
+      // The member can't finish or skip this step without choosing genres. So handle an empty list like a failed request,
+      // which shows a retry button.
       return isAccepted(response) && !response.result.length ? NO_RESPONSE : response;
     },
   });
@@ -108,7 +109,7 @@ class RegisterGenreScreen extends Component<Props, State> {
 export default memberScreen<Props, Params>(RegisterGenreScreen, mapParams);
 
 const styles = StyleSheet.create({
-  // Its grey text can't be read on the night behind it.
+  // The grey error message would be unreadable on the dark background of the page.
   failed: { backgroundColor: WHITE, borderRadius: WP2 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: WP2 },
   tile: { width: WP20, height: WP20, alignItems: 'center', justifyContent: 'center', gap: WP1, padding: WP1 },

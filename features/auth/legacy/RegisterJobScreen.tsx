@@ -15,7 +15,7 @@ const COMPANY = {
   label: 'Band/Company name (Optional)', header: 'Select Band/Company', search: 'Search band or company here…',
 };
 
-/** The first step of the oldest registration. */
+/** The first step of the oldest registration: the member's job. */
 class RegisterJobScreen extends Component<MemberScreenProps, Job> {
   state: Job = { job_title: '', company_name: '' };
 

@@ -40,7 +40,7 @@ interface State {
   headline: Job;
   others: readonly Job[];
   referral_code: string;
-  /** What the last check of a code has said. */
+  /** The result of the last check of the referral code. Empty before the first check. */
   isValidCode: 'valid' | 'invalid' | '';
 }
 
@@ -50,7 +50,7 @@ const BANNERS = {
   invalid: { icon: 'close-circle', color: LIPSTICK, backgroundColor: LIPSTICK_LIGHT },
 } as const;
 
-/** The first step of an older registration: where the member lives, and what they do. */
+/** The first step of an older registration: the member's city and jobs. */
 class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { headline: NO_JOB, others: [], referral_code: '', isValidCode: '' };
 

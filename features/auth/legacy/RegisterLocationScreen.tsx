@@ -37,7 +37,10 @@ const PLACES = [
   { place: 'city', label: 'City', suggestion: getCity },
 ] as const;
 
-/** The second step of the oldest registration, which then goes on with the newer ones. */
+/**
+ * The second step of the oldest registration: the member's country and city. The next steps are shared with a newer
+ * registration.
+ */
 class RegisterLocationScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { country: NOWHERE, city: NOWHERE };
 

@@ -23,11 +23,11 @@ const FIELDS = [
   { name: 'password_confirmation', label: 'Confirm Password', placeholder: 'Confirm Password', autoComplete: 'new-password', isSecret: true },
 ] as const;
 
-/** Makes an account whose registration goes on with the older steps. */
+/** Creates an account with the older registration. Its other steps follow after the sign-in. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
     const response = await sendForm(this.props, createLegacyAccount, formData);
-    // The start-up finds an unfinished registration, and opens its first step.
+    // `finishSignIn` starts the app again, which then opens the first registration step that isn't finished yet.
     if (response) await finishSignIn(response.result, this.props);
   };
 

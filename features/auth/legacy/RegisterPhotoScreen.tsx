@@ -27,7 +27,7 @@ import { SkipLink } from './SkipLink';
 const CAMERA = require('@/assets/icons/iconCamera.png');
 const CHANGE = require('@/assets/icons/cameraChangePhoto.png');
 const SIDE = 150;
-/** As large as the picture of a profile: a camera's own would take too long on its way. */
+/** The size of a profile picture. The original photo would take too long to upload. */
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [380, 380] } as const;
 
 const mapParams = (getParam: GetParam<'RegisterPhotoScreen'>) => ({ initialLoaded: getParam('initialLoaded', false) });
@@ -38,7 +38,7 @@ interface Props extends MemberScreenProps, Params {
   isReloading: boolean;
 }
 
-/** The second step of an older registration: a picture, which can wait. */
+/** The second step of an older registration: the profile picture. The member can skip it. */
 class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
   state: { photo?: PickedPicture } = {};
 

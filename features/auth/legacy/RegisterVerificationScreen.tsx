@@ -21,11 +21,13 @@ const mapParams = (getParam: GetParam<'RegisterVerificationScreen'>) => ({ initi
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
-/** Seconds until the link may be sent again. */
 const RESEND_DELAY_S = 10;
 const POLL = 5000;
 
-/** The end of an older registration: once the member has followed the link in their mail, the app opens by itself. */
+/**
+ * The end of an older registration. The screen closes by itself when the member has opened the link in the verification
+ * e-mail.
+ */
 class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   state = { counter: 0 };
 
@@ -58,7 +60,8 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       this.setState({ counter: 0 });
       return;
     }
-    // An earlier link may have been followed meanwhile.
+    // The member may have opened the link of an earlier e-mail in the meantime. Then this screen is already closed, so don't
+    // show a message.
     if (!this._stopPolling) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
     this._cancelCountdown = startCountdown(RESEND_DELAY_S, (counter) => this.setState({ counter }));

@@ -16,14 +16,14 @@ const POLL = 5000;
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
-/** The oldest registration waits here for a verified address. */
+/** A step of the oldest registration that waits until the member's e-mail address is verified. */
 class RegisterVerifyEmailScreen extends Component<Props> {
   _stopPolling?: () => void;
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     this._watch();
-    // Whoever comes back from the message has no other way on.
+    // If the member returns here from the success message, start polling again. There is no other way to continue.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._watch);
   }
 

@@ -10,7 +10,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** Leaves a step out. */
 export const SkipLink = ({ text, color, onPress }: Props) => (
   <Touchable style={styles.link} onPress={() => void onPress()}>
     <Text centered size="mini" color={color}>

@@ -4,14 +4,15 @@ import { KEY_USER_CACHE } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-/** After the last step of an older registration the app knows the finished member. */
+/** Loads the member's record again after the last step of an older registration. */
 export function refreshFinishedMember(): void {
-  // What the last start has kept would lead the next one back to a step that is done, if the service doesn't answer then.
+  // The cached record of the member still contains the previous registration step. If the next start of the app gets no
+  // response, it would open that step again.
   removeLocalStorage([KEY_USER_CACHE]).catch(ErrorReporter.notify);
   refreshMember();
 }
 
-/** The sign-in flow closes over the app. */
+/** Closes the sign-in flow after the last step of an older registration. */
 export function closeSignIn(navigation: ScreenNavigation): void {
   refreshFinishedMember();
   navigation.getParent()?.goBack();

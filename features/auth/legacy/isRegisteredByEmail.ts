@@ -1,4 +1,7 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 
-/** Others came through a sign-in service, which has verified their address and given a picture. */
+/**
+ * Returns true if the member registered with an e-mail address. Members who registered with Facebook, Google or Apple don't
+ * have to verify their address.
+ */
 export const isRegisteredByEmail = ({ registered_via: way }: UserRecord): boolean => way === 'email' || way === '';

@@ -3,7 +3,10 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
 
-/** The next start goes on after this step. False, and the member knows, when the phone couldn't write it down. */
+/**
+ * Saves on the phone which step was skipped, so that the next start continues after it. If saving fails, shows an alert and
+ * resolves with false.
+ */
 export async function rememberSkipped(step: '3' | 'finish'): Promise<boolean> {
   try {
     await setLocalStorage(KEY_USER_LAST_SKIPPED_STEP, step);

@@ -22,13 +22,13 @@ import { RecoveryCode } from './RecoveryCode';
 interface State {
   email: string;
   emailSent: boolean;
-  /** No account has the address. */
+  /** There is no account with this e-mail address. */
   isUnknown: boolean;
 }
 
 const isNotFound = ({ message }: ApiResult) => message?.toLowerCase().includes('not found') ?? false;
 
-/** First asks for the address of the account, then for the code that was sent there. */
+/** Asks for the e-mail address of the account, and then for the code that was sent to it. */
 class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
   state: State = { email: '', emailSent: false, isUnknown: false };
 
@@ -59,7 +59,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
       return;
     }
     try {
-      // The new password is asked for with it, also after a restart.
+      // The request for the new password needs the address, even if the app was restarted in the meantime.
       await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
       this.setState({ emailSent: true });
     } catch (error) {

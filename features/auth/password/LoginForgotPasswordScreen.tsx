@@ -13,10 +13,10 @@ import { LegacyPage } from '../legacy/LegacyPage';
 
 const EMPTY = { email: '' };
 
-/** The first of three steps of the older recovery: where the code goes. */
+/** The first of three steps of the older password recovery: requesting the code by e-mail. */
 class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
   _onForgotPassword = async ({ formData: { email: text } }: { formData: typeof EMPTY }) => {
-    // Keyboards put a blank after an address that they complete.
+    // Some keyboards add a space when they complete an e-mail address.
     const typed = text.trim();
     if (!typed) {
       alertIncomplete();

@@ -10,14 +10,14 @@ import { PopupDialog } from './PopupDialog';
 import type { PopupDialogProps } from './PopupDialog';
 
 interface Props extends Pick<PopupDialogProps, 'cancelText' | 'onCancel'> {
-  /** The dialog shows while there is one. */
+  /** The dialog is visible while this isn't `null`. */
   message: string | null;
   onClose: () => void;
 }
 
-/** What went wrong, with another try; given `onCancel`, also with a second way to go on. */
+/** Shows an error message with the button "Try Again". If `onCancel` is set, there is also a second button. */
 export function MessageDialog({ message, onClose, onCancel, cancelText }: Props) {
-  // The text stays while the dialog fades away.
+  // Keep showing the message while the dialog fades out.
   const [shown, setShown] = useState({ message, isConfirmation: Boolean(onCancel) });
   const { isConfirmation } = shown;
   if (message && message !== shown.message) setShown({ message, isConfirmation: Boolean(onCancel) });

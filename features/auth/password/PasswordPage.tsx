@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The page of the screens that recover a password. */
+/** The layout of the screens for password recovery. */
 export const PasswordPage = ({ header, title, isLoading, onBack, children }: Props) => (
   <Container
     scrollable

@@ -16,23 +16,23 @@ interface PopupOption {
 
 export interface PopupDialogProps {
   isVisible: boolean;
-  /** The phone's back button. */
+  /** Called when the member presses the phone's back button. */
   onBack?: () => void;
   children?: ReactNode;
   width?: number;
-  /** At least; a longer text makes the box grow. */
+  /** The minimum height. The dialog grows with its content. */
   height?: number;
-  /** Two buttons under the content. */
+  /** Shows two buttons below the content. */
   isConfirmation?: boolean;
   cancelText?: string;
   confirmText?: string;
   onCancel?: () => void;
   onConfirm?: () => void;
-  /** Rows to choose from, under everything else. */
+  /** More buttons, one below the other, at the end of the dialog. */
   options?: readonly PopupOption[];
 }
 
-/** The small dialog of the password screens. */
+/** The small dialog of the screens for password recovery. */
 export const PopupDialog = ({
   isVisible, onBack, children, width = 280, height = 160, isConfirmation = true, cancelText, confirmText, onCancel, onConfirm,
   options = [],

@@ -20,9 +20,9 @@ import { MessageDialog } from './MessageDialog';
 
 interface Props extends Pick<EnhancedScreenProps, 'setLoading' | 'navigateTo' | 'isLoading'> {
   label: string;
-  /** Where the code was sent. */
+  /** Returns the e-mail address to which the code was sent. */
   getEmail: () => Promise<string | null> | string;
-  /** Lines in place of boxes, and the last digit sends the code: there is no button. */
+  /** The older design: each digit is underlined, and the code is sent after the last digit, without a button. */
   isLegacy?: boolean;
 }
 
@@ -34,7 +34,9 @@ interface State {
 const LENGTH = 6;
 const WRONG_CODE = 500;
 
-/** The code from the recovery mail; an accepted one leads to the new password. */
+/**
+ * The field for the code from the recovery e-mail. If the service accepts the code, the screen for the new password opens.
+ */
 export class RecoveryCode extends Component<Props, State> {
   state: State = { recoveryCode: '', errorMessage: null };
 
@@ -99,7 +101,7 @@ export class RecoveryCode extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // The outer boxes begin and end with the text above them.
+  // Aligns the first and the last box with the text above them.
   code: { marginTop: WP1, marginHorizontal: -WP1 },
   button: { marginTop: HP5 },
 });

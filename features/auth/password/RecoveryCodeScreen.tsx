@@ -16,7 +16,7 @@ import { RecoveryCode } from './RecoveryCode';
 
 const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null);
 
-/** The older page for a recovery code; the app itself no longer leads here. */
+/** The older screen for entering a recovery code. No other screen of the app opens it. */
 class RecoveryCodeScreen extends Component<EnhancedScreenProps> {
   render() {
     const { setLoading, navigateTo, isLoading } = this.props;

@@ -25,7 +25,7 @@ export const CategoryTile = ({ name, icon, isSelected, onPress }: Props) => (
     {isSelected ? (
       <View style={[styles.fill, { backgroundColor: VEIL }]} />
     ) : (
-      // Light pictures would swallow the white name.
+      // Without this dark gradient, the white name would be unreadable on light pictures.
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)']} start={TOP} end={BOTTOM} radius={0} style={styles.fill} />
     )}
     <View style={authStyles.jobGroupNameWrapper}>

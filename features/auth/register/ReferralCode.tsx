@@ -7,7 +7,7 @@ import { AuthField } from '../AuthField';
 
 interface Props {
   code: string;
-  /** How the question for this code ended; nothing while it is under way. */
+  /** The result of the last check of the code. `null` until the service has responded. */
   outcome: Outcome | null;
   dontHaveReferral: boolean;
   editable: boolean;
@@ -16,7 +16,7 @@ interface Props {
   onToggle: () => void;
 }
 
-/** The code of the member who invited this one, or the statement that there is none. */
+/** The field for the code of the member who invited this one, and a checkbox for members without a code. */
 export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChangeCode, onRetry, onToggle }: Props) => (
   <>
     {dontHaveReferral ? null : (

@@ -4,12 +4,12 @@ import type { FontSize } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** The texts of a list stand in one line. */
+  /** Several texts are joined with commas. */
   title: string | readonly string[];
   size?: FontSize;
   titleWeight?: number;
   titleColor?: string;
-  /** Follows the title on its line. */
+  /** Shown on the same line, after the title. */
   subtitle?: string;
   subtitleWeight?: number;
   subtitlecolor?: string;
@@ -17,7 +17,7 @@ interface Props {
   lineHeight?: number;
 }
 
-/** A heading or a label on a page of the registration. */
+/** A heading or a label on a registration page. */
 export const RegisterFieldLabel = ({
   title, size = 'xmini', titleWeight = 400, titleColor = SHIP_GREY, subtitle, subtitleWeight = 300,
   subtitlecolor = PALE_LIGHT_BLUE_TWO, marginBottom = WP1, lineHeight,

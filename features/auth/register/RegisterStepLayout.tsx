@@ -15,7 +15,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { RegisterAvatarPicker } from './RegisterAvatarPicker';
 
 interface Props {
-  /** The member's picture and name above the content. */
+  /** Shows the member's picture and name above the content. */
   showAvatar?: boolean;
   noHorizontalPadding?: boolean;
   wrapperStyle?: StyleProp<ViewStyle>;
@@ -25,7 +25,7 @@ interface Props {
 
 const PROFILE = 3;
 
-/** On the profile page the name stands in the field where it is being typed. */
+/** The profile page doesn't show the name here, because it contains the field for the name. */
 const Name = connect(({ register: { behaviour, data } }: RootState) => ({
   name: behaviour.step === PROFILE ? '' : data.name,
 }))(({ name }: { name: string | null }) =>
@@ -36,12 +36,13 @@ const Name = connect(({ register: { behaviour, data } }: RootState) => ({
   ) : null,
 );
 
-/** One page of the sign-in and registration screens; its focused field stays clear of the keyboard. */
+/** The scrollable layout of the sign-in and registration pages. The focused field stays visible above the keyboard. */
 export const RegisterStepLayout = ({ showAvatar, noHorizontalPadding = false, wrapperStyle, onScrollViewRef, children }: Props) => (
   <PageScroll
     ref={onScrollViewRef}
     automaticallyAdjustKeyboardInsets
-    // In a browser every scroll counts as a drag, also the one that brings a focused field into view.
+    // In a browser, "on-drag" would close the keyboard on every scroll, even if the page only scrolls to show the focused
+    // field.
     keyboardDismissMode={isBrowser ? 'none' : 'on-drag'}
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}

@@ -44,7 +44,7 @@ const PAGES = [
 ];
 const POLL = 7500;
 const SPLASH_MS = 1000;
-/** Longer than between the two taps of a double one. */
+/** How long taps are ignored after a page change, in milliseconds. This is longer than the pause within a double tap. */
 const PAUSE = 500;
 
 type Actions = typeof registerDispatcher;
@@ -59,11 +59,17 @@ interface Props
 
 interface State {
   isFinishing: boolean;
-  /** Another page has just come: the second tap of two isn't meant for it, nor for its way back. */
+  /**
+   * True shortly after a page change. Taps are ignored then, because the second tap of a double tap isn't meant for the new
+   * page.
+   */
   isPaused: boolean;
 }
 
-/** A guest becomes a member: seven pages that write into the store, and move on by setting its step. */
+/**
+ * The registration of a new member. The pages write the member's input into the Redux store. To open another page, they
+ * change `step` in the store.
+ */
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false, isPaused: false };
 
@@ -77,7 +83,7 @@ class RegisterV3 extends Component<Props, State> {
       getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
       onVerified: () => this.props.setStep(STEP.profile),
     });
-    // A request that a restart cut off isn't under way any more.
+    // The saved state may say that a request is running. After a restart of the app this is no longer true.
     setPerformHttp(false);
     setStep(Math.max(step, STEP.account));
     setFocus(true);
@@ -114,7 +120,7 @@ class RegisterV3 extends Component<Props, State> {
 
   _clearRegistration() {
     this.props.resetData();
-    // Or the next start of the app would go on with it.
+    // Otherwise the next start of the app would continue this registration.
     removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
   }
 
@@ -136,14 +142,16 @@ class RegisterV3 extends Component<Props, State> {
     const splash = new Promise((resolve) => setTimeout(resolve, SPLASH_MS));
     const [response] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
     if (response && isAccepted(response) && response.result.id_user) {
-      // Nothing of the registration may be written once the phone is emptied.
+      // While `focused` is true, every change is saved on the phone. That must stop before the sign-in deletes the saved
+      // data.
       setFocus(false);
       await finishSignIn(response.result, this.props);
-      // The step goes with the registration, unless the phone couldn't be emptied.
+      // A successful sign-in also resets the registration, so `step` is 0. Otherwise the sign-in has failed, and the member
+      // stays here.
       if (appStore.getState().register.behaviour.step === 0) return;
       setFocus(true);
     } else if (response && outcomeOf(response) === 'refused') {
-      // The account is gone, say. Whoever still has one goes on by signing in.
+      // The account may have been deleted, for example. Members who still have one can sign in.
       setFocus(false);
       this._clearRegistration();
       navigateTo('LoginScreen', undefined, 'popTo');
@@ -186,7 +194,7 @@ class RegisterV3 extends Component<Props, State> {
             text={titleOf(step, profile_type)}
             textSize="slight"
             wrapperStyle={authStyles.headerNormal}
-            // As high without the way back as with it.
+            // The last page has no back button, but its header has the same height.
             iconLeft={step === STEP.welcome ? '' : undefined}
             withExtraPadding={step === STEP.welcome}
             iconLeftOnPress={this.handleBackButton}
@@ -208,7 +216,7 @@ class RegisterV3 extends Component<Props, State> {
 const styles = StyleSheet.create({
   steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
   request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
-  // Above the header. Without it phones would leave the empty view out, too.
+  // Covers the header, too. `zIndex` also keeps React Native from removing the empty view as an optimisation.
   shield: { zIndex: 2 },
 });
 

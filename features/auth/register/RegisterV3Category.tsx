@@ -45,7 +45,7 @@ interface State {
 const PERSON = {
   title: 'Pilih kategori yang sesuai denganmu',
   subtitle: 'Pilih 2 kategori untuk memulai',
-  /** The tile that asks for a text. */
+  /** The id of the category "other", for which the member types a text. */
   idOther: '15',
   needed: 2,
 };
@@ -61,7 +61,7 @@ class Category extends PureComponent<Props, State> {
   _options = createRecordLoader<readonly JobGroup[]>({
     onChange: (options) => this.setState({ options }),
     load: () => sendRequest(getJobGroup, { profile_type: this.props.profile_type === 'group' ? 'group' : 'personal' }),
-    // What was chosen for another kind of profile may not be among them.
+    // Remove chosen categories that don't exist for this kind of profile.
     onRecord: (options) => {
       const { job_group_name: chosen, setData } = this.props;
       const offered = (chosen ?? []).filter((name) => options.some(({ job_group_name }) => job_group_name === name));
@@ -71,7 +71,7 @@ class Category extends PureComponent<Props, State> {
 
   state: State = { options: this._options.loaded, otherSelected: Boolean(this.props.other_job_group_name) };
 
-  /** The kind of profile that the options are for. */
+  /** The `profile_type` for which the categories were loaded. */
   private loadedFor: string | null = null;
 
   private scrollView: ScrollView | null = null;
@@ -82,7 +82,7 @@ class Category extends PureComponent<Props, State> {
 
   componentDidUpdate({ isFocused }: Props, { otherSelected }: State) {
     if (this.props.isFocused && !isFocused) this._load();
-    // Its field comes below the tiles.
+    // The field for another category appears below the tiles, so scroll down to it.
     if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this.scrollView?.scrollToEnd());
   }
 

@@ -35,7 +35,10 @@ interface Props {
 }
 
 interface State {
-  /** "Buat Akun" was pressed: the member is asked to confirm as soon as the address is known to be free. */
+  /**
+   * True after a tap on "Buat Akun" (create account). The member is asked to confirm as soon as it is known that the e-mail
+   * address has no account yet.
+   */
   modalVisible: boolean;
   emailError: string | null;
   passwordError: string | null;
@@ -60,7 +63,7 @@ class CreateAccount extends PureComponent<Props, State> {
   }
 
   _changeEmail = (text: string) => {
-    // Keyboards that complete an address put a blank after it.
+    // Some keyboards add a space when they complete an e-mail address.
     const email = text.trim();
     this.setState({ emailError: null, modalVisible: false });
     this.props.setData({ email });

@@ -35,7 +35,7 @@ interface Props {
   setStep: typeof registerDispatcher.setStep;
 }
 
-/** What a member does, and with whom. */
+/** The page for the member's profession and for the name of their company or band. */
 class Profession extends PureComponent<Props, { isSolo: boolean }> {
   state = { isSolo: false };
 

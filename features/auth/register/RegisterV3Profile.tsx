@@ -39,7 +39,7 @@ interface Props {
 }
 
 interface State {
-  /** How the question for the shown referral code ended; nothing while it is under way. */
+  /** The result of the last check of the referral code. `null` until the service has responded. */
   referralOutcome: Outcome | null;
   dontHaveReferral: boolean;
 }
@@ -54,7 +54,7 @@ class Profile extends PureComponent<Props, State> {
   state: State = { referralOutcome: null, dontHaveReferral: false };
 
   componentDidMount() {
-    // A code that was kept over a restart counts once the service has confirmed it again.
+    // A code that was saved before a restart must be checked again.
     this._retryReferral();
   }
 
@@ -88,7 +88,7 @@ class Profile extends PureComponent<Props, State> {
     if (referral_code === this.props.data.referral_code) this.setState({ referralOutcome });
   };
 
-  /** Apple's sign-in asks for less. */
+  /** Members who registered with Apple aren't asked for their city and gender. */
   _needsCity = () => this.props.data.registered_via !== 'apple';
 
   _needsGender = () => this._needsCity() && this.props.data.profile_type !== 'group';
@@ -99,7 +99,7 @@ class Profile extends PureComponent<Props, State> {
     return Boolean(name?.trim() && (id_city || !this._needsCity()) && (gender || !this._needsGender()) && hasReferral);
   }
 
-  /** Only the code that is shown and confirmed. */
+  /** Returns the referral code if it is visible and the service has confirmed it. Otherwise returns `null`. */
   _referral(): string | null {
     const { dontHaveReferral, referralOutcome } = this.state;
     return (!dontHaveReferral && referralOutcome === 'accepted' && this.props.data.referral_code) || null;
@@ -193,6 +193,6 @@ export const RegisterV3Profile = connect(
   ({ register: { behaviour, data } }: RootState) => ({ performHttp: behaviour.performHttp, data }),
   { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
   null,
-  // Typing on another page doesn't draw this one again.
+  // Don't re-render this page while the member types on another page.
   { areStatesEqual: (next) => next.register.behaviour.step !== STEP.profile },
 )(Profile);

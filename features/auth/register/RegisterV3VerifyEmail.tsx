@@ -20,7 +20,6 @@ import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
 const LETTER = require('@/assets/images/emailVerification.png');
-/** Seconds until the letter may be sent again. */
 const RESEND_DELAY_S = 30;
 
 interface Props {
@@ -35,7 +34,10 @@ interface State {
   countdown: number;
 }
 
-/** The page never moves on by itself: the registration asks the service whether the address is verified. */
+/**
+ * The page for sending a verification e-mail. `RegisterV3` checks whether the address is verified, and then opens the next
+ * page.
+ */
 class VerifyEmail extends PureComponent<Props, State> {
   state: State = { modalVisible: false, countdown: 0 };
 

@@ -15,15 +15,15 @@ import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
 interface OwnProps {
-  /** The page's number. */
+  /** The number of the page that contains these buttons. */
   page: number;
   text: string;
-  /** Nothing that the page needs is missing. */
+  /** True if the member has filled in everything that this page requires. */
   isComplete: boolean;
   onPress: () => void;
-  /** What follows the press takes its time. */
+  /** Shows a spinner in the main button while its action is running. */
   isBusy?: boolean;
-  /** Leaves out the rest of the registration. */
+  /** Shows a second button, which skips the rest of the registration. */
   canSkip?: boolean;
 }
 
@@ -70,7 +70,10 @@ const styles = StyleSheet.create({
   skip: { minHeight: 46 },
 });
 
-/** What a page of the registration ends with. Only the page in front says whether it may go on. */
+/**
+ * The buttons at the end of a registration page. All pages are mounted at the same time and share one `ctaEnabled`. Only the
+ * visible page sets it.
+ */
 export const StepButtons = connect(
   ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({
     isFocused: behaviour.step === page,

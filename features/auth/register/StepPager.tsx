@@ -5,11 +5,11 @@ import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 interface Props {
   pages: readonly ComponentType[];
-  /** The number of the page in front, from 1. */
+  /** The number of the visible page, starting from 1. */
   page: number;
 }
 
-/** The steps of a form as pages side by side. All live as long as the pager, and only a new step moves them. */
+/** The steps of a form as pages side by side. All pages stay mounted. The member can't swipe between them. */
 export class StepPager extends PureComponent<Props> {
   _renderPage = (index: number) => {
     const Page = this.props.pages[index];

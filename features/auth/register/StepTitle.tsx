@@ -10,7 +10,7 @@ interface Props {
   centered?: boolean;
 }
 
-/** What a page asks for, and why. */
+/** The heading of a sign-in or registration page, with an explanation. */
 export const StepTitle = ({ title, subtitle, centered }: Props) => (
   <View style={styles.box}>
     <Text role="heading" centered={centered} size="large" weight={600} color={NAVY_DARK} style={styles.title}>

@@ -1,7 +1,7 @@
 import type { PictureSource } from '@/core/platform/picture';
 
 interface ProfileType {
-  /** As the service names it. */
+  /** The value that is sent to the service. */
   key: string;
   header: string;
   subHeader: string;

@@ -6,13 +6,14 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 
-/** The request that the registration waits for. */
+/** An object that identifies the latest request of the registration. */
 let latest: object | undefined;
 
 /**
- * Sends what a page of the registration has gathered, and gives the answer once it is accepted. Otherwise it says what
- * went wrong, unless `explain` has done so for the service's message. An answer that comes after the member has gone back,
- * or has corrected the address that it is about, moves nothing.
+ * Sends the input of a registration page. Resolves with the response if the service accepts it, otherwise with `null`.
+ *
+ * If the request fails, an alert shows the message. A page can show the message itself with `explain`, which then returns
+ * true. The response is ignored if the member has gone back or changed their e-mail address in the meantime.
  */
 export async function sendStep<P, R>(
   endpoint: Endpoint<P, R>,
@@ -24,14 +25,14 @@ export async function sendStep<P, R>(
   const own = (latest = {});
   appStore.dispatch(registerDispatcher.setPerformHttp(true));
   const response = await sendRequest(endpoint, parameters);
-  // A registration that was left and opened again may have sent another one.
+  // If the registration was closed and opened again, another request may be running. Its progress bar must stay.
   if (latest === own) appStore.dispatch(registerDispatcher.setPerformHttp(false));
 
   const now = appStore.getState().register;
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
   if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
   if (isAccepted(response)) return response;
-  // Nobody is told over another screen.
+  // Don't show an alert while another screen is open.
   if (now.behaviour.focused && !explain?.(response.message ?? '')) alertMessage(null, response.message);
   return null;
 }

@@ -1,4 +1,4 @@
-/** The pages of the registration, in their order. */
+/** The numbers of the registration pages. */
 export const STEP = {
   account: 1,
   verification: 2,
@@ -7,11 +7,11 @@ export const STEP = {
   profession: 5,
   interest: 6,
   welcome: 7,
-  /** Past the last page: the new member is signed in. */
+  /** After the last page: the new member is being signed in. */
   finish: 8,
 } as const;
 
-/** Only personal profiles are asked for a profession. */
+/** Only members with a personal profile are asked for their profession. */
 export const hasProfession = (profileType: string | null): boolean => profileType === 'personal';
 
 export const stepBefore = (step: number, profileType: string | null): number =>

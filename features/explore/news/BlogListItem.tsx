@@ -15,12 +15,11 @@ const NEW = require('@/assets/icons/labelNew.png');
 
 interface Props {
   ads: AdRecord;
-  /** Its place in the list; the first one is large. */
+  /** The position in the list, starting from 0. The first article is larger than the others. */
   index: number;
   navigateTo: NavigateTo;
 }
 
-/** An article of the blog. */
 export class BlogListItem extends PureComponent<Props> {
   _open = () => this.props.navigateTo('NewsDetailScreen', { id_ads: this.props.ads.id_ads });
 

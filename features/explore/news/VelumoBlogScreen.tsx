@@ -19,7 +19,7 @@ interface State {
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
-/** All articles. */
+/** The list of all articles of the blog. */
 class VelumoBlogScreen extends Component<MemberScreenProps, State> {
   _news = createListLoader<AdRecord>({
     keyExtractor,
@@ -39,7 +39,9 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
     void this._news.reload();
   }
 
-  /** Pulled down, the list begins again with as much as the service gives by itself. */
+  /**
+   * Returns the paging parameters. When the list is loaded again, there are none, so the service uses its default page size.
+   */
   _part(start: number, limit: number) {
     if (start) return { start, limit };
     return this.state.news.rows ? {} : { limit };

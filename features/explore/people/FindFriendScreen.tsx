@@ -29,7 +29,7 @@ const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
   return {
     initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
     isMessage: getParam('isMessage', false),
-    // What a link or an older notification names may not exist any more.
+    // A link or an old notification may contain a screen that no longer exists.
     fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
     onRefresh: getParam('onRefresh', undefined),
   } as const;
@@ -47,7 +47,7 @@ interface State extends Record<Kind, PagedRows<FollowEntry>> {
 const KINDS = ['artist', 'people'] as const;
 const TABS = [{ title: 'ARTISTS' }, { title: 'PEOPLE' }];
 
-/** Members whom the service proposes, to follow or to write to. */
+/** The members whom the service suggests. The viewer can follow them or write to them. */
 class FindFriendScreen extends Component<Props, State> {
   _lists = { artist: this._listOf('artist'), people: this._listOf('people') };
 
@@ -90,7 +90,7 @@ class FindFriendScreen extends Component<Props, State> {
     if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser, showLoading);
     const { fromScreen, navigation } = this.props;
     void openConversation(this.props, idUser, {
-      // A conversation that had begun before stands in the list of chats.
+      // If the conversation already had messages, return to the chat list, because it contains the conversation.
       onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation?.goBack()),
     });
     return Promise.resolve(true);

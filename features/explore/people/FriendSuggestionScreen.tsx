@@ -29,11 +29,11 @@ interface State {
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
-/** People whom the search suggests, one after the other. */
+/** The list of people whom the search suggests. */
 class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State> {
   _people = createListLoader<FollowEntry>({
     keyExtractor,
-    // The rows that the screen was opened with are the beginning of the list.
+    // The list starts with the people that were passed to this screen.
     initialRows: this.props.peoples.length ? this.props.peoples : undefined,
     limit: FOLLOW_PAGING.limit,
     endsOnEmptyPage: true,

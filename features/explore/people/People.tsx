@@ -17,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A member with their work and where they live. */
+/** A row with a member's name, job and city. */
 export class People extends PureComponent<Props> {
   _open = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.user.id_user });
 

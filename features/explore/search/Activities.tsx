@@ -16,7 +16,7 @@ import { LEVEL1 } from './searchTables';
 
 interface Props {
   data: readonly SearchResultSection[];
-  /** Offers to narrow the listings to one category. */
+  /** Shows a filter for the categories. */
   withFilter: boolean;
   navigateTo: NavigateTo;
   activityFilter: string | null;
@@ -27,9 +27,9 @@ interface Props {
 
 const HEADINGS: Readonly<Record<string, string | undefined>> = { 'Vc Album': 'Podcast', 'News Update': 'News', Submission: 'Audition' };
 
-/** The listings of a search, by their category. */
+/** The results of a search that aren't people, grouped by category. */
 class Sections extends PureComponent<Props> {
-  /** Where each chip stands in the bar. */
+  /** The position of each filter chip, by the id of its section. */
   _places: Record<string, { x: number; y: number } | undefined> = {};
 
   _choose(id: string) {
@@ -53,7 +53,8 @@ class Sections extends PureComponent<Props> {
     const { data, withFilter, activityFilter, position } = this.props;
     const sections = data.filter((section) => section.data.length > 0);
     const hasChips = withFilter && sections.length > 1;
-    // A choice made in another tab would hide everything here, with no chip to take it back.
+    // The filter may have been chosen on another tab. Ignore it if there are no chips here, because the member couldn't
+    // remove it.
     const chosen = hasChips ? sections.filter(({ id }) => id === activityFilter) : [];
     return (
       <>

@@ -7,17 +7,17 @@ import { WP2, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Where the strip begins; "end" for its last filter. */
+  /** The scroll position of the row. "end" scrolls to the last filter. */
   position: number | 'end';
-  /** Filters side by side. */
+  /** The filter chips. */
   children: ReactNode;
 }
 
-/** Filters that scroll to the side. */
+/** A row of filters that scrolls horizontally. */
 export function FilterBar({ position, children }: Props) {
   const strip = useRef<ScrollView>(null);
   useEffect(() => {
-    // A row has no place to scroll to before it is laid out.
+    // The row can only scroll after its layout is complete.
     const laidOut = setTimeout(() => {
       if (position === 'end') strip.current?.scrollToEnd();
       else strip.current?.scrollTo({ x: position, animated: false });

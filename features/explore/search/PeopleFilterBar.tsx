@@ -33,7 +33,7 @@ const FILTERS = [
   },
 ] as const;
 
-/** Narrows the people of a search to a city, a profession and a genre. */
+/** Filters for the people in the search results: city, profession and genre. */
 class Bar extends PureComponent<Props> {
   _renderFilter = ({ key, all, ...picker }: (typeof FILTERS)[number]) => {
     const { peopleFilters, setPeopleFilter } = this.props;

@@ -17,9 +17,9 @@ import type { SearchResults, PersonKind } from './fetchSearch';
 
 interface Props {
   found: SearchResults;
-  /** Adds some to one of the lists. */
+  /** Loads more results for one of the two lists. */
   onMore: (kind: PersonKind) => void;
-  /** The list whose next ones didn't come. */
+  /** The list for which loading more results failed. */
   failed?: PersonKind;
   onRetry: () => void;
   navigateTo: NavigateTo;
@@ -30,7 +30,7 @@ const KINDS = [
   { kind: 'artist', title: 'Artist', initialTab: 0 },
 ] as const;
 
-/** The people and artists of a search. */
+/** The people and artists in the search results. */
 export class Peoples extends PureComponent<Props> {
   _renderPeople = (person: FollowEntry) => (
     <Touchable

@@ -20,7 +20,7 @@ interface Props {
   setQuery: typeof searchActions.setQuery;
 }
 
-/** What was searched for lately, to search again. */
+/** The latest searches of the member. A tap repeats a search. */
 class Keywords extends PureComponent<Props> {
   _onDelete(keyword: string) {
     const recents = this.props.recents.filter((other) => other !== keyword);

@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const MAGNIFIER = require('@/assets/images/emptyMagnifier.png');
 
-/** Nothing was found. */
+/** Tells the member that the search found nothing. */
 export function SearchEmpty() {
   const query = useSelector(({ search }: RootState) => search.query);
   return (

@@ -40,16 +40,16 @@ import type { TabType } from './searchTables';
 type Props = MemberScreenProps & Pick<SearchState, 'currentTab' | 'isSearching' | 'peopleFilters' | 'query'> & typeof searchActions;
 
 interface State {
-  /** "all" is what shows while no tab is chosen. */
+  /** "all" is for the results that are shown while no tab is selected. */
   results: Partial<Record<TabType | 'all', { searchQuery: SearchQuery; found: SearchResults }>>;
   suggestions: Partial<Record<TabType, LoadedRecord<SearchResults>>>;
-  /** What got no answer. */
+  /** The last search, if it failed. */
   failed?: SearchQuery;
 }
 
 const TIMEOUT_MS = 10_000;
 
-/** Looks for people and for everything that is on offer. */
+/** Searches for people and for the content of all features. */
 class SearchScreen extends Component<Props, State> {
   state: State = { results: {}, suggestions: {} };
 
@@ -105,7 +105,7 @@ class SearchScreen extends Component<Props, State> {
   componentWillUnmount() {
     this._search.stop();
     this.props.setSearchingState(false);
-    // A swipe leaves without a word.
+    // A swipe back closes the screen without calling `_onBack`. So clear the search here.
     this._onCancel();
   }
 
@@ -113,14 +113,14 @@ class SearchScreen extends Component<Props, State> {
     return TABS.find(({ type }) => type === this.props.currentTab)?.type ?? null;
   }
 
-  /** What the field, the tab and the filters say now. */
+  /** Returns the search that matches the text field, the tab and the filters. */
   _searchQuery(): SearchQuery {
     const { peopleFilters, query } = this.props;
     const tab = this._tab();
     return { tab, keyword: query, filters: tab === 'people' ? peopleFilters : undefined };
   }
 
-  /** Asks for that, unless it is there already. */
+  /** Starts the search for the current input after `pause` milliseconds, unless its results are already shown. */
   _startSearch(pause: number) {
     const searchQuery = this._searchQuery();
     const view = searchQuery.tab ?? 'all';
@@ -129,7 +129,8 @@ class SearchScreen extends Component<Props, State> {
     this.props.setSearchingState(false);
     const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
     const isSearched = !isCurrent && this._search.run(searchQuery, pause);
-    // A tab that was left with another keyword has nothing to show for this one, nor has an empty field.
+    // Results of another search only stay visible while the member types. They are removed after a change of the tab or of
+    // the filters, and when there is nothing to search for.
     const isStale = !!current && !isCurrent && (!isSearched || !pause);
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }
@@ -151,7 +152,7 @@ class SearchScreen extends Component<Props, State> {
       const recents = await getRecent(KEY_RECENT_SEARCH);
       this.props.setRecentSearch(recents.map((text) => readText(text)).filter(Boolean));
     } catch {
-      // The search itself went well.
+      // The search itself was successful, so ignore the error.
     }
   }
 
@@ -165,7 +166,8 @@ class SearchScreen extends Component<Props, State> {
     const current = this.state.results.people;
     if (!current || this.props.isSearching) return;
     if (isEqualObject(current.searchQuery, this._searchQuery())) this._search.run({ ...current.searchQuery, more });
-    // Another keyword waits for its turn, and would be forgotten.
+    // The member has changed the text, and the new search is still waiting. Start it now instead of loading more results of
+    // the old one.
     else this._startSearch(0);
   };
 
@@ -199,11 +201,11 @@ class SearchScreen extends Component<Props, State> {
     const { failed, results } = this.state;
     const found = results[tab ?? 'all']?.found;
     const hasFailed = !!failed && failed.tab === tab;
-    // Without anything to show, an answer is on its way, or will be after the pause in typing.
+    // If there are neither results nor an error, a request is running or about to be sent.
     if (found ? isSearching && !tab : !hasFailed) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
     return (
       <>
-        {/* Unless it was more of a list, which says so at its end. */}
+        {/* If more results of a list couldn't be loaded, the error is shown at the end of that list. */}
         {hasFailed && !failed.more && <LoadFailed small onRetry={this._retry} />}
         {found && this._renderFound(found, tab)}
       </>
@@ -253,7 +255,7 @@ class SearchScreen extends Component<Props, State> {
     );
   };
 
-  /** -1 without a tab. */
+  /** -1 if no tab is selected. */
   _index = () => TABS.findIndex(({ type }) => type === this.props.currentTab);
 
   render() {

@@ -16,14 +16,13 @@ import type { TabType } from './searchTables';
 
 export type PersonKind = 'people' | 'artist';
 
-/** What the member wants to see. */
 export interface SearchQuery {
-  /** None for results of every kind. */
+  /** `null` searches for results of all kinds. */
   tab: TabType | null;
   keyword: string;
-  /** Only of people. */
+  /** Only used when searching for people. */
   filters?: PeopleFilters;
-  /** The list to which five more are added. */
+  /** The list for which more results are loaded. */
   more?: PersonKind;
 }
 
@@ -33,18 +32,18 @@ export interface SearchResultSection {
   data: readonly (Pick<AdRecord, 'id_ads'> & Partial<AdRecord>)[];
 }
 
-/** The answer to a question, as its view shows it. */
+/** The results of a search, as the screen shows them. */
 export interface SearchResults {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];
-  /** Which of the two lists go on. */
+  /** Whether there are more results for each of these two lists. */
   hasMore: Readonly<Record<PersonKind, boolean>>;
   sections: readonly SearchResultSection[];
 }
 
 export const NOTHING_FOUND: SearchResults = { people: [], artist: [], hasMore: { people: false, artist: false }, sections: [] };
 
-/** People are also listed by their filters alone. */
+/** Returns whether there is enough input for a search. For people, a filter without any text is enough. */
 export const canSearch = ({ tab, keyword, filters }: SearchQuery): boolean =>
   validateQuery(keyword) || (tab === 'people' && Object.values(filters ?? {}).some(Boolean));
 
@@ -61,7 +60,10 @@ const sectionsOf = (listings: SearchResult['listings']): SearchResultSection[] =
     data: uniqueBy(filterAdListing(listings[category]), ({ id_ads }) => id_ads),
   })).filter(({ data }) => data.length > 0);
 
-/** Sends what a question asks for; `undefined` when an answer is missing. `before` is what its view shows. */
+/**
+ * Sends the requests for a search. Resolves with `undefined` if one of them fails. `before` contains the results that are
+ * already shown.
+ */
 export async function fetchSearch(
   query: SearchQuery,
   before: SearchResults,
@@ -95,7 +97,7 @@ export async function fetchSearch(
   return found;
 }
 
-/** What a tab shows before anything is typed: of each category the first listing. */
+/** Loads the suggestions that a tab shows before the member types: people, and the first result of each category. */
 export async function fetchSuggestions(type: TabType, id_user: Id) {
   const response = await sendRequest(getAdvancedSearch, { type, action: 'suggestion', offset: 0, limit: 4, id_user });
   return mapResult(response, (result): SearchResults => {

@@ -1,6 +1,6 @@
 import { NavigationService } from '@/core/services/navigationService';
 
-/** `share` is of the row's width. */
+/** `share` is the relative width of a tab. */
 export const TABS = [
   { type: 'people', title: 'PEOPLE', share: 0.85 },
   { type: 'activity', title: 'ACTIVITY', share: 0.98 },
@@ -11,7 +11,10 @@ export const TABS = [
 
 export type TabType = (typeof TABS)[number]['type'];
 
-/** How the sections of a search are arranged: their ids, headings, and where the answer has them. */
+/**
+ * The sections of the search results, in the order in which they are shown. `category` is the name of a section in the
+ * response.
+ */
 export const SECTIONS = [
   { id: 'band', heading: 'Artist Spotlight', category: 'band' },
   { id: 'collaboration', heading: 'Collaboration', category: 'collaboration' },
@@ -25,7 +28,7 @@ export const SECTIONS = [
 
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
-/** What "Lihat Semua" of a section opens; the others have no such link. */
+/** The screen that "Lihat Semua" (see all) opens, by section. Sections that are missing here have no such link. */
 export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),
   vc_album: openLearnHub,

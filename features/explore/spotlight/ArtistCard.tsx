@@ -8,13 +8,13 @@ import { FollowItem } from '@/ui/widgets/people/FollowItem';
 import { ExploreArtistItem } from '../ExploreArtistItem';
 
 interface Props {
-  /** Missing while the tile is a placeholder. */
+  /** `undefined` shows a placeholder. */
   ads: FollowEntry | undefined;
-  /** A row in place of a tile. */
+  /** Shows the artist as a row of a list instead of a tile. */
   simpleListItem?: boolean;
 }
 
-/** An artist with their genres, whatever else they do. */
+/** An artist with their genres. Other details, such as their job, aren't shown. */
 export function ArtistCard({ ads, simpleListItem = false }: Props) {
   if (!ads) return <Skeleton layout={TILE} containerStyle={styles.tile} />;
   if (!simpleListItem) return <ExploreArtistItem ads={ads} />;

@@ -46,7 +46,7 @@ interface State {
 
 const PLACEHOLDERS = [0, 1, 2, 3, 4];
 
-/** The community's musicians: the popular ones, the new ones, and what they play. */
+/** The screen "Artist Spotlight", which presents musicians of the community: popular artists, new artists and new songs. */
 class ArtistSpotlightScreen extends Component<Props, State> {
   state: State = { hasFailed: false, shouldShowTrialModal: false };
 

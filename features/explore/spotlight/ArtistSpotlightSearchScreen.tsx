@@ -39,11 +39,11 @@ interface State {
   result: Artists;
   suggestions: Artists;
   recents: LoadedRecord<readonly ArtistSearch[]>;
-  /** The last page was full. */
+  /** True if the last page was full, so there may be more results. */
   showMore: boolean;
   isSearching: boolean;
   isFetchMore: boolean;
-  /** What got no answer. */
+  /** The last search, if it failed. */
   failed?: SearchQuery;
 }
 
@@ -52,7 +52,7 @@ const MIN_QUERY_LENGTH = 2;
 const SUGGESTION_PAUSE = 450;
 const NOTHING = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
 
-/** Finds artists by their names, and remembers whom the member has visited. */
+/** Searches for artists by name. It also lists the artists whose profiles the member has opened from here. */
 class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   _search = createDebouncedSearch<SearchQuery, Artists>({
     delayMs: 750,
@@ -67,7 +67,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     onResponse: (found, searchQuery) => this._showResults(found, searchQuery),
   });
 
-  /** Visits that are being removed: a list from before brings none of them back. */
+  /** The ids of recent visits that are being deleted. The response to an earlier request may still contain them. */
   _leaving = new Set<string>();
 
   _recents = createRecordLoader<readonly ArtistSearch[]>({
@@ -79,7 +79,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     },
   });
 
-  /** Whose artists are shown: the field may have become too short to search for since. */
+  /** The text for which the results are shown. The text in the field may be too short for a search by now. */
   _shown = '';
 
   state: State = { q: '', ...NOTHING, recents: this._recents.loaded, isSearching: false };
@@ -109,7 +109,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
 
   _handleSearch = (q: string) => {
     const isSearching = this._search.run({ text: q, show: 'search_artist', start: 0 });
-    // One letter less than a search needs leaves what was found.
+    // If the text has become too short for a search, the results stay until the field is empty.
     if (isSearching || !q) this.setState({ q, ...NOTHING, isSearching });
     else this.setState({ q, isSearching, isFetchMore: false });
   };
@@ -139,7 +139,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await sendRequest(postDeleteLogActivity, { id_log_activity });
     this._leaving.delete(id_log_activity);
-    // Brings it back when the service has kept it.
+    // If the service hasn't deleted the visit, this shows it again.
     void this._recents.load();
   };
 

@@ -20,7 +20,7 @@ interface Props {
   onBack: () => void;
 }
 
-/** Lies over the spotlight's picture: the way back, to the search, and to the menu. */
+/** The header above the spotlight's picture, with a back button, a search field and a menu. */
 export const SpotlightBar = ({ userData, navigateTo, onBack }: Props) => (
   <View style={styles.row}>
     <HeaderIcon name="chevron-left" accessibilityLabel="Kembali" onPress={onBack} />
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP2, height: 36, paddingHorizontal: WP3,
     borderRadius: 8, backgroundColor: 'rgba(255, 255, 255, .16)', overflow: 'hidden',
   },
-  // Seen once the header is white.
+  // Only visible when the header is white, after scrolling.
   background: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(145, 158, 171, .1)' },
 });

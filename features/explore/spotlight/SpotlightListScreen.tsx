@@ -36,7 +36,7 @@ type Row = SpotlightArtist | Journey;
 
 interface State {
   page: PagedRows<Row>;
-  /** Stands above all the others. */
+  /** The newest songs. They are shown above the list of all songs. */
   newMusic: readonly Journey[];
 }
 
@@ -49,7 +49,7 @@ const Nothing = () => (
   </Text>
 );
 
-/** What stands behind a section of the spotlight, whole. Its route says which. */
+/** The complete list for one section of the spotlight. The name of the route determines the section. */
 class SpotlightListScreen extends Component<Props, State> {
   _list = LISTS[this.props.route.name as keyof typeof LISTS];
 
@@ -77,7 +77,7 @@ class SpotlightListScreen extends Component<Props, State> {
     void this._rows.reload();
     if (!this._isMusic) return;
     this._unsubscribeFocus = this.props.navigation.addListener('focus', () => {
-      // Shown for the first time, its first page is on its way.
+      // When the screen opens, the first page is already being loaded.
       if (this.state.page.rows) void this._rows.reload();
     });
   }

@@ -10,12 +10,12 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   about: FeatureAbout | undefined;
-  /** The member may still try the artist profile; others are invited to upload a song. */
+  /** True if the member can still start a free trial. Everybody else is invited to upload a song. */
   isTrial: boolean;
   onPress: () => void;
 }
 
-/** The picture over the spotlight, and what the viewer can do to stand in it. */
+/** The picture at the top of the spotlight, with a button for members who want to be shown there. */
 export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
   <HeaderImage source={require('@/assets/images/bgArtistSpotlight.png')} aspectRatio={24 / 17}>
     <View style={styles.over}>

@@ -16,15 +16,15 @@ import { ArtistCard } from './ArtistCard';
 
 interface Props {
   ads: SpotlightArtist;
-  /** Empty for a guest. */
+  /** `undefined` for a guest. */
   idViewer: Id | undefined;
-  /** Above, between two artists. */
+  /** Draws a line above the artist. */
   line: boolean;
   navigateTo: NavigateTo;
   refreshData: () => unknown;
 }
 
-/** So many songs stand one under the other. */
+/** Number of songs stacked vertically on each page. */
 const PAGE = 4;
 const PAGE_WIDTH = 0.92 * WP100;
 
@@ -38,7 +38,7 @@ export class TopArtistItem extends PureComponent<Props> {
       <SongItem
         key={song.id_journey}
         song={song}
-        // The lines stand below the songs, so none has one above.
+        // Hides the line above each song, because the lines are below the songs here.
         firstSong
         borderInner={index < songs.length - 1}
         idViewer={idViewer}

@@ -3,17 +3,17 @@ import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 export interface SpotlightSection {
   title: string;
   subtitle: string;
-  /** What "Lihat Semua" opens. */
+  /** The screen that "Lihat Semua" (see all) opens. */
   route?: 'PopularArtistListScreen' | 'NewMusicListScreen' | 'NewArtistListScreen';
   key_data: Extract<keyof ArtistSpotlight, 'popular_artist' | 'new_music' | 'top_artist' | 'new_artist'>;
-  /** Above the section. */
+  /** Draws a line above the section. */
   line?: true;
-  /** In one row that scrolls to the side. */
+  /** Shows the items in one row that scrolls horizontally. */
   horizontal?: true;
   empty_message: string;
 }
 
-/** In the order of the screen. */
+/** The sections in the order in which they are shown. */
 export const SPOTLIGHT_SECTIONS: readonly SpotlightSection[] = [
   {
     title: 'Velumo Popular Artist',

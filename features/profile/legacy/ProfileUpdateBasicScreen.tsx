@@ -5,7 +5,7 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 import { CROSS, legacyEditor } from './legacyEditor';
 
-/** As the service has a date, and as the field shows it. */
+/** The date formats of the service and of the field. */
 const STORED_FORMAT = 'YYYY-MM-DD';
 const SHOWN = 'DD MMMM YYYY';
 
@@ -23,7 +23,8 @@ export default legacyEditor({
   valuesOf: ({ gender = '', birthdate = '', website, social_media }) => ({
     gender,
     birthdate,
-    // Saving anything else would erase the one that newer forms have written.
+    // Newer forms store the web site in `social_media`. If this form didn't start with that value, saving it would delete
+    // the web site.
     website: website ?? social_media?.website ?? '',
   }),
   bodyOf: (values, { id_user }) => ({ id_user, ...values }),

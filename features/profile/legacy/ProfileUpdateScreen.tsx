@@ -30,16 +30,16 @@ interface ProfileUpdateValues {
   headline: Job;
   others: readonly Job[];
   social_media: SocialMedia;
-  /** The profile shows the gender. */
+  /** True if the profile shows the gender. The service uses 0 for "shown" and 1 for "private". */
   private_gender: boolean;
-  /** Base64 text of new pictures; the ones that are there stay otherwise. */
+  /** New pictures as Base64 text. An empty string keeps the current picture. */
   photoProfile: string;
   coverImage: string;
 }
 
 type Changes = Pick<FormRenderProps<ProfileUpdateValues>, 'onChange'>;
 
-/** A section is drawn anew only when its own values change, not with every letter that is typed elsewhere. */
+/** Each section only gets its own values. So it isn't re-rendered when the member types in another section. */
 type Section<K extends keyof ProfileUpdateValues> = Pick<ProfileUpdateValues, K> & Changes;
 
 const MAX_ABOUT_LENGTH = 160;
@@ -172,7 +172,7 @@ const Sites = memo(({ social_media: sites, onChange }: Section<'social_media'>) 
   </FormSection>
 ));
 
-/** All of a profile, with the banner and the further jobs that the newer form doesn't ask for. */
+/** An older form for the whole profile. Unlike the newer one, it includes the banner and additional jobs. */
 export default legacyEditor({
   title: 'Edit Profile',
   isSectioned: true,

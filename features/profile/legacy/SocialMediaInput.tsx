@@ -6,14 +6,14 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Icon } from '@/ui/kit/pictures/Icon';
 
 interface Props {
-  /** A glyph of the Material Community font. */
+  /** The name of an icon in the Material Community font. */
   icon: string;
   value: string;
   placeholder: string;
   onChange: (text: string) => void;
 }
 
-/** The member's page on another site. */
+/** A field for the URL of the member's page on another web site. */
 export const SocialMediaInput = ({ icon, value, placeholder, onChange }: Props) => (
   <View style={styles.row}>
     <Icon centered type="MaterialCommunityIcons" name={icon} size="large" color={SHIP_GREY_CALM} />

@@ -24,14 +24,17 @@ interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof F
   title: string;
   endpoint: Endpoint<Body, unknown>;
   valuesOf: (member: UserRecord) => Values;
-  /** Nothing when an entry is missing, and the member has been told. */
+  /** Returns `undefined` if a value is missing. An error message has then already been shown. */
   bodyOf: (values: Values, member: UserRecord) => Body | undefined;
-  /** There is something to save before anything has changed. */
+  /** If true, "Save" is enabled even before the member has changed anything. */
   savesUntouched?: boolean;
   renderFields: (form: FormRenderProps<Values>, member: UserRecord) => ReactNode;
 }
 
-/** A screen that changes a part of the member's own record, as the app did before it had one form for all of it. */
+/**
+ * Creates a screen for editing a part of the member's profile. These screens are older than the form that contains the whole
+ * profile.
+ */
 export function legacyEditor<Values extends object, Body>({
   title, back, isSectioned, endpoint, valuesOf, bodyOf, savesUntouched = false, renderFields,
 }: Kind<Values, Body>) {
@@ -99,5 +102,5 @@ export function legacyEditor<Values extends object, Body>({
   );
 }
 
-/** They close, where the newer forms go back. */
+/** Shows a close icon in the header instead of a back arrow. */
 export const CROSS = { iconLeft: 'close', iconLeftType: 'AntDesign' } as const;

@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   experience: Journey;
-  /** The newest one. */
+  /** True for the newest experience. */
   isFirst: boolean;
   isMine: boolean;
   onPhoto: (experience: Journey, index: number) => void;
@@ -25,7 +25,7 @@ interface Props {
 const joined = (separator: string, ...parts: readonly (string | undefined)[]) =>
   parts.filter(Boolean).map((part) => upperFirst(part ?? '')).join(separator);
 
-/** One stage that a member has played on, on the line that runs through them all. */
+/** One of the member's performances, as a row of a timeline. A vertical line connects the rows. */
 export class ExperienceRow extends PureComponent<Props> {
   _renderTrigger = (open: () => void) => (
     <Icon
@@ -111,9 +111,10 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: WP1, paddingLeft: WP4, paddingBottom: WP6 },
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
-  // Higher than a line of text, which it mustn't push away from the next; what stands above it keeps its own touches.
+  // The icon is taller than the title. The negative margins keep the next line close to the title. The top margin is small,
+  // so that the icon doesn't cover the touch area above it.
   options: { marginTop: -WP05, marginBottom: -WP105 },
-  // To the edge of the window, where the next photo shows that there are more.
+  // Extends to the edge of the window. The photo that is cut off there shows that there are more.
   strip: { marginRight: -WP4 },
   photos: { gap: WP2, paddingTop: WP2, paddingRight: WP4 },
   photo: { borderRadius: 6 },

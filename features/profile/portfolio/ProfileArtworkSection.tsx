@@ -19,10 +19,9 @@ import { SectionButton } from '../SectionButton';
 import type { SectionProps } from './ProfileSongSection';
 
 interface Props extends SectionProps {
-  /** Whose pictures the gallery shows. */
+  /** The owner of the pictures, whose name the gallery shows. */
   profile: ProfileDetail;
   userData: UserRecord;
-  /** Fetches the artworks anew. */
   getArtwork: () => Promise<readonly Journey[]>;
 }
 
@@ -50,7 +49,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
     const more = index === SHOWN - 1 ? (this.props.items?.length ?? 0) - SHOWN : 0;
     return (
       <Touchable
-        // Pictures of one artwork share its id.
+        // The index instead of the id, because all pictures of an artwork have the same id.
         key={index}
         isLarge
         opacity={0.8}

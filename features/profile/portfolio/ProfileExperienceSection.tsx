@@ -14,12 +14,12 @@ import { ExperienceRow } from './ExperienceRow';
 import type { SectionProps } from './ProfileSongSection';
 
 interface Props extends SectionProps {
-  /** Whose pictures the gallery shows. */
+  /** The owner of the pictures, whose name the gallery shows. */
   profile: ProfileDetail;
 }
 
 interface State {
-  /** The one to delete. */
+  /** The experience that the deletion dialog asks about. */
   idJourney?: Id;
 }
 

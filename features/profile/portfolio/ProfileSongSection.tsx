@@ -12,7 +12,7 @@ import { SongItem } from '@/ui/widgets/song/SongItem';
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
 
-/** What every block of works gets. */
+/** The props that all sections with works have in common. */
 export interface SectionProps {
   items: readonly Journey[] | undefined;
   isStale: boolean;
@@ -20,15 +20,15 @@ export interface SectionProps {
   /** The owner's full name. */
   name: string;
   navigateTo: NavigateTo;
-  /** Loads the page anew, after something was added, changed or deleted. */
+  /** Loads the whole page again after a work was added, edited or deleted. */
   refreshProfile: () => unknown;
 }
 
 interface Props extends SectionProps {
   idViewer: Id | undefined;
-  /** The owner's package, which says how many songs it holds. */
+  /** The owner's subscription package, which limits the number of songs. */
   accountType: string;
-  /** Loads the profile and its songs anew. */
+  /** Loads the profile and its songs again. */
   refreshFollow: () => unknown;
 }
 

@@ -40,7 +40,7 @@ interface State {
   index: number;
   videos: LoadedRecord<readonly AdRecord[]>;
   isLoading: boolean;
-  /** The chosen tile of the second tab. */
+  /** The index of the selected tile in the tab "LEARN". */
   chosen?: number;
 }
 
@@ -50,7 +50,7 @@ const PICTURE_SHAPE = 1.44;
 const SHADE = ['rgba(244, 0, 0, 0.1)', 'rgba(253, 0, 0, 0.25)', 'rgba(220, 17, 17, 0.75)'];
 const SKELETON = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
 
-/** The home of the start-up programme. */
+/** The start screen of the start-up programme. */
 class HomeStartupScreen extends Component<Props, State> {
   _videos = createRecordLoader<readonly AdRecord[]>({
     onChange: (videos) => this.setState({ videos }),
@@ -58,13 +58,13 @@ class HomeStartupScreen extends Component<Props, State> {
   });
 
   state: State = {
-    // A link may name a tab that there isn't.
+    // A link may contain the index of a tab that doesn't exist.
     index: TABS[this.props.tabToShow] ? this.props.tabToShow : 0,
     videos: this._videos.loaded,
     isLoading: true,
   };
 
-  /** How many loads haven't ended. */
+  /** The number of running requests. */
   _running = 0;
   _unsubscribeRefocus?: () => void;
 
@@ -89,7 +89,7 @@ class HomeStartupScreen extends Component<Props, State> {
   _onChangeTab = (index: number) =>
     this.setState((state) => ({
       index,
-      // Tapped while it is in front, it brings its tiles back.
+      // A tap on the selected tab "LEARN" shows its tiles again.
       chosen: index === LEARN && state.index === LEARN ? undefined : state.chosen,
     }));
 
@@ -182,7 +182,7 @@ export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
 
 const styles = StyleSheet.create({
   background: { backgroundColor: BLUE_DARK_PURPLE },
-  // Calm enough for the title over it.
+  // Transparent, so that the title in front of it is easy to read.
   picture: { opacity: 0.35 },
   header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },
   icons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: WP3 },

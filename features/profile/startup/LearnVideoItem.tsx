@@ -13,7 +13,7 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** Missing while the first ones are on their way. */
+  /** `undefined` while the first videos are loading. */
   item?: Pick<AdRecord, 'id_ads' | 'image' | 'title' | 'created_by'>;
   loading: boolean;
   onPress?: (idAds: Id) => void;
@@ -27,7 +27,7 @@ const TEXTS = [
   { width: WP100 * 0.15, height: WP6 },
 ];
 
-/** One of the programme's videos. */
+/** A list row for a video of the start-up programme. */
 export class LearnVideoItem extends PureComponent<Props> {
   _open = () => {
     if (this.props.item) this.props.onPress?.(this.props.item.id_ads);

@@ -8,7 +8,10 @@ import type { ProfileFormApi } from '../ProfileEditor';
 import { FORM_VALIDATION } from '../profileFormMapper';
 import { SuggestedNameField } from '../SuggestedNameField';
 
-/** A founder may still be without a company. One that is stored goes back as it came. */
+/**
+ * The company is optional here, because a founder may not have one yet. If a company is already stored, it is sent back
+ * unchanged.
+ */
 const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
 
 const Role = ({ formData, onChange }: ProfileFormApi) => (
@@ -22,7 +25,7 @@ const Role = ({ formData, onChange }: ProfileFormApi) => (
     />
     <InputTextLight
       bordered
-      // The example fits into a narrow screen only in smaller letters.
+      // The placeholder is long and only fits on a narrow screen with a smaller font.
       size={formData.profileSocialMedia.website ? 'mini' : 'tiny'}
       returnKeyType="next"
       labelv2="Link Portofolio"
@@ -33,7 +36,7 @@ const Role = ({ formData, onChange }: ProfileFormApi) => (
   </FormSection>
 );
 
-/** The profile of a member of the start-up programme. */
+/** The profile form for members of the start-up programme. */
 const StartUpProfileForm = (navigator: NavigatorProps) => (
   <ProfileEditor {...navigator} validation={VALIDATION} Profession={Role} />
 );

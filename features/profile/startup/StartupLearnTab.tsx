@@ -8,12 +8,15 @@ import { StartupLearnTile } from './StartupLearnTile';
 import { StartupTab } from './StartupTab';
 
 interface Props {
-  /** The tile that was chosen. */
+  /** The index of the selected tile. */
   chosen: number | undefined;
   onChoose: (index: number) => void;
 }
 
-/** Tiles for the ways to learn; a chosen one gives way to what it stands for. The videos follow under their heading. */
+/**
+ * Shows a tile for each way of learning. When the member selects one, its content replaces the tiles. The videos are
+ * rendered by `HomeStartupScreen`, below the heading of this tab.
+ */
 export function StartupLearnTab({ chosen, onChoose }: Props) {
   if (chosen === undefined) {
     return (

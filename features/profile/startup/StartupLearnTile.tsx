@@ -17,15 +17,15 @@ interface Props {
   onPress: (index: number) => void;
 }
 
-/** Width to height. */
+/** The aspect ratio (width / height). */
 const SHAPE = 1.56;
 const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)'];
 
-/** One way to learn. */
+/** A tile for one way of learning, e.g. "Podcast". */
 export const StartupLearnTile = ({ title, subtitle, index, onPress }: Props) => (
   <Touchable isLarge opacity={0.8} style={styles.tile} onPress={() => onPress(index)}>
     <Image source={LEARN_TAB_ITEM[index]?.image} size={WP44} aspectRatio={SHAPE} imageStyle={styles.picture} />
-    {/* The pictures have bright things where the second line stands. */}
+    {/* Without this shade, the second line would be hard to read, because the pictures are bright there. */}
     <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={8} style={styles.texts}>
       <Text numberOfLines={2} size="medium" weight={500} color={WHITE}>
         {title}

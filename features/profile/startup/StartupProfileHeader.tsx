@@ -11,7 +11,7 @@ import type { ProfileHeaderProps } from '../ProfileHeader';
 
 const HEIGHT = 180;
 
-/** The card at the head of a founder's profile, the same for every account. */
+/** The top part of a founder's profile. It is the same for free and paying members. */
 export const StartupProfileHeader = ({ profile, isMine, navigateTo, getProfile }: ProfileHeaderProps) => (
   <View>
     <Image
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center', gap: WP1, marginHorizontal: WP5, paddingTop: HP6, paddingBottom: WP3, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO,
   },
-  // On small phones the name would stand across the picture's edge.
+  // On a small phone, the name would otherwise overlap the lower edge of the picture.
   avatar: { marginBottom: Math.max(HP1, HEIGHT - HP6 - WP40) },
   counts: { paddingTop: WP1 },
 });

@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const PICTURE = { width: 45, height: 41.79 };
 
-/** Invites every founder to complete their profile; it doesn't know yet how far they are. */
+/** Invites founders to complete their profile. The progress is a fixed example: the app doesn't know the real one. */
 export const StartupProfileProgressCard = () => (
   <View style={[styles.card, SHADOW_STYLE.shadow]}>
     <View style={styles.row}>

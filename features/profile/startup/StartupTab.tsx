@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The body of one tab of the programme. */
+/** The content of one tab on the start screen of the start-up programme. */
 export const StartupTab = ({ title, titleSize = 'medium', children }: Props) => (
   <View style={styles.tab}>
     <Text role="heading" size={titleSize} weight={600} color={GUN_METAL}>

@@ -8,7 +8,7 @@ interface LearnTabItem {
 
 const through = (medium: string) => `Belajar mengenai dunia startup melalui ${medium}`;
 
-/** Ways to learn in the programme, in the order of their tiles. */
+/** The ways of learning in the start-up programme, in the order of their tiles. */
 export const LEARN_TAB_ITEM: readonly LearnTabItem[] = [
   { title: 'Webinar', subtitle: through('Webinar'), image: require('@/assets/images/bgTabLearnVideo.png') },
   { title: 'Video', subtitle: 'Belajar mengenai dunia Startup melalui Video', image: require('@/assets/images/bgTabLearnVideo.png') },
@@ -22,5 +22,5 @@ export const LEARN_TAB_ITEM: readonly LearnTabItem[] = [
   { title: 'Articles', subtitle: through('Artikel'), image: require('@/assets/images/bgTabLearnArtikel.png') },
 ];
 
-/** The only one that has something to show so far. */
+/** The index of the only tile that has content so far. */
 export const VIDEO = 1;

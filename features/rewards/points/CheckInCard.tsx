@@ -12,14 +12,14 @@ import { Text } from '@/ui/kit/texts/Text';
 import { ProgrammeInfoCarousel } from './ProgrammeInfoCarousel';
 
 interface Props {
-  /** Missing until the first answer. */
+  /** `undefined` until the first response. */
   overview?: LuckyTovoHome;
-  /** It loads anew, or a check-in is on its way. */
+  /** True while the overview is loading or a check-in is being sent. */
   isBusy: boolean;
   onCheckIn: () => void;
 }
 
-/** What the next check-in gives. */
+/** Returns the text for the reward of the next check-in. */
 function nextGift({ daily_checkin: days }: LuckyTovoHome): string {
   const next = days.find(({ checked_in: isChecked }) => !isChecked);
   return next?.lucky_box ? `${next.point} poin tambahan & Lucky Box.` : `${next?.point ?? 0} poin.`;
@@ -53,7 +53,7 @@ function Invitation({ overview }: { overview: LuckyTovoHome }) {
   );
 }
 
-/** Where members check in, and what for. */
+/** The button for the daily check-in, and the reward for it. */
 export function CheckInCard({ overview, isBusy, onCheckIn }: Props) {
   const isOpen = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
   return (

@@ -9,13 +9,13 @@ import { nextMidnight, timeLeft } from './timeLeft';
 import { useClock } from './useClock';
 
 interface Props {
-  /** A new day has begun. The next count begins once this has ended. */
+  /** Called when a new day begins. The next countdown starts after the returned promise has resolved. */
   onFinish: () => Promise<unknown>;
-  /** It still counts. */
+  /** If true, nothing is shown, but the countdown continues. */
   isHidden: boolean;
 }
 
-/** The hours until a member can check in anew. */
+/** Counts down to the next midnight in Jakarta, when a new day for check-ins begins. */
 export const CheckInCountdown = memo(function CheckInCountdown({ onFinish, isHidden }: Props) {
   const now = useClock();
   const [end, setEnd] = useState(() => nextMidnight(Date.now()));

@@ -21,11 +21,11 @@ const BOX_WON = require('@/assets/images/luckyBoxActive.png');
 const SKELETON = [{ width: WP11, height: WP11, borderRadius: WP11 }, { width: WP10, height: WP3, marginTop: WP1 }];
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. */
   day?: DailyCheckIn;
 }
 
-/** One day of the strip: what it gives, and whether the member has been there. */
+/** Shows the reward for one day of check-ins, and whether the member has checked in on that day. */
 export const CheckInDayTile = memo(function CheckInDayTile({ day }: Props) {
   if (!day) return <Skeleton layout={SKELETON} />;
   const { checked_in: isChecked, lucky_box: isLucky, point } = day;

@@ -42,7 +42,7 @@ const EMPTY: RewardClaim = { full_name: '', email: '', address: '', phone: '', a
 const FILLED = string().trim().required();
 const VALIDATION = object({ full_name: FILLED, email: FILLED, phone: FILLED, address: FILLED });
 
-/** Where a reward is to be sent. */
+/** Asks for the address to which a reward is sent. */
 class ClaimRewardScreen extends Component<Props> {
   _terms = createRef<TextListModal>();
 
@@ -55,7 +55,7 @@ class ClaimRewardScreen extends Component<Props> {
     const { reward, userData, navigateTo } = this.props;
     if (!reward) return;
     const body = { id_user: userData.id_user, id_reward: reward.id_reward, ...values };
-    // In place of the form: nothing leads back into it.
+    // Replace the form, so that "Back" doesn't lead to it again.
     if (await sendForm(this.props, claimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
   };
 

@@ -13,13 +13,13 @@ import { RankBadge } from './RankBadge';
 
 interface Props {
   loading?: boolean;
-  /** Otherwise it stands in a card of its screen. */
+  /** If false, the row is part of another card instead of a card of its own. */
   isList?: boolean;
   image?: string;
   name?: string;
   point?: number;
   position?: number;
-  /** Where the member came from. */
+  /** How the member's rank has changed: "up" means a better rank. The other values are "down" and "constant". */
   latest_position?: string;
 }
 
@@ -30,7 +30,7 @@ const ARROWS: Readonly<Record<string, { name: string; color: string; label: stri
   down: { name: 'menu-down', color: RED_GOOGLE, label: 'Turun' },
 };
 
-/** A member in the ranking: who, how many points, which place. */
+/** Shows a member's points and position in the ranking. */
 export function LeaderboardItem({
   loading = false, isList = true, image, name = '', point = 0, position = 0, latest_position: movement = 'constant',
 }: Props) {

@@ -9,7 +9,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** Somebody in the ranking, and the way to their profile. */
+/** A row of the ranking. A tap opens the member's profile. */
 export const LeaderboardRow = ({ entry, navigateTo }: Props) => (
   <Touchable isLarge onPress={() => navigateTo('ProfileScreenNoTab', { idUser: entry.id_user })}>
     <LeaderboardItem

@@ -19,16 +19,16 @@ import { LeaderboardRow } from './LeaderboardRow';
 
 interface State {
   page: PagedRows<LeaderboardEntry>;
-  /** Missing until the first answer; guests stand nowhere. */
+  /** The viewer's own position. `undefined` until the first response. Guests have no position. */
   own?: OwnRank;
 }
 
 const keyExtractor = ({ id_user: id }: LeaderboardEntry) => id;
 
-/** Those of one place stay as they came. */
+/** Sorts the rows by position. Members with the same position keep their order. */
 const byPosition = (rows: readonly LeaderboardEntry[]) => [...rows].sort((one, other) => one.position - other.position);
 
-/** Everybody in the ranking, and where the member stands. */
+/** Shows the whole ranking and the viewer's own position. */
 class ListRankingScreen extends Component<MemberScreenProps, State> {
   _ranking = createListLoader<LeaderboardEntry>({
     limit: 10,

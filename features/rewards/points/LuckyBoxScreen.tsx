@@ -47,7 +47,7 @@ const Hint = ({ gift: { type, point } }: { gift: GiftBoxItem }) =>
 
 const CHEVRON = <Icon centered name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />;
 
-/** What a member holds in the points programme. */
+/** Lists the rewards, vouchers and lucky boxes that the member has won. */
 class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<Gifts> }> {
   _gifts = createRecordLoader<Gifts>({
     onChange: (gifts) => this.setState({ gifts }),
@@ -85,7 +85,8 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
     const response = await sendForm(this.props, this._open, { id_user: this.props.userData.id_user, id_reward_claimed });
     if (!response) return;
     if (response.result) void this._gifts.load();
-    // After a lost answer the list is new already, and has what was won. Only points don't stand there.
+    // If the response was lost, `_open` has already reloaded the list, which now contains the prize. Only points are missing
+    // in that list.
     this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyExtractor(gift))));
   }
 

@@ -15,7 +15,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { PointValue } from './PointValue';
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. */
   reward?: LuckyTovoReward;
   isExpired: boolean;
   navigateTo: NavigateTo;
@@ -32,7 +32,7 @@ const SKELETON = [
   { width: WP40 * 0.4, height: WP40 / 10 },
 ];
 
-/** Something that points are exchanged for, and the way to it. */
+/** A reward that members can get for their points. A tap opens its details. */
 export const LuckyTovoRewardCard = memo(function LuckyTovoRewardCard({ reward, isExpired, navigateTo }: Props) {
   if (!reward) return <Skeleton layout={SKELETON} />;
   const { id_reward, reward_name: name, image, total_point: price, available_stock: stock } = reward;

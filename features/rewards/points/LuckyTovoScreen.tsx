@@ -44,7 +44,7 @@ import { ProgrammeSection } from './ProgrammeSection';
 import { checkInMessage } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
 
-/** The section to begin at. */
+/** `target` is the section to which the screen scrolls at first. */
 const mapParams = (getParam: GetParam<'LuckyTovoScreen'>) => ({ target: getParam('target', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -60,13 +60,13 @@ type Section = 'reward' | 'mission' | 'ranking';
 
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
 
-/** As it was last seen in this run; a check-in of yesterday's is over. */
+/** Returns the overview from the Redux store. If a new day has begun since it was saved, the member can check in again. */
 function rememberedOverview(): LuckyTovoHome | undefined {
   const { result, dayEnd } = appStore.getState().screen.lv1.luckytovo;
   return result && Date.now() >= dayEnd ? { ...result, checked_in: false } : (result ?? undefined);
 }
 
-/** The home of the points programme: check in every day, do missions, climb, and exchange the points. */
+/** The start screen of the points programme: daily check-in, rewards, missions and ranking. */
 class LuckyTovoScreen extends Component<Props, State> {
   _dispatch = dispatchAsViewer();
 
@@ -111,7 +111,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _open = async () => {
     await this._overview.load();
     if (!this._overview.loaded.record) return;
-    // Once the sections have their places.
+    // Wait until the sections have their layout.
     afterInteractions(() => {
       const top = this.props.target && this._sectionTops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
@@ -137,7 +137,10 @@ class LuckyTovoScreen extends Component<Props, State> {
     return isLoaded;
   };
 
-  /** A phone that wakes up later than the day may have no connection yet, and checks in all the same. */
+  /**
+   * Allows the new check-in before the reload. A phone that wakes up after midnight may not be online yet, but the member
+   * must still be able to check in.
+   */
   _onNewDay = (): Promise<boolean> => {
     this._setCheckedIn(false);
     return this._refresh();
@@ -158,7 +161,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     } else {
       alertMessage(null, response.message);
     }
-    // Without an answer it may have counted.
+    // Load the overview again even without a response, because the check-in may still have counted.
     if (outcomeOf(response) !== 'refused') await this._overview.load();
   };
 

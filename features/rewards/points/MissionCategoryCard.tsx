@@ -9,7 +9,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. */
   category?: LuckyTovoMissionCategory;
   width?: number;
   onPress: (category: LuckyTovoMissionCategory) => void;
@@ -17,7 +17,7 @@ interface Props {
 
 const NAMES: Readonly<Record<string, string | undefined>> = { daily: 'Misi harian', special: 'Misi spesial' };
 
-/** The missions of one kind, by their picture, which says what they are about. */
+/** Shows a category of missions by its picture. The picture itself contains the texts. */
 export const MissionCategoryCard = memo(function MissionCategoryCard({ category, width = WP44, onPress }: Props) {
   if (!category) return <Skeleton layout={[{ width, height: width, borderRadius: 8 }]} />;
   const name = NAMES[category.category] ?? 'Misi';

@@ -67,7 +67,7 @@ const Detail = ({ icon, color, children }: { icon: string; color: string; childr
   </View>
 );
 
-/** The missions of one category, and the time that is left for them. */
+/** Lists the missions of one category and shows how much time is left for them. */
 class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRecord<LuckyTovoMissionList> }> {
   _missions = createRecordLoader<LuckyTovoMissionList>({
     onChange: (missions) => this.setState({ missions }),

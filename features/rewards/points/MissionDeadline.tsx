@@ -5,7 +5,10 @@ import { Text } from '@/ui/kit/texts/Text';
 import { remainingText } from './timeLeft';
 import { useClock } from './useClock';
 
-/** How long a category still runs; drawn anew each second, by itself. */
+/**
+ * Shows how much time is left for a category of missions. This is a separate component, so that only this text is
+ * re-rendered every second.
+ */
 export const MissionDeadline = ({ endDate }: { endDate: string }) => (
   <>
     Berakhir dalam

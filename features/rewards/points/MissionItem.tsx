@@ -13,7 +13,7 @@ import { isComplete } from './isComplete';
 import { PointValue } from './PointValue';
 
 interface Props {
-  /** Missing while it loads. */
+  /** `undefined` while loading. */
   item?: LuckyTovoMission;
   isExpired?: boolean;
   withPoint?: boolean;
@@ -22,7 +22,7 @@ interface Props {
 
 const SKELETON = [{ width: WP40, height: WP4, marginBottom: WP2 }, { width: WP35, height: WP3 }];
 
-/** What there is to do, how far the member is, and the way to where it is done. */
+/** Shows a mission and the member's progress. A tap opens the screen on which the member can complete it. */
 export function MissionItem({ item, isExpired = false, withPoint = true, onPress }: Props) {
   if (!item) {
     return (

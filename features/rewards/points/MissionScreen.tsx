@@ -42,7 +42,7 @@ const TABS = [
 
 const sumOf = (categories: Categories = []): number => categories.reduce((sum, { free_point: points }) => sum + points, 0);
 
-/** The missions by kind, and what they give. */
+/** Shows the daily and the special missions, and how many points they give. */
 class MissionScreen extends Component<Props, State> {
   _categories = {
     daily: createRecordLoader<Categories>({

@@ -12,7 +12,7 @@ interface Props {
   textSize?: FontSize;
 }
 
-/** An amount of points behind their coin. */
+/** A number of points with a coin icon. */
 export const PointValue = ({ value = '', iconSize = 'small', textSize = 'xmini' }: Props) => (
   <View style={styles.row}>
     <Icon centered name="music-circle" type="MaterialCommunityIcons" size={iconSize} color={PUMPKIN_DARK} />

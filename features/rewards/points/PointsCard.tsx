@@ -15,10 +15,10 @@ const BANNER = require('@/assets/images/bannerLuckyTovo.png');
 const BANNER_RATIO = 30 / 13;
 
 interface Props {
-  /** Missing until the first answer. */
+  /** `undefined` until the first response. */
   overview?: LuckyTovoHome;
   loading: boolean;
-  /** Guests stand nowhere. */
+  /** Guests have no position in the ranking, so that part is hidden. */
   isGuest: boolean;
   onGiftBox: () => void;
   onMorePoints: () => void;
@@ -41,7 +41,7 @@ const CardButton = ({ text, icon, hasNews, onPress }: ButtonProps) => (
   </Touchable>
 );
 
-/** The programme's banner and, over its edge, where the member stands. */
+/** The banner of the points programme. A card with the member's points and position overlaps its lower edge. */
 export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints }: Props) => (
   <View>
     <HeaderImage source={BANNER} aspectRatio={BANNER_RATIO} />

@@ -11,13 +11,13 @@ interface Props {
   isExpired: boolean;
 }
 
-/** As wide as the card that it stands in. */
+/** The inner width of the card that contains the carousel. */
 const WIDTH = WP100 - 2 * WP4 - 2 * WP4;
 const PAGE_INTERVAL_MS = 5000;
 
 const keyExtractor = (text: string) => text;
 
-/** Tips for the programme, which turn over by themselves. */
+/** A carousel with tips about the points programme. It moves on automatically. */
 export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
   const texts = [
     `Event ini berlangsung s/d ${toNormalDate(endDate)}`,

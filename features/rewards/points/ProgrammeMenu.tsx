@@ -10,7 +10,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ABOUT_PROGRAMME, PROGRAMME_TERMS } from './programmeTexts';
 import { TextListModal } from './TextListModal';
 
-/** The dots at the right of the programme's header, with its menu and what that explains. */
+/** The menu in the header of the points programme, and the dialogs that it opens. */
 export class ProgrammeMenu extends PureComponent<{ navigateTo: NavigateTo }> {
   _about = createRef<TextListModal>();
   _terms = createRef<TextListModal>();

@@ -12,10 +12,13 @@ interface Props<R> {
   title: string;
   subtitle?: string;
   onSeeAll?: () => void;
-  /** Missing until the first answer. */
+  /** `undefined` until the first response. */
   rows: readonly R[] | undefined;
   renderRow: (row: R | undefined, key: number) => ReactNode;
-  /** "Hadiah yang tersedia": what there is none of. */
+  /**
+   * The content that the section would have, e.g. "Hadiah yang tersedia" (available rewards). Part of the text for an empty
+   * section.
+   */
   missing: string;
   isVertical?: boolean;
   hasLine?: boolean;
@@ -24,7 +27,7 @@ interface Props<R> {
 
 const PLACEHOLDERS = Array.from({ length: 5 }, () => undefined);
 
-/** A part of the programme's home with its first few records. */
+/** A section on the start screen of the points programme. */
 export function ProgrammeSection<R>({
   title, subtitle, onSeeAll, rows, renderRow, missing, isVertical = false, hasLine = false, onLayout,
 }: Props<R>) {

@@ -10,7 +10,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** From left to right, by the last place that each stands for. */
+/** The gradient colours from left to right, for all positions up to `upTo`. */
 const RANGES: readonly { upTo: number; colors: readonly [string, string] }[] = [
   { upTo: 3, colors: [ORANGE_YELLOW, MELON] },
   { upTo: 10, colors: [WARM_PINK, MELON_TWO] },
@@ -18,7 +18,7 @@ const RANGES: readonly { upTo: number; colors: readonly [string, string] }[] = [
   { upTo: 30, colors: [BRIGHT_LIGHT_BLUE, SOFT_BLUE_TWO] },
 ];
 
-/** A member's place in the ranking; whoever has none yet has no badge. */
+/** Shows a member's position in the ranking. Renders nothing if the member has no position yet. */
 export const RankBadge = memo(function RankBadge({ position }: { position: number }) {
   if (position < 1) return null;
   const range = RANGES.find(({ upTo }) => position <= upTo);

@@ -78,7 +78,7 @@ const Part = ({ title, children }: { title: string; children: ReactElement | nul
   </View>
 );
 
-/** One reward of the points programme, and the way to exchange points for it. */
+/** Shows a reward of the points programme. The member can exchange points for it. */
 class RewardDetailScreen extends Component<Props, State> {
   _reward = createRecordLoader<LuckyTovoRewardDetail>({
     onChange: (reward) => this.setState({ reward }),
@@ -91,7 +91,7 @@ class RewardDetailScreen extends Component<Props, State> {
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    // Points and missions may have been earned meanwhile.
+    // The member may have earned points or completed missions on another screen.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._reward.load);
     void this._reward.load();
   }

@@ -14,26 +14,25 @@ import type { MessageRun } from './rewardConstants';
 
 interface RewardPopUpTemplate {
   image: PictureSource;
-  /** Of the cross. */
   closeColor?: string;
   title: string;
-  /** One paragraph. */
+  /** The parts of a single paragraph. */
   content: readonly MessageRun[];
   cta?: string;
-  /** What the button does besides closing the popup. */
+  /** Called when the button is pressed. The popup also closes. */
   onPress?: () => void;
 }
 
 interface State {
   isVisible: boolean;
-  /** Stays while the popup fades out. */
+  /** Kept while the popup fades out. */
   template?: RewardPopUpTemplate;
 }
 
 const PICTURE_RATIO = 37 / 23;
 const HIDE_AFTER = 500;
 
-/** Shows what a member has won. Only the cross and the button close it. */
+/** Shows what the member has won. Only the close icon and the button close it. */
 export class RewardPopUp extends PureComponent<object, State> {
   state: State = { isVisible: false };
 
@@ -59,7 +58,7 @@ export class RewardPopUp extends PureComponent<object, State> {
   }
 
   _onPress = () => {
-    // The second tap of two.
+    // Ignore the second tap of a double tap.
     if (this._timer) return;
     this._timer = setTimeout(this._hide, HIDE_AFTER);
     this.state.template?.onPress?.();

@@ -21,7 +21,7 @@ const TEXT = (
   </>
 );
 
-/** Tells a member that their reward is on its way. */
+/** Tells the member that the reward will be sent. */
 class SuccessClaimRewardScreen extends Component<MemberScreenProps & { navigation: ScreenNavigation }> {
   componentDidMount() {
     scheduleReviewPrompt(this.props);

@@ -11,11 +11,11 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   title: string;
   content: readonly string[];
-  /** A dot before each line. */
+  /** If true, each line starts with a bullet. */
   list?: boolean;
 }
 
-/** Explains something, line by line. */
+/** A sheet that shows several lines of text. */
 export class TextListModal extends PureComponent<Props, { isVisible: boolean }> {
   state = { isVisible: false };
 

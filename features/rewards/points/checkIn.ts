@@ -3,7 +3,10 @@ import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
 import { mapResult } from '@/core/api/envelope';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
 
-/** Counts once a day. After a lost answer the strip of days tells what it gave. */
+/**
+ * Checks in for today, which counts once a day. If the response is lost, the result is read from the list of days in the
+ * overview.
+ */
 export const checkIn = idempotentCreate(postCheckInToday, {
   fetchExisting: async ({ id_user }) =>
     mapResult(await sendRequest(getLuckyTovo, { id_user }), (overview) =>

@@ -6,7 +6,7 @@ const TAKE_POINTS = 'Ambil Poin';
 
 export const SOME_POINTS = { isVoucher: false, title: 'Mendapat Poin Tambahan', content: WON_POINTS, cta: TAKE_POINTS };
 
-/** How something from a lucky box is told: a voucher, points, or anything else by its name. */
+/** Returns the texts for a prize from a lucky box: a voucher, points or another prize. */
 export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem) {
   const isVoucher = REWARD.voucher.id.some((one) => one === id);
   if (isVoucher) return { isVoucher, title: name, content: REWARD.voucher.message(name), cta: 'Lihat Voucher' };

@@ -3,7 +3,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { openEarningScreen } from '../openEarningScreen';
 
-/** Opens the place where a mission is done; nothing when the app has no such place. */
+/** Opens the screen on which the member can complete a mission. Does nothing if the app has no such screen. */
 export async function openMission(link: string, navigateTo: NavigateTo): Promise<void> {
   const target = await getNotifMappingAction({ url_mobile: 'internal_link', url: link });
   if (target?.to) openEarningScreen(target, navigateTo);

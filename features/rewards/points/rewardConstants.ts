@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/platform/appConfig';
 import type { Id } from '@/core/util/read';
 
-/** A part of a paragraph. */
+/** A part of a paragraph that has its own style. */
 export interface MessageRun {
   style: 'normal' | 'bold';
   text: string;
@@ -20,24 +20,23 @@ const won = (what: string, closing: string, source = 'Hadiah Lucky Box'): readon
 
 const COLLECT = 'Ambil & kumpulkan pointnya!';
 
-/** What a gift box holds, by the `id_reward` of the item. */
+/** The `id_reward` that marks a lucky box in the list of the member's rewards. */
 export const LUCKY_BOX_REWARD_ID: Id = '14';
 
-/** What a lucky box can hold. */
+/** The points and vouchers that a lucky box can contain, by their `id_reward`. */
 export const REWARD = {
   point: { id: ['11', '12', '13'], message: (points: number) => won(`${points} Poin Tambahan`, COLLECT) },
   voucher: { id: ['9', '10'], message: (name: string) => won(name, COLLECT) },
 } as const;
 
-/** When nobody has told how many. */
+/** Shown if the number of points isn't known. */
 export const WON_POINTS = won('Poin Tambahan', COLLECT);
 
-/** Neither of them: the prize itself. */
+/** Returns the text for a prize that is neither points nor a voucher. */
 export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadiahnya segera jadi milikmu!');
 
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
 
-/** What a check-in gave. */
 export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] =>
   won(
     `${points} Poin Tambahan${hasBox ? ' & Lucky Box' : ''}`,
@@ -66,11 +65,11 @@ export const VIDEO_CREATIVE_CONTENT: readonly string[] = [
   'Tulis caption sesukamu, lalu sertakan tagar #Velumo dan #LuckyTovo.',
 ];
 
-/** Where winners hear from; a deployment that gives neither doesn't name them. */
+/** The contact details in the terms. A build may have none. */
 const { contactPhone, contactEmail } = AppConfig;
 const contacts = [contactPhone && `nomor telepon ${contactPhone}`, contactEmail && `email ${contactEmail}`].filter(Boolean);
 
-/** Stars were the unit of the programme before this one. */
+/** Some terms still mention stars ("bintang"), the unit of the previous programme. */
 export const TnC_CONTENT: readonly string[] = [
   'Satu ID member hanya bisa mengklaim satu hadiah.',
   'Jumlah hadiah terbatas, selama persediaan masih ada.',

@@ -6,7 +6,7 @@ test.each([
   ['2026-12-25T16:59:59Z', '2026-12-25T17:00:00Z'],
   ['2026-12-25T17:00:00Z', '2026-12-26T17:00:00Z'],
   ['2026-12-25T23:30:00-05:00', '2026-12-26T17:00:00Z'],
-])('at %s the next day in Jakarta begins at %s', (now, midnight) => {
+])('at %s, the next day in Jakarta begins at %s', (now, midnight) => {
   expect(nextMidnight(at(now))).toBe(at(midnight));
 });
 
@@ -17,6 +17,6 @@ test.each([
   ['2026-12-26T09:00:30Z', ' 1 Hari 30 Detik'],
   ['2026-12-25T09:00:59Z', ' 59 Detik'],
   ['2026-12-25T08:00:00Z', ''],
-])('until %s there are%s', (end, text) => {
+])('formats the time that is left until %s as "%s"', (end, text) => {
   expect(remainingText(at('2026-12-25T09:00:00Z'), at(end))).toBe(text);
 });

@@ -3,16 +3,19 @@ const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** The programme lives by the time of Jakarta, wherever the phone is. */
+/**
+ * The difference between UTC and the time in Jakarta. The points programme always uses the time in Jakarta, wherever the
+ * phone is.
+ */
 const JAKARTA = 7 * HOUR * SECOND;
 
-/** When the next day begins there. */
+/** Returns the time at which the next day begins in Jakarta. */
 export function nextMidnight(now: number): number {
   const day = DAY * SECOND;
   return (Math.floor((now + JAKARTA) / day) + 1) * day - JAKARTA;
 }
 
-/** What is left until a moment, never below nothing. */
+/** Returns the time that is left until `end`. All fields are 0 if `end` has passed. */
 export function timeLeft(now: number, end: number) {
   const left = Math.max(0, Math.ceil((end - now) / SECOND)) || 0;
   return {
@@ -23,7 +26,7 @@ export function timeLeft(now: number, end: number) {
   };
 }
 
-/** The two largest units that there are: " 2 Hari 5 Jam". */
+/** Returns the two largest units that aren't 0, e.g. " 2 Hari 5 Jam". */
 export function remainingText(now: number, end: number): string {
   const { days, hours, minutes, seconds } = timeLeft(now, end);
   const units = [[days, 'Hari'], [hours, 'Jam'], [minutes, 'Menit'], [seconds, 'Detik']] as const;

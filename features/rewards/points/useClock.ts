@@ -3,7 +3,10 @@ import { AppState } from 'react-native';
 
 const SECOND = 1000;
 
-/** The time, anew each second, and at once when the app is in front again: until then no second counts. */
+/**
+ * Returns the current time and updates it every second. Also updates it when the app returns from the background, because
+ * the timer may have been paused there.
+ */
 export function useClock(): number {
   const [now, setNow] = useState(() => Date.now());
   useEffect(() => {

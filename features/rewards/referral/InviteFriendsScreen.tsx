@@ -32,7 +32,7 @@ const Row = ({ text, icon }: { text: string; icon: string }) => (
   </View>
 );
 
-/** Members invite friends with a code of their own. */
+/** Lets the member invite friends with a referral code. */
 class InviteFriendsScreen extends Component<MemberScreenProps> {
   componentDidMount() {
     redirectGuest(this.props);

@@ -35,7 +35,7 @@ const Terms = ({ onBack }: { onBack: () => void }) => (
   </View>
 );
 
-/** What is pressed to read the terms of the referral programme. */
+/** Shows the terms of the referral programme when its children are pressed. */
 export const ReferralTermsModal = ({ children }: { children: ReactNode }) => (
   <Modal swipeDirection="none" renderModalContent={({ toggleModal }) => <Terms onBack={() => toggleModal()} />}>
     {({ toggleModal }, modal) => (

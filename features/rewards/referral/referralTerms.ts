@@ -1,6 +1,6 @@
 import { isAfterFebruary2021 } from './isAfterFebruary2021';
 
-/** A numbered point, or a lettered one below it. */
+/** A numbered term ("header"), or a term with a letter below it ("child"). */
 interface ReferralTermRow {
   type: 'header' | 'child';
   format: string;
@@ -42,10 +42,10 @@ const SINCE_MARCH = [
   EVERYBODY,
 ];
 
-/** Those in force today. */
+/** Returns the terms that are valid today. */
 export const referralTerms = (): readonly ReferralTermRow[] => (isAfterFebruary2021() ? SINCE_MARCH : OF_FEBRUARY);
 
-/** What the programme promises today. */
+/** Returns the texts about the rewards that are valid today. */
 export const referralTexts = () =>
   isAfterFebruary2021()
     ? {

@@ -8,7 +8,7 @@ import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 import { FullSheet, fullPanel } from '@/ui/widgets/pickers/FullSheet';
 
-/** An icon of the header, and the sheet with what the programme is about. */
+/** An icon for the header. It opens a sheet with the description of the rewards programme. */
 export const AboutRewardsModal = ({ description }: { description: string }) => (
   <Modal
     style={fullPanel}

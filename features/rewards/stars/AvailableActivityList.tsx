@@ -21,7 +21,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** What earns stars, and the ways there. */
+/** Lists the activities that earn stars. A tap opens the screen for the activity. */
 export const AvailableActivityList = memo(function AvailableActivityList({ activities, navigateTo }: Props) {
   return (
     <View style={styles.section}>

@@ -24,7 +24,7 @@ const Album = ({ album: { image, title, speaker }, isChosen }: { album: AdRecord
   </PictureRow>
 );
 
-/** The podcast album that a reward opens for a member. */
+/** Lets the member choose the podcast album that is free with a reward. */
 export default createClaimList({
   title: 'Album list',
   query: () => ({ status: 'active', category: 'vc_album' }),

@@ -6,13 +6,13 @@ import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import type { Refusal } from './sendClaim';
 
 interface Props {
-  /** Missing while the service hasn't refused any claim. */
+  /** `undefined` unless the service has refused a claim. */
   refusal?: Refusal;
   navigation: ScreenNavigation;
   onClose: () => void;
 }
 
-/** A refused claim leads back to the rewards. */
+/** Tells the member why a claim was refused. The button leads back to the rewards. */
 export const ClaimRefused = ({ refusal, navigation, onClose }: Props) => (
   <ModalMessageView
     isVisible={refusal !== undefined}

@@ -49,7 +49,7 @@ const EMPTY: Delivery = { full_name: '', whatsapp: '', address: '' };
 const isComplete = ({ full_name: name, whatsapp, address }: Delivery) =>
   name.trim() !== '' && address.trim() !== '' && isValidPhoneNumber(whatsapp);
 
-/** Where a reward that can be touched is to be sent. */
+/** Asks for the address to which a physical reward is sent. */
 class ClaimRewardForm extends Component<Props, State> {
   state: State = { isConfirmVisible: false, isClaimed: false };
 

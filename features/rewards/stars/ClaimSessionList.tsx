@@ -10,7 +10,7 @@ import { createClaimList } from './createClaimList';
 
 const PICTURE_RATIO = 2.5;
 
-/** The live session that a reward gives a ticket for. */
+/** Lets the member choose the live session that is free with a reward. */
 export default createClaimList({
   title: 'Session list',
   query: (feature) => ({
@@ -29,7 +29,7 @@ export default createClaimList({
   ),
   action: 'Get Free 1 Ticket',
   opens: 'SessionRegisterForm',
-  // The registration takes the voucher that is held.
+  // The registration form uses the voucher in the Redux store.
   onClaimed: (voucher) => {
     if (voucher) appStore.dispatch(voucherDispatcher.voucherSet(voucher));
   },
@@ -37,6 +37,6 @@ export default createClaimList({
 
 const styles = StyleSheet.create({
   picture: { height: WP90 / PICTURE_RATIO, overflow: 'hidden' },
-  // Of a square picture the part where posters have their title, as on the session's card.
+  // Shows the part of a square picture in which posters usually have their title, as `SessionCard` does.
   poster: { marginTop: -WP90 / 10 },
 });

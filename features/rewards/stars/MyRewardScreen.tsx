@@ -20,7 +20,7 @@ import { StarStageProgress } from './StarStageProgress';
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
-/** The older programme: members collect stars, climb four stages, and claim what each gives. */
+/** The older rewards programme. Members collect stars, reach four stages and claim the rewards of each stage. */
 class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarRewardsSummary> }> {
   _summary = createRecordLoader<StarRewardsSummary>({
     onChange: (summary) => this.setState({ summary }),

@@ -12,11 +12,11 @@ interface Props {
   reward: StarReward;
   width: number;
   height: number;
-  /** Over its lower edge. */
+  /** Shown over the lower edge of the picture. */
   children?: ReactNode;
 }
 
-/** A reward's picture under the colours of its stage. */
+/** The picture of a reward, covered with the colours of its stage. */
 export const RewardPicture = ({ reward: { background_img: picture, type }, width, height, children }: Props) => (
   <View style={[styles.frame, { width, height }]}>
     <Image source={{ uri: picture }} size={width} aspectRatio={width / height} style={styles.picture} />

@@ -23,7 +23,7 @@ const mapParams = (getParam: GetParam<'RewardScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-/** One reward of the star programme, and what it asks for. */
+/** Shows a reward of the older programme and its conditions. */
 class RewardScreen extends Component<Props> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;

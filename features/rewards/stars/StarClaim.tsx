@@ -13,16 +13,16 @@ import { checkStarClaim } from './checkStarClaim';
 interface Props {
   userReward: StarMember;
   reward: StarReward;
-  /** Who is signed in. */
+  /** The id of the signed-in member. */
   idUser?: Id;
   navigateTo: NavigateTo;
-  /** What "Get My Stars" does besides closing the dialog. */
+  /** Called when "Get My Stars" is pressed. The dialog also closes. */
   onGetStars?: () => void;
-  /** The button, which is given what it does. */
+  /** Renders the button, with `claim` as its `onPress` handler. */
   children: (claim: () => void) => ReactNode;
 }
 
-/** Whether the member can have this reward, and the way on or the reason against it. */
+/** Checks whether the member may claim a reward. If so, opens the screen for claiming it. If not, shows the reason. */
 export class StarClaim extends Component<Props, { isRefused: boolean; reason?: string }> {
   state = { isRefused: false, reason: undefined };
 
@@ -34,7 +34,8 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
     const { userReward, reward, idUser, navigateTo } = this.props;
     const { route, reason } = await checkStarClaim(userReward, reward, idUser);
     this._isChecking = false;
-    // React leaves the callback out for whoever has gone on meanwhile: nobody is called back.
+    // React doesn't run this callback after the screen has unmounted. So a member who has left the screen isn't sent to
+    // another one.
     this.setState({ isRefused: !route && !!reason, reason }, () => {
       if (route) navigateTo(route, { userReward, selectedReward: reward });
       else if (!reason) alertMessage();

@@ -18,7 +18,7 @@ import { StarClaim } from './StarClaim';
 interface Props {
   user: StarMember;
   rewards: readonly StarReward[];
-  /** Who is signed in. */
+  /** The id of the signed-in member. */
   idUser?: Id;
   navigateTo: NavigateTo;
 }
@@ -26,7 +26,7 @@ interface Props {
 const WIDTH = WP100 - WP12;
 const HEIGHT = WIDTH / 3.17;
 
-/** What stars can be claimed for. */
+/** Lists the rewards that members can claim with their stars. */
 export const StarRewardList = ({ user, rewards, idUser, navigateTo }: Props) => (
   <View style={styles.section}>
     <SectionHeading title="Rewards" />

@@ -48,7 +48,7 @@ const Progress = ({ current, next }: { current: StarStage; next: StarStage }) =>
 
 interface TileProps {
   stage: StarStage;
-  /** The member is there. */
+  /** True if the member has reached this stage. */
   isReached?: boolean;
 }
 
@@ -79,7 +79,7 @@ const Tile = ({ stage: { type, stars }, isReached = false }: TileProps) => {
   );
 };
 
-/** The member's stage, and how far the next ones are. */
+/** Shows the member's stage, and how many stars the next stages need. */
 export const StarStageProgress = memo(function StarStageProgress({ user }: { user: StarMember }) {
   const { full_name: name, current_stage: current, next_stage: next } = user;
   return (

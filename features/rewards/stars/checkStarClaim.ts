@@ -13,18 +13,19 @@ function claimRouteOf({ feature, type }: StarReward): Check['route'] {
 }
 
 interface Check {
-  /** Where the reward is claimed. */
+  /** The screen on which the reward can be claimed. */
   route?: 'ClaimAlbumList' | 'ClaimSessionList' | 'ClaimRewardForm';
-  /** Why the member can't have it. Without either the service hasn't answered. */
+  /**
+   * The reason why the member can't claim the reward. If `route` and `reason` are both `undefined`, there was no response.
+   */
   reason?: string;
 }
 
-/** Whether a member can have a reward. */
 export async function checkStarClaim(userReward: StarMember, reward: StarReward, idUser: Id | undefined): Promise<Check> {
   if (userReward.current_stage.stars < reward.stars) return { reason: TOO_FEW_STARS };
   const response = await sendRequest(postCheckClaim, { id_user: idUser, feature: reward.feature });
   if (outcomeOf(response) === 'none') return {};
   const route = isAccepted(response) ? claimRouteOf(reward) : undefined;
-  // Some rewards are given in another way, which the service then tells.
+  // Some rewards can't be claimed in the app. The message of the service then explains how to get them.
   return route ? { route } : { reason: response.message || TOO_FEW_STARS };
 }

@@ -30,7 +30,7 @@ import type { Refusal } from './sendClaim';
 
 type ClaimRoute = 'ClaimAlbumList' | 'ClaimSessionList';
 
-/** What sets one list of choices apart from the other. */
+/** The differences between the screens for albums and for sessions. */
 interface Choice {
   title: string;
   query: (feature: string) => Parameters<typeof getAds>[0];
@@ -40,7 +40,7 @@ interface Choice {
   empty: string;
   renderPicture: (item: AdRecord) => ReactNode;
   action: string;
-  /** Where an accepted claim leads. */
+  /** The screen that opens after a claim was accepted. */
   opens: 'VelucastDetail' | 'SessionRegisterForm';
   onClaimed?: (voucher: Voucher | undefined) => void;
 }
@@ -62,7 +62,7 @@ interface State {
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
-/** Makes a screen on which a member chooses the one thing that a reward gives. */
+/** Creates a screen on which the member chooses the album or the session for a reward. */
 export function createClaimList(choice: Choice) {
   class ClaimList extends Component<Props, State> {
     _items = createRecordLoader<readonly AdRecord[]>({
@@ -97,7 +97,7 @@ export function createClaimList(choice: Choice) {
       const { id_ads } = chosen;
       const response = await sendClaim(this.props, reward, { id_ads }, this._refuse);
       if (!response) return;
-      // Something else is in front meanwhile, and stays there.
+      // The member has already opened another screen, which stays open. Only this one is removed from the history.
       if (!navigation.isFocused()) return navigateBack();
       choice.onClaimed?.(response.result);
       replaceFlow(this.props, { name: choice.opens, params: { id_ads } });

@@ -4,12 +4,15 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { openEarningScreen } from '../openEarningScreen';
 
-/** Opens "Route" or "Route/category"; nothing when the app has no such route. */
+/**
+ * Opens the screen of a redirect, which has the format "Route" or "Route/category". Does nothing if the app has no such
+ * route.
+ */
 export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: { reward: StarReward; userReward: StarMember }): void {
   const [screen = '', category] = redirect.split('/');
   const target = readTarget(screen, [['category', category || claim?.reward.type]]);
   if (!target) return;
-  // A reward's own page lives on its record, which no link can bring.
+  // `RewardScreen` needs the whole record, which a redirect can't contain.
   if (claim && target.to === 'RewardScreen') navigateTo('RewardScreen', claim);
   else openEarningScreen(target, navigateTo);
 }

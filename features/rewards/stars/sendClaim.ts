@@ -6,7 +6,7 @@ import type { Id } from '@/core/util/read';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-/** iOS shows no dialog until the one before it is gone. */
+/** The delay in milliseconds before the next dialog. iOS can't show it until the previous dialog has closed. */
 const DIALOG_AFTER = 500;
 
 interface ClaimData {
@@ -21,10 +21,16 @@ export interface Refusal {
   reason: string;
 }
 
-/** Rewards of which nobody knows whether they were claimed. Whoever may not claim comes no further than the check before. */
+/**
+ * Rewards whose claim got no response. If the next claim is refused, the first one was probably accepted, because the app
+ * checks beforehand whether the member may have the reward.
+ */
 const unansweredClaims = new WeakSet<StarReward>();
 
-/** Claims a reward for the member who is signed in. A refusal is told by the screen, no answer at all here. */
+/**
+ * Claims a reward for the signed-in member. If the service refuses, calls `onRefused`. If there is no response, shows an
+ * error message.
+ */
 export const sendClaim = (
   screen: MemberScreenProps,
   reward: StarReward,

@@ -1,6 +1,6 @@
 /**
- * Plays the seeded songs and films the learning videos: `npx tsx service/media/source/makeSounds.ts`.
- * Needs ffmpeg; run it only to change them, the results are kept beside it.
+ * Creates the songs and videos of the local service: `npx tsx service/media/source/makeSounds.ts`. Needs ffmpeg. Run it only
+ * to change them, because the results are part of the repository.
  */
 import { execFileSync } from 'node:child_process';
 import { rmSync, writeFileSync } from 'node:fs';
@@ -11,13 +11,13 @@ const MEDIA = join(__dirname, '..');
 
 interface Tune {
   name: string;
-  /** Beats a minute. */
+  /** In beats per minute. */
   tempo: number;
-  /** Semitones above A2 of the key. */
+  /** The key note, in semitones above A2. */
   key: number;
-  /** Chords as steps above the key, one a bar; "m" makes it minor. */
+  /** One chord for each bar, in semitones above the key note. "m" means a minor chord. */
   chords: string[];
-  /** Steps of the scale that the melody walks, one an eighth; 9 rests. */
+  /** One number for each eighth note: an index in `scale`, or 9 for a rest. */
   melody: number[];
   scale: number[];
   drums: boolean;
@@ -42,13 +42,15 @@ const SECONDS = 24;
 
 const pitch = (semitones: number): number => 110 * 2 ** (semitones / 12);
 
-/** The same noise every time, from -1 to 1. */
+/**
+ * Returns noise between -1 and 1. The same arguments always give the same value, so that the files don't change at each run.
+ */
 function noise(index: number, seed: number): number {
   const value = Math.sin(index * 12.9898 + seed * 78.233) * 43758.5453;
   return (value - Math.floor(value)) * 2 - 1;
 }
 
-/** A string that is plucked and rings out. */
+/** Adds the sound of a plucked string. */
 function pluck(out: Float32Array, at: number, frequency: number, length: number, volume: number, damping: number): void {
   const size = Math.max(2, Math.round(RATE / frequency));
   const string = Float32Array.from({ length: size }, (_, index) => noise(index, size));
@@ -81,7 +83,7 @@ function play({ tempo, key, chords, melody, scale, drums, soft }: Tune): Float32
     if (step % 8 === 0 || step % 8 === 5) pluck(out, at, pitch(root - 12), 1.2, 0.34, 0.998);
     pluck(out, at, pitch(root + [0, 7, 12, 12 + third][step % 4]!), 0.9, 0.16, damping);
     const note = melody[step % melody.length] ?? 9;
-    // The tune begins after the first bars have set the mood.
+    // The melody begins after two bars of accompaniment.
     if (note !== 9 && step >= 16) pluck(out, at, pitch(key + 24 + (scale[note % scale.length] ?? 0)), 1.1, 0.26, 0.998);
     if (drums && step >= 8) {
       if (step % 8 === 0 || step % 8 === 3) drum(out, at, 'kick');

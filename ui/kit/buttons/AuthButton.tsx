@@ -7,13 +7,13 @@ import { ButtonV2 } from './ButtonV2';
 import type { ButtonV2Props } from './ButtonV2';
 
 interface Props extends Pick<ButtonV2Props, 'text' | 'disabled' | 'onPress' | 'style'> {
-  /** What it was pressed for takes its time. */
+  /** Shows a spinner while the action of the button is running. */
   isBusy?: boolean;
 }
 
 const BUSY = <ActivityIndicator size="small" color={WHITE} accessibilityLabel="Memuat" />;
 
-/** The one main button of a screen. */
+/** The main button of a screen. Use only one on each screen. */
 export const AuthButton = ({ isBusy = false, disabled, style, ...button }: Props) => (
   <ButtonV2
     {...button}

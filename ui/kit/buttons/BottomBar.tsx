@@ -7,12 +7,12 @@ import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { SafeAreaFooter } from '../screen/BottomInset';
 
 interface Props {
-  /** Its button is as wide as the fields above. */
+  /** Aligns the button with the fields of a form above it. */
   isForm?: boolean;
   children: ReactNode;
 }
 
-/** Stays at the lower edge of a page that scrolls, with the page's main button. */
+/** A bar that stays at the bottom of a scrolling page. It contains the page's main button. */
 export const BottomBar = ({ isForm, children }: Props) => (
   <SafeAreaFooter style={styles.bar}>
     <View style={[styles.content, isForm && styles.form]}>{children}</View>

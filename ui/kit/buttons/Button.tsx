@@ -41,38 +41,41 @@ export interface ButtonProps {
   disable?: boolean;
   disableColor?: string;
   backgroundColor?: string;
-  /** Of the gradient; they win over `velumo` and `backgroundColor`. */
+  /** Colours of the gradient. They override `velumo` and `backgroundColor`. */
   colors?: readonly string[];
   start?: Point;
   end?: Point;
-  /** The brand gradient, with label and glyph in white. */
+  /** Uses the brand gradient, with a white label and icon. */
   velumo?: boolean;
   shadow?: Shadow;
-  /** While pressed. */
+  /** Opacity while the button is pressed. */
   opacity?: number;
-  /** Of the box at rest. */
+  /** Opacity while the button isn't pressed. */
   defaultOpacity?: number;
   radius?: number;
   rounded?: boolean;
-  /** Along the lower edge of a page. */
+  /**
+   * For a button at the bottom edge of a page. The button's background also fills the space behind the system's navigation
+   * bar.
+   */
   bottomButton?: boolean;
   centered?: boolean;
-  /** Any of them gives the narrow inset. */
+  /** Any of these values reduces the padding. They all have the same effect. */
   compact?: 'flex-start' | 'center' | 'flex-end';
   marginless?: boolean;
   width?: DimensionValue;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Outlined while off, filled while on. */
+  /** Makes this a toggle button, which has an outline while it is off and is filled while it is on. */
   toggle?: boolean;
   toggleActive?: boolean;
   toggleActiveColor?: string;
   toggleInactiveColor?: string;
   toggleInactiveTextColor?: string;
   borderless?: boolean;
-  /** For a button without a label. */
+  /** Required for a button without a text. */
   accessibilityLabel?: string;
-  /** How far its neighbours are, if they are close. */
+  /** Distance to the neighbouring buttons. Only needed if they are close. */
   gap?: number;
 }
 
@@ -85,7 +88,10 @@ function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps, space:
   };
 }
 
-/** The kit's general button: a gradient box with an icon, a small picture and a label, or a toggle. */
+/**
+ * The general button of the kit, with an optional icon, image and text on a gradient. With `toggle`, it can be switched on
+ * and off.
+ */
 export function Button(props: ButtonProps) {
   const {
     text,
@@ -202,7 +208,8 @@ export function Button(props: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // Not given in place: browsers would then prefer it to a margin that the owner sets for one side.
+  // Not an inline style: in browsers, an inline `marginVertical` would override a `marginTop` or `marginBottom` from the
+  // parent.
   spaced: { marginVertical: HP105 },
   box: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   label: { flexShrink: 1 },

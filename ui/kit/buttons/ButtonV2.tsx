@@ -22,11 +22,11 @@ export interface ButtonV2Props {
   textWeight?: number;
   color?: string;
   borderColor?: string;
-  /** Keeps `borderColor` when `color` is given too. */
+  /** Uses `borderColor` even if `color` is set. */
   forceBorderColor?: boolean;
   borderWidth?: number;
   disabled?: boolean;
-  /** Of a toggle. */
+  /** The state of a toggle button. */
   selected?: boolean;
   onPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -36,7 +36,7 @@ export interface ButtonV2Props {
   iconSize?: IconSize | number;
   leftComponent?: Part;
   rightComponent?: Part;
-  /** For a button without a label. */
+  /** Required for a button without a text. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -44,7 +44,7 @@ export interface ButtonV2Props {
 
 const drawn = (part: Part): ReactNode => (typeof part === 'function' ? part() : part);
 
-/** The flat bordered button. */
+/** A flat button with a border. */
 export class ButtonV2 extends PureComponent<ButtonV2Props> {
   render() {
     const {
@@ -71,7 +71,8 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
       children,
     } = this.props;
     const backgroundColor = color && hexToRGB(color, disabled ? 0.5 : 1);
-    // The colour lies below the border, too: a second, half transparent layer of it would show.
+    // The semi-transparent background of a disabled button is also visible under the border. A border in the same colour
+    // would look darker, so it is transparent.
     const border = color && !forceBorderColor ? 'transparent' : borderColor;
     return (
       <Touchable

@@ -56,10 +56,13 @@ const ROWS: readonly Row[] = [
 
 interface Props {
   navigateTo?: (route: RouteName) => void;
-  /** The host hides the keyboard, and reports it closed. */
+  /**
+   * Called when the member opens the list while the keyboard is open. The parent must close the keyboard and then set
+   * `isKeyboardOpen` to false.
+   */
   showButtonCreate?: () => void;
   isKeyboardOpen?: boolean;
-  /** The rows alone, without the line that shows and hides them. */
+  /** Shows only the rows, without the line that expands and collapses them. */
   showButtonsOnly?: boolean;
   isShowButtons?: boolean;
 }
@@ -68,7 +71,7 @@ interface State {
   isOpen: boolean;
 }
 
-/** Shortcuts to what a member can create beside a post. */
+/** Shortcuts for creating something other than a post, for example a collaboration. */
 export class CreateAddButton extends Component<Props, State> {
   state: State = { isOpen: false };
 

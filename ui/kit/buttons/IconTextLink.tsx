@@ -15,12 +15,12 @@ interface Props {
   iconType?: IconType;
   iconRight?: boolean;
   color?: string;
-  /** Missing where the link stands in what opens something. */
+  /** Leave this out if the link is inside an element that handles the tap. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small step beside a field, such as adding or pasting. */
+/** A small link with an icon, for example beside a field, to add or paste something. */
 export const IconTextLink = ({
   text, icon, iconType = 'MaterialCommunityIcons', iconRight, color = RED_GOOGLE, onPress, style,
 }: Props) => {

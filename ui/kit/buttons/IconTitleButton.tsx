@@ -22,11 +22,11 @@ interface Props {
   iconType?: IconType;
   iconSize?: IconSize;
   iconPosition?: 'left' | 'right';
-  /** It is a tick box, ticked or not. */
+  /** If this is set, the button is a checkbox with this state. */
   checked?: boolean;
 }
 
-/** A text with a sign beside it, pressed as one. Without `onPress` it leaves the press to what it stands in. */
+/** A text with an icon. Without `onPress`, the surrounding element handles the tap. */
 export const IconTitleButton = ({
   onPress, title, color = REDDISH, titleType = 'Circular', titleSize = 'xmini', titleWeight = 400, titleColor = color, iconName,
   iconType = 'MaterialCommunityIcons', iconSize = 'mini', iconPosition = 'left', checked,

@@ -12,18 +12,18 @@ interface TouchableProps {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
-  /** Dims to this opacity while pressed, on both systems; 1 gives no feedback. */
+  /** Opacity while pressed, on both Android and iOS. 1 turns off the visual feedback. */
   opacity?: number;
-  /** Larger than a finger whatever its content, so that no room is added round it. */
+  /** Set this if the element is always larger than 44 units. No extra touch area is then added around it. */
   isLarge?: boolean;
-  /** How far the next targets are, where they are closer than a finger is wide: the room to touch ends half-way to them. */
+  /** Distance to the neighbouring touch targets, if they are close. The touch area then ends half-way to them. */
   gap?: number;
-  /** For screen readers, where the content has no text of its own. */
+  /** Label for screen readers. Required if the content has no text. */
   accessibilityLabel?: string;
   role?: Role;
-  /** Of a tab or a toggle. */
+  /** The state of a tab or a toggle button. */
   selected?: boolean;
-  /** Of a tick box. */
+  /** The state of a checkbox. */
   checked?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
@@ -33,8 +33,9 @@ interface TouchableProps {
 }
 
 /**
- * Every press target of the app: opacity feedback on iOS, the system's own on Android, and always at least 44 units to
- * hit, however small the content is drawn.
+ * The base of everything in the app that can be pressed. While pressed, it becomes semi-transparent on iOS, and shows the
+ * system's ripple effect on Android. By default, the touch area is at least 44 units wide and high, even if the content is
+ * smaller.
  */
 export function Touchable({
   opacity,
@@ -48,7 +49,7 @@ export function Touchable({
   children,
   ...press
 }: TouchableProps) {
-  // Android's ripple has square corners, whatever the shape of its target.
+  // Android's ripple effect is always rectangular. So elements with round corners become semi-transparent instead.
   const dimmed = opacity ?? (isAndroid && (isBrowser || !StyleSheet.flatten(style)?.borderRadius) ? undefined : TOUCH_OPACITY);
   const toNeighbours = gap !== undefined && { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 };
   const areaWith = (areaStyle?: StyleProp<ViewStyle>) =>
@@ -63,11 +64,11 @@ export function Touchable({
     <>
       {!press.disabled && !isLarge && areaWith()}
       {children}
-      {/* Browsers have no ripple: a flat tint in the shape of the target stands for it. */}
+      {/* Browsers have no ripple effect. They show a grey tint with the same round corners instead. */}
       {pressed && isBrowser && dimmed === undefined && areaWith([styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }])}
     </>
   );
-  /** Otherwise VoiceOver touches the middle, where another button or the tab bar may lie. */
+  /** Without this handler, VoiceOver presses the middle of the element, which another button or the tab bar may cover. */
   const pressByEar = () => {
     recordPress();
     press.onPress?.();
@@ -77,7 +78,7 @@ export function Touchable({
       {...press}
       role={role}
       aria-label={accessibilityLabel}
-      // In a browser a button that stays in is pressed, not selected.
+      // In browsers, the attribute for a toggle button is `aria-pressed`, not `aria-selected`.
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
       onAccessibilityTap={press.disabled || !press.onPress ? undefined : pressByEar}
@@ -92,10 +93,12 @@ export function Touchable({
 const styles = StyleSheet.create({
   area: { width: '100%', height: '100%', minWidth: 44, minHeight: 44, flexShrink: 0 },
   filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  // Phones count the percentages of what is placed freely without the padding round it: this frame has none.
+  // On phones, percentage sizes are relative to the parent's size without its padding. So `area` needs this parent, which
+  // has no padding.
   middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
-  // What the mouse was let go on is gone before the browser tells the click, which is then lost.
+  // The tint disappears when the mouse button is released. If it received mouse events, the browser wouldn't fire a click.
   untouched: { pointerEvents: 'none' },
-  // On a layer of its own: Safari otherwise leaves behind what reached over the target's edge.
+  // `willChange` gives the tint its own layer. Otherwise, Safari doesn't erase the parts of the tint that are outside the
+  // element.
   tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none', ...(isBrowser && { willChange: 'transform' }) },
 });

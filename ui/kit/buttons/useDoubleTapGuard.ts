@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
-/** Longer than any page takes to come to its place, and than two quick taps lie apart. */
+/** Longer than the animation to the next page, and longer than the pause between the two taps of a double tap. */
 export const DOUBLE_TAP_MS = 500;
 
 /**
- * For the style of a button that leads from step to step: it takes no touch until it has stood there under its text for a
- * moment. The second of two quick taps was meant for the step before.
+ * Returns a style for a button that leads through several steps. When the text of the button changes, the button ignores
+ * touches for a moment. Otherwise, a double tap would skip a step.
  */
 export function useDoubleTapGuard(text: string): ViewStyle | undefined {
   const [settled, setSettled] = useState<string>();

@@ -21,10 +21,10 @@ interface ActionPopupProps {
   customFooter?: ReactNode;
 }
 
-// The buttons close nothing by themselves: the caller's handlers do.
+// The buttons don't close the dialog. The caller's `onPress` handlers must do that.
 const stay = () => undefined;
 
-/** The message dialog in the look of the payment and registration screens. */
+/** A message dialog in the style of the payment and registration screens. */
 export const ActionPopup = ({ visible, title, subtitle, primary, secondary, customFooter }: ActionPopupProps) => (
   <ModalMessageView
     isVisible={visible}

@@ -2,14 +2,14 @@ import { ConfirmModal } from './ConfirmModal';
 
 interface ConfirmDialogProps {
   isVisible?: boolean;
-  /** Stay on the form: "Lanjutkan", a tap beside the card and the back button. */
+  /** Called when the member stays on the form: by the button "Lanjutkan", a tap outside the card, or the back button. */
   onContinue?: () => void;
-  /** Leave it: "Batalkan". */
+  /** Called when the member leaves the form with the button "Batalkan". */
   onCancel?: () => void;
   template?: { title?: string; content?: string };
 }
 
-/** The warning before a form in progress is left. */
+/** Asks for confirmation before an unfinished form is closed. */
 export const ConfirmDialog = ({ isVisible, onContinue, onCancel, template }: ConfirmDialogProps) => (
   <ConfirmModal
     isVisible={isVisible}

@@ -22,7 +22,7 @@ interface ConfirmModalProps extends Pick<SheetProps, 'motionIn' | 'onBackdrop' |
   template?: ConfirmTemplate;
 }
 
-/** A question with two answers; a tap beside it and the back button cancel, unless the caller says otherwise. */
+/** A dialog with a question and two buttons. By default, a tap outside the card and the back button call `onCancel`. */
 export const ConfirmModal = ({
   isVisible = false, onConfirm, onCancel, template = {}, motionIn = 'fade', onBackdrop = onCancel, onBack = onCancel,
 }: ConfirmModalProps) => (

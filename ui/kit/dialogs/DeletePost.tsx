@@ -19,7 +19,7 @@ interface DeletePostProps {
 const WIDTH = 280;
 const HEIGHT = 160;
 
-/** The small card that asks before a post or a comment is deleted. */
+/** The small card that asks for confirmation before a post or a comment is deleted. */
 export class DeletePost extends PureComponent<DeletePostProps> {
   private readonly opacity = new Animated.Value(0);
 

@@ -13,17 +13,20 @@ import { Text } from '../texts/Text';
 interface InfoDialogProps {
   template?: { image?: PictureSource; title?: string; content?: string; cta?: string };
   onPress?: () => void;
-  /** In place of closing it with the back button. */
+  /** Called by the back button instead of closing the dialog. */
   onBack?: () => void;
   isVisible?: boolean;
   closeOnBackdrop?: boolean;
-  /** What the member taps to open the dialog. */
+  /** The element that opens the dialog when the member taps it. */
   children?: ReactNode;
-  /** Of that, where it is only an icon. */
+  /** Label of `children` for screen readers. Required if `children` is only an icon. */
   accessibilityLabel?: string;
 }
 
-/** A picture, a text and one button: behind a small info icon, or as a notice that is shown from the start. */
+/**
+ * A dialog with an image, a text and one button. It opens with a tap on `children`, usually a small info icon. With
+ * `isVisible`, it is open from the start.
+ */
 export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children, accessibilityLabel }: InfoDialogProps) => (
   <Modal
     position="center"

@@ -18,17 +18,17 @@ import { Text } from '../texts/Text';
 const STAR: PictureSource = require('@/assets/icons/icStarYellowLarge.png');
 
 export interface ModalMessageContentProps {
-  /** Called after either button's action, to close the dialog. */
+  /** Called after the action of either button, usually to close the dialog. */
   toggleModal?: () => void;
-  /** The card holds only these. */
+  /** Replaces the whole content of the card. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** The yellow star when left out, no picture when null. */
+  /** By default, a yellow star. Pass null to show no image. */
   image?: PictureSource | null;
   aspectRatio?: number;
   imageSize?: number;
-  /** The picture spans the top of the card. */
+  /** Shows the image across the top of the card. */
   fullImage?: boolean;
   customImage?: ReactNode;
   imageStyle?: ImageProps['imageStyle'];
@@ -68,7 +68,7 @@ export interface ModalMessageContentProps {
   customFooter?: ReactNode;
 }
 
-/** The card of every message dialog. It has no window of its own. */
+/** The card of every message dialog, without a window of its own. Use it inside a `Sheet` or `Modal`. */
 export function ModalMessageContent(props: ModalMessageContentProps) {
   const { toggleModal, children, style, customImage, customFooter, fullImage = false } = props;
   if (children) return <View style={[styles.card, styles.custom, style]}>{children}</View>;

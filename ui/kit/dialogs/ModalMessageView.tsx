@@ -5,14 +5,13 @@ import { ModalMessageContent } from './ModalMessageContent';
 import type { ModalMessageContentProps } from './ModalMessageContent';
 
 interface ModalMessageViewProps extends ModalMessageContentProps {
-  /** Hides the dialog, usually by clearing a flag in the caller's state. */
   toggleModal: () => void;
   isVisible: boolean;
-  /** A tap beside the card and the back button close the dialog too. */
+  /** A tap outside the card and the back button close the dialog, too. */
   isCancel?: boolean;
 }
 
-/** A message dialog that is shown while its caller says so. */
+/** A message dialog that is open while `isVisible` is true. */
 export function ModalMessageView({ isVisible, isCancel = false, ...card }: ModalMessageViewProps) {
   const cancel = isCancel ? card.toggleModal : undefined;
   return (

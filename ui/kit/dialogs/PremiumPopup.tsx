@@ -18,7 +18,10 @@ interface PremiumPopupProps {
   onClose?: () => void;
 }
 
-/** Tells a free member that something needs the premium membership. Apple allows no way to buy it here. */
+/**
+ * Tells a free member that a feature requires the premium membership. There is no "Upgrade" button on iOS, where the
+ * membership isn't sold.
+ */
 export const PremiumPopup = ({ visible = false, title, message, onPress, onClose }: PremiumPopupProps) => (
   <Sheet isVisible={visible} dimming={0.85} panelStyle={premiumPopupStyles.content} onBack={onClose}>
     <Touchable opacity={0.8} accessibilityLabel="Tutup" style={premiumPopupStyles.close} onPress={onClose}>

@@ -10,11 +10,11 @@ import { fontOf } from '../texts/fonts';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 
 interface AutoGrowTextInputProps extends TextInputProps {
-  /** The smallest height, and the one it goes back to. */
+  /** The minimum height, which is also the height of an empty field. */
   defaultHeight: number;
 }
 
-/** A text field of many lines that is as high as what is in it. */
+/** A multi-line text field that grows with its text. */
 export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
   private readonly field = createRef<TextInput>();
 
@@ -31,7 +31,7 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
         {...rest}
         ref={this.field}
         multiline
-        // Android begins in the middle otherwise.
+        // By default, Android centres the text vertically.
         textAlignVertical="top"
         style={[FIELD_STYLE.lines, styles.text, style, { height: undefined, minHeight: defaultHeight }]}
       />

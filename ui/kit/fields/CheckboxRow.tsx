@@ -6,11 +6,10 @@ interface Props {
   title: string;
   checked: boolean;
   titleColor?: string;
-  /** Without one the tick stays as it is. */
+  /** Without `onPress`, the member can't change the checkbox. */
   onPress?: () => void;
 }
 
-/** A statement that the member ticks. */
 export const CheckboxRow = ({ title, checked, titleColor = SHIP_GREY, onPress }: Props) => (
   <IconTitleButton
     checked={checked}

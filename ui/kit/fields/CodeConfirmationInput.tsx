@@ -12,25 +12,28 @@ import { Text } from '../texts/Text';
 interface CodeConfirmationInputProps {
   codeLength?: number;
   keyboardType?: 'numeric' | 'number-pad';
-  /** Width and height of a box; without one the boxes share the row. */
+  /** Width and height of each box. By default, the boxes share the width of the row. */
   size?: number;
   inputPosition?: 'left' | 'center' | 'right';
-  /** "border-b" draws a line under each box, "border-box" a frame round it. */
+  /** "border-b" draws a line under each box, "border-box" a frame around each box. */
   className?: 'border-b' | 'border-box';
   codeInputStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   autoFocus?: boolean;
-  /** Given, the owner holds the code, and can empty it. */
+  /** If this is set, the parent controls the code and can, for example, clear it. */
   value?: string;
   onCodeChange?: (code: string) => void;
-  /** The last box is filled. */
+  /** Called when the last box is filled. */
   onFulfill?: (code: string) => void;
   innerRef?: Ref<TextInput>;
 }
 
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
 
-/** The code out of what was typed or pasted, "Kode: 123 456" say; nothing when it holds more digits and none that fit. */
+/**
+ * Finds the code in a typed or pasted text such as "Kode: 123 456". Returns `undefined` if the text contains too many digits
+ * and no separate number with exactly `length` digits.
+ */
 function findCode(text: string, length: number): string | undefined {
   const digits = digitsOf(text);
   return digits.length <= length ? digits : text.split(/[^\d\s-]+/).map(digitsOf).find((part) => part.length === length);
@@ -38,7 +41,10 @@ function findCode(text: string, length: number): string | undefined {
 
 const POSITIONS = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-/** One invisible field over a row of boxes, so that pasting, deleting and codes from a message just work. */
+/**
+ * One invisible text field covers a row of boxes. So pasting, deleting and codes from text messages work as in any text
+ * field.
+ */
 export function CodeConfirmationInput({
   codeLength = 6, keyboardType = 'numeric', size, inputPosition = 'left', className = 'border-box', codeInputStyle, style,
   autoFocus, value, onCodeChange, onFulfill, innerRef,
@@ -106,9 +112,9 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    // Unseen, but not quite 0: iPhones give no touches to what is.
+    // Almost invisible, but not 0: iPhones don't send touches to a view with an opacity of 0.
     opacity: 0.02,
-    // Smaller text makes iOS browsers zoom in.
+    // With a smaller font, browsers on iOS zoom in when the field is focused.
     fontSize: Math.max(16, FONT_SIZE.large),
   },
 });

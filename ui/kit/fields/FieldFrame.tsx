@@ -17,7 +17,7 @@ import { LiveRegion } from '../texts/LiveRegion';
 import { Text } from '../texts/Text';
 import { RequiredMark } from './RequiredMark';
 
-/** What the text and date fields of the forms have in common: everything round the text itself. */
+/** The props that text fields and date fields share. */
 export interface FieldFrameProps {
   value?: string | null;
   label?: string;
@@ -25,37 +25,37 @@ export interface FieldFrameProps {
   labelColor?: string;
   labelWeight?: number;
   bold?: boolean;
-  /** A second look of the label, with a lighter text after it. */
+  /** Like `label`, but in another style. `subLabel` is added after either of them, in a lighter colour. */
   labelv2?: string;
   subLabel?: string;
   required?: boolean;
   size?: FontSize;
   type?: FontFamily;
-  /** Of text and border, also while the field has the focus. */
+  /** Colour of the text and the border, even while the field is focused. */
   color?: string;
-  /** The border is red, also while the field has the focus. */
+  /** Makes the border red, even while the field is focused. */
   isWrong?: boolean;
   bordered?: boolean;
   backgroundColor?: string;
-  /** Of the field's box. */
+  /** Style of the box around the text. */
   textInputStyle?: StyleProp<ViewStyle>;
-  /** Of the whole component. */
+  /** Style of the whole component. */
   style?: StyleProp<ViewStyle>;
   icon?: string;
   iconImage?: PictureSource;
   iconSize?: ImageSize;
-  /** Stands before the typed text, in its font. */
+  /** Text that is shown before the entered text, in the same font. */
   textIcon?: string;
   iconRightCustom?: ReactNode;
-  /** Called by a small button after the text; `removeIcon` stands in that button's place. */
+  /** Adds a small button after the text, which calls this function. `removeIcon` replaces that button. */
   onRemoveAble?: () => void;
   removeIcon?: ReactNode;
-  /** The hint under the field; an error takes its place. */
+  /** The hint under the field. An error message replaces it. */
   wording?: string;
   error?: string | null;
   maxLength?: number;
   showLength?: boolean;
-  /** The counter's second look. */
+  /** Shows the counter in another style, which is darker while the field is focused. */
   maxLengthFocus?: boolean;
 }
 
@@ -79,7 +79,7 @@ function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }
   );
 }
 
-/** Label above, line or border round the text, hint or error and counter under it. */
+/** Shows a label above the field, a line or border around the text, and below it a hint or error message and a counter. */
 export function FieldFrame(props: OwnProps) {
   const {
     label, labelSize = 'mini', labelColor = GREY, labelWeight = 500, bold = false, labelv2, subLabel, required = false,
@@ -119,7 +119,7 @@ export function FieldFrame(props: OwnProps) {
           bordered ? styles.bordered : styles.lined,
           { borderColor, backgroundColor },
           textInputStyle,
-          // The form's own border look holds at rest; the focus still shows.
+          // `textInputStyle` may set another border colour. The focused field must still look different.
           isFocused && !color ? { borderColor: BORDER_COLOR_ACTIVE } : null,
           isWrong ? { borderColor: RED_GOOGLE } : null,
         ]}
@@ -166,7 +166,7 @@ export function FieldFrame(props: OwnProps) {
 const styles = StyleSheet.create({
   field: { width: '100%', marginBottom: WP4 },
   label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
-  // The text's touch area reaches over what stands under it.
+  // The touch area of the text is larger than this box, and must not be covered by the hint and the counter below.
   box: { zIndex: 1, flexDirection: 'row', alignItems: 'center' },
   bordered: { padding: WP2, borderWidth: BORDER_WIDTH, borderRadius: 10 },
   lined: { paddingVertical: WP1, borderBottomWidth: BORDER_WIDTH },

@@ -13,16 +13,16 @@ import { propsDefault } from './InputTextLight';
 import type { InputTextLightProps } from './InputTextLight';
 
 interface InputDateProps extends InputTextLightProps {
-  /** Of the text in the field and of the two limits. */
+  /** Format of `value`, `minimumDate` and `maximumDate`. */
   dateFormat?: string;
   mode?: DatePickerProps['mode'];
-  /** Where the picker begins, while the text in the field has another format. */
+  /** The date that the picker shows first. Needed if the format of `value` differs from `dateFormat`. */
   startDate?: Date;
   minimumDate?: string | null;
   maximumDate?: string | null;
 }
 
-/** A field of the forms that opens the phone's date picker in place of the keyboard. */
+/** A form field that opens the phone's date picker instead of the keyboard. */
 export function InputDate(props: InputDateProps) {
   const {
     value, onChangeText, dateFormat = 'DD MMMM YYYY', mode, startDate, minimumDate, maximumDate, placeholder, editable = true,

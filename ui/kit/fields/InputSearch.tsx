@@ -12,7 +12,7 @@ import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 interface InputSearchProps {
   size?: FontSize;
   placeholder?: string;
-  /** Gets the text when editing ends. */
+  /** Called with the text when the field loses the focus. */
   onSearch?: (text: string) => void;
 }
 

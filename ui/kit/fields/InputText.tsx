@@ -29,12 +29,12 @@ interface MeasuredLayout {
   pageY: number;
 }
 
-/** An endpoint of the pick lists turns the field into a picker, which tells picks only. */
+/** With `suggestion`, the member chooses a suggestion, and `onChangeText` gets its value instead of the typed text. */
 type ModeProps =
   | { suggestion?: undefined; selection?: false; onChangeText?: (text: string) => void }
-  /** Missing when a pick was taken back. */
+  /** `value` is null after the member has deselected a suggestion. */
   | { suggestion: SuggestionSource; selection?: false; onChangeText?: (value: string | null) => void }
-  /** Several picks, shown as chips. */
+  /** The member can choose several suggestions, which are shown as chips. */
   | { suggestion?: SuggestionSource; selection: true; onChangeText?: FormListChange<readonly string[]> };
 
 type InputTextProps = ModeProps & {
@@ -46,7 +46,7 @@ type InputTextProps = ModeProps & {
   noBorder?: boolean;
   backgroundColor?: string;
   rounded?: boolean;
-  /** Any number gives the pill shape. */
+  /** Any number makes the field pill-shaped. */
   radius?: number;
   flex1?: boolean;
   multiline?: boolean;
@@ -73,7 +73,10 @@ interface State {
   width: number | undefined;
 }
 
-/** The field of the sign-in and registration screens; with an endpoint it suggests while the member types. */
+/**
+ * The text field of the older sign-in and registration screens. With `suggestion`, it shows suggestions while the member
+ * types.
+ */
 export class InputText extends PureComponent<InputTextProps, State> {
   state: State = {
     text: this.props.value ?? '',
@@ -86,10 +89,10 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   private readonly field = createRef<TextInput>();
   private readonly block = createRef<View>();
-  /** What the field goes back to when it is left without a pick. */
+  /** The last choice. The field shows it again if it loses the focus without a new choice. */
   private committed: Choice = { text: this.state.text, value: this.props.value ?? null };
   private hasPicked = false;
-  /** Typing, without a pick so far. */
+  /** True from the moment the field is focused until the member chooses a suggestion. */
   private isEditing = false;
 
   private readonly query = suggestionQuery((suggestions) => {
@@ -99,7 +102,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   componentDidUpdate({ value: before }: InputTextProps): void {
     const { value = null } = this.props;
-    // The owner of a picked id hands that id back; the field keeps showing its text.
+    // After a choice, the parent passes the chosen value back as `value`. It may be an id, so keep showing the text of the
+    // suggestion.
     if (value === (before ?? null) || value === this.committed.value) return;
     this.committed = { text: value ?? '', value };
     this.hasPicked = false;
@@ -125,7 +129,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   _type = (typed: string): void => {
     const { suggestion, onChangeText } = this.props;
-    // Blanks alone are nothing that could be looked for or made up.
+    // Spaces alone can't be searched for, and can't become a new entry.
     const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
     if (suggestion) this.fetchSuggestions(text);
@@ -148,7 +152,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (selection) {
       this.setState({ text: '' });
       this.fetchSuggestions('');
-      // Chips are taken back by their own button.
+      // A value that is already chosen can only be removed with the button on its chip.
       if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }
@@ -258,7 +262,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
               editable={editable}
               multiline={multiline}
               secureTextEntry={!showValue}
-              // Keyboards would correct a password that is shown, and learn it.
+              // Keyboards would otherwise correct a visible password and add it to their dictionary.
               autoCorrect={this.props.secureTextEntry ? false : undefined}
               autoCapitalize="none"
               returnKeyType={returnKeyType}

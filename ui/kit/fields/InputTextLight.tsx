@@ -15,7 +15,7 @@ import { PasswordToggle } from './PasswordToggle';
 
 export interface InputTextLightProps extends FieldFrameProps {
   onChangeText: (text: string) => void;
-  /** The label shows whenever there is one; kept for the forms that pass it. */
+  /** Has no effect: the label is shown whenever `label` is set. */
   withLabel?: boolean;
   placeholder?: string;
   placeholderTextColor?: string;
@@ -23,16 +23,22 @@ export interface InputTextLightProps extends FieldFrameProps {
   valueColor?: string;
   disabled?: boolean;
   editable?: boolean;
-  /** Of the text itself. */
+  /** Style of the text itself. */
   containerStyle?: StyleProp<TextStyle>;
   multiline?: boolean;
-  /** A multi-line field for one long line, which only wraps: the return key ends it. */
+  /**
+   * For a single long line of text that wraps in a multi-line field. The return key closes the keyboard instead of adding a
+   * line break.
+   */
   noLineBreaks?: boolean;
-  /** Visible lines of a multi-line field: its smallest height. Phones would never let it grow beyond a number of lines. */
+  /**
+   * Minimum height of a multi-line field, in lines. React Native's own `numberOfLines` isn't used, because on phones it
+   * would also limit the maximum height.
+   */
   lineHeight?: number;
-  /** Lines after which a multi-line field stops growing. */
+  /** Maximum height of a multi-line field, in lines. */
   maxLine?: number;
-  /** In place of `lineHeight`. */
+  /** Overrides `lineHeight`. */
   numberOfLines?: number;
   textAlignVertical?: TextStyle['textAlignVertical'];
   secureTextEntry?: boolean;
@@ -48,7 +54,7 @@ export interface InputTextLightProps extends FieldFrameProps {
   onBlur?: () => void;
 }
 
-/** The look that a field of the forms has when its owner says nothing; `InputDate` begins with the same. */
+/** The default style of form fields, also used by `InputDate`. */
 export const propsDefault = {
   size: 'small',
   type: 'Circular',
@@ -62,7 +68,7 @@ interface State {
   showValue: boolean;
 }
 
-/** The labelled field of the forms. It shows its owner's value and keeps no copy. */
+/** The text field with a label that forms use. It is a controlled component: its parent keeps the value. */
 export class InputTextLight extends PureComponent<InputTextLightProps, State> {
   state: State = { isEditing: false, showValue: !this.props.secureTextEntry };
 
@@ -76,7 +82,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     this.props.onBlur?.();
   };
 
-  /** Line breaks can still be pasted. */
+  /** Pasted text may still contain line breaks. Replace them with spaces. */
   _changeLine = (text: string): void => this.props.onChangeText(text.replace(/[\r\n]+/g, ' '));
 
   _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
@@ -89,7 +95,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const edge = bordered ? WP2 : WP1;
     const space = 2 * edge;
     return {
-      // Its frame's room takes taps, too.
+      // The padding extends the touch area to the edge of the frame, and the negative margin keeps the layout the same.
       paddingVertical: edge,
       marginVertical: -edge,
       minHeight: space + line * lines + (lines === 1 ? 0 : space),
@@ -136,7 +142,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           textAlignVertical={multiline ? textAlignVertical : undefined}
           maxLength={maxLength}
           secureTextEntry={!showValue}
-          // Keyboards would correct a password that is shown, and learn it.
+          // Keyboards would otherwise correct a visible password and add it to their dictionary.
           autoCorrect={this.props.secureTextEntry ? false : undefined}
           keyboardType={keyboardType}
           autoComplete={autoComplete}
@@ -144,7 +150,8 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           autoFocus={autoFocus}
           returnKeyType={multiline && !noLineBreaks ? undefined : returnKeyType}
           submitBehavior={onSubmit && !multiline ? 'submit' : undefined}
-          // Browsers don't know `submitBehavior`, and keep the return key out of the text only where somebody listens to it.
+          // Browsers ignore `submitBehavior`. To prevent a line break there when the return key is pressed, both
+          // `blurOnSubmit` and `onSubmitEditing` must be set.
           blurOnSubmit={noLineBreaks || undefined}
           onSubmitEditing={onSubmit ?? (noLineBreaks ? dismissKeyboard : undefined)}
           onFocus={this._focus}

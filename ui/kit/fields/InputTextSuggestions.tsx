@@ -14,27 +14,26 @@ import type { SuggestionItem } from './suggestionQuery';
 
 export interface Choice {
   text: string;
-  /** Missing when a pick was taken back. */
+  /** Null if the member has deselected a suggestion. */
   value: string | null;
 }
 
 interface Props {
   suggestions: readonly SuggestionItem[];
-  /** What stands in the field. */
   typed: string;
   width: number | undefined;
-  /** Fields of a suggestion that hold its text and its value; without the second, the text is the value. */
+  /** The names of the fields of a suggestion that contain its text and its value. By default, the text is also the value. */
   pathResult: string;
   pathValue?: string;
-  /** Offers the typed text when nothing else fits. */
+  /** If there are no suggestions, offers to add the typed text as a new entry. */
   canCreate?: boolean;
   isChosen: (value: string) => boolean;
-  /** A tap on the chosen one takes it back. */
+  /** A tap on the chosen suggestion deselects it. */
   canUndo: boolean;
   onPick: (choice: Choice) => void;
 }
 
-/** What `InputText` suggests under its field. */
+/** The list of suggestions under an `InputText`. */
 export function InputTextSuggestions({
   suggestions, typed, width, pathResult, pathValue = pathResult, canCreate = true, isChosen, canUndo, onPick,
 }: Props) {

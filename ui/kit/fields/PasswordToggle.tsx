@@ -10,7 +10,6 @@ interface PasswordToggleProps {
   onPress: () => void;
 }
 
-/** The eye after a password. */
 export const PasswordToggle = ({ isHidden, color, onPress }: PasswordToggleProps) => (
   <Icon
     centered

@@ -7,7 +7,10 @@ interface Props {
   onPaste: (text: string) => void;
 }
 
-/** Fills a field from the clipboard. An empty one, or one that the member doesn't let the app read, leaves what was typed. */
+/**
+ * A link that fills a field with the text from the clipboard. The field doesn't change if the clipboard is empty or if the
+ * member doesn't allow the app to read it.
+ */
 export const PasteLink = ({ text, onPaste }: Props) => {
   const paste = async () => {
     const copied = await readClipboard().catch(() => '');

@@ -11,7 +11,7 @@ interface RequiredMarkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The asterisk after the label or the hint of a field that has to be filled. */
+/** The asterisk that marks a required field, after its label or hint. */
 export const RequiredMark = ({ size = 'xtiny', style }: RequiredMarkProps) => (
   <Icon type="MaterialCommunityIcons" name="asterisk" size={size} color={ORANGE_BRIGHT} style={[styles.mark, style]} />
 );

@@ -59,7 +59,7 @@ interface Props {
   variant?: keyof typeof VARIANTS;
   placeholder?: string;
   accessibilityLabel?: string;
-  /** An answer to what is typed is still to come. */
+  /** Shows a spinner while the results for the typed text are loading. */
   isBusy?: boolean;
   autoFocus?: boolean;
   onFocus?: () => void;
@@ -67,7 +67,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The field in which a member types what they look for. */
 export const SearchBar = ({
   value, onChangeText, onClear, variant = 'box', placeholder, accessibilityLabel, isBusy, autoFocus, onFocus, innerRef, style,
 }: Props) => {

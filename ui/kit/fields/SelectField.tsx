@@ -11,16 +11,19 @@ import { PLACEHOLDER_COLOR } from './fieldStyle';
 interface Props {
   label: string;
   value: string;
-  /** Without one a blank keeps the height of a line. */
+  /** The default is a space, which keeps the field as high as one line of text. */
   placeholder?: string;
-  /** Stands among the fields of a form, `InputTextLight`, and not among those of the registration. */
+  /** Uses the style of `InputTextLight`. Otherwise, the style of the registration fields is used. */
   isLight?: boolean;
-  /** In the look of the older fields among them. */
+  /** Only with `isLight`: uses the older style of the label. */
   isLegacy?: boolean;
   required?: boolean;
 }
 
-/** Looks like a field, but its value is picked elsewhere; long ones show whole. It stands in what opens the picker. */
+/**
+ * Looks like a text field, but the member chooses the value in a picker. Long values are shown completely. Put this inside
+ * the element that opens the picker.
+ */
 export function SelectField({ label, value, placeholder = ' ', isLight, isLegacy, required }: Props) {
   if (isLight) {
     return (

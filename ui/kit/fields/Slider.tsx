@@ -9,42 +9,45 @@ import { STEADY } from '@/core/util/TapArea';
 import { adjustableProps } from './adjustableProps';
 
 interface Props {
-  /** What is chosen, from 0 to `maximumValue`; 0 while that isn't known. */
+  /** The current value, from 0 to `maximumValue`. While `maximumValue` is unknown, both are 0. */
   value: number;
   maximumValue: number;
-  /** With every move of the finger. */
+  /** Called on every movement of the finger. */
   onValueChange?: (value: number) => void;
-  /** When the finger lets go. */
+  /** Called when the member lifts the finger. */
   onSlidingComplete?: (value: number) => void;
   minimumTrackTintColor?: string;
   maximumTrackTintColor?: string;
   thumbTintColor?: string;
   accessibilityLabel: string;
-  /** What screen readers say for the value. */
+  /** The value as a text for screen readers, for example "1:30". */
   valueText?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 interface State {
   width: number;
-  /** Under the finger. */
+  /** The value at the finger's position. Null while nobody touches the slider. */
   chosen: number | null;
 }
 
 const THUMB = 14;
-/** One step of a screen reader or an arrow key. */
+/** A screen reader or an arrow key changes the value by this part of `maximumValue`. */
 const STEP = 0.05;
 
-/** A line with a knob to drag, for the place in a song or a video. */
+/** A line with a knob that the member drags, for example to seek in a song or a video. */
 export class Slider extends PureComponent<Props, State> {
   state: State = { width: 0, chosen: null };
   _start = 0;
-  /** In a browser not before the finger goes to a side: until then the page may scroll with it. */
+  /**
+   * True while the finger moves the knob. In browsers, it only becomes true after a horizontal movement, because a vertical
+   * one scrolls the page.
+   */
   _isSliding = false;
 
   _responder = PanResponder.create({
     onStartShouldSetPanResponder: () => this.props.maximumValue > 0,
-    // The list around it would scroll away with the finger.
+    // Otherwise, a surrounding list would take over the gesture and scroll.
     onPanResponderTerminationRequest: () => !this._isSliding,
     onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
       this._start = nativeEvent.locationX;
@@ -120,7 +123,7 @@ export class Slider extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // As high as a finger needs. Browsers would take one that goes to a side for scrolling.
+  // High enough for a finger. Without `touchAction`, browsers would treat a horizontal movement as scrolling.
   area: { height: 44, justifyContent: 'center', ...(isBrowser && { touchAction: 'pan-y' }) },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   played: { height: '100%' },

@@ -29,13 +29,16 @@ const CHECKS = {
 
 interface Props extends Omit<InputTextLightProps, 'error' | 'isWrong'> {
   check: keyof typeof CHECKS;
-  /** Only the border tells that something is wrong. */
+  /** Shows an invalid value only by the red border, without an error message. */
   hideError?: boolean;
 }
 
 /**
- * A WhatsApp number or an e-mail address, checked while it is typed; an empty field is never wrong. It gives a number as it
- * was typed, blanks included, because they count for the check: forms that send it without take them out then.
+ * A field for a WhatsApp number or an e-mail address, which is validated while the member types. An empty field counts as
+ * valid.
+ *
+ * `onChangeText` gets a phone number exactly as typed, because spaces count for its minimum length. Forms that send the
+ * number without spaces must remove them.
  */
 export function ValidatedField({ check, hideError = false, onChangeText, ...field }: Props) {
   const { isValid, error, keyboardType, autoComplete } = CHECKS[check];
@@ -45,7 +48,7 @@ export function ValidatedField({ check, hideError = false, onChangeText, ...fiel
       keyboardType={keyboardType}
       autoComplete={autoComplete}
       {...field}
-      // Keyboards put a blank after an address that they complete.
+      // When keyboards complete an address, they add a space after it.
       onChangeText={(text) => onChangeText(check === 'email' ? text.replace(/\s/g, '') : text)}
       isWrong={isWrong}
       error={isWrong && !hideError ? error : undefined}

@@ -34,7 +34,7 @@ const chip = { height: CHIP_HEIGHT, justifyContent: 'center', borderRadius: CHIP
 const tile = { width: WP40, height: WP25, borderRadius: 10 } as const;
 const heading = { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' } as const;
 
-/** The look that the sign-in, registration and password screens share. */
+/** Styles that the sign-in, registration and password screens share. */
 export const authStyles = StyleSheet.create({
   rootView: { flex: 1, width: WP100 },
   wrapper: { flex: 1, width: WP100, backgroundColor: PALE_WHITE },
@@ -69,12 +69,12 @@ export const authStyles = StyleSheet.create({
   formGroup: { marginBottom: WP4 },
   label: { marginBottom: WP1, color: SHIP_GREY },
   input: {
-    // The border shows the focus, not the browser's own outline.
+    // Removes the browser's focus outline, because the border already shows the focus.
     outlineWidth: 0,
     outlineStyle: 'solid',
     height: INPUT_HEIGHT,
     paddingHorizontal: WP4,
-    // Android adds 21 units of its own otherwise, and cuts larger letters.
+    // By default, Android adds 21 units of padding, which cuts off enlarged text.
     paddingVertical: 0,
     borderWidth: 1,
     borderColor: GREY_CALM_SEMI,

@@ -3,17 +3,17 @@ import { StyleSheet } from 'react-native';
 import { autoGrowStyle } from '@/core/platform/autoGrowStyle';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 
-/** Dark enough to be read, and too light to look typed. */
+/** Dark enough to be readable, but light enough not to look like entered text. */
 export const PLACEHOLDER_COLOR = SHIP_GREY_CALM;
 
-/** What every text field of the app begins with. */
+/** Base styles for all text fields in the app. */
 export const FIELD_STYLE = StyleSheet.create({
-  // The frame round the field shows the focus, not the browser's own outline.
+  // The browser's focus outline is removed, because the frame around the field already shows the focus.
   line: {
     flex: 1,
     minWidth: 0,
     paddingHorizontal: 0,
-    // A finger hits 44 units, and the field takes no more room than its text.
+    // The padding makes the touch area 44 units high. The negative margin keeps the layout as high as the text.
     paddingVertical: 13,
     marginVertical: -13,
     outlineWidth: 0,

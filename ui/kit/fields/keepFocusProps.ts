@@ -1,7 +1,7 @@
 import { isBrowser } from '@/core/util/system';
 
 /**
- * For the view round a field's suggestions, and round what stands below them: in a browser a press takes the focus from the
- * field, which would move or close the list before the press is over.
+ * Keeps the focus in a text field when the member clicks its suggestions or the elements below them. Otherwise, browsers
+ * would close or move the list before the click is complete.
  */
 export const keepFocusProps = isBrowser ? { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } : {};

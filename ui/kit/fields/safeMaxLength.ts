@@ -1,5 +1,5 @@
 /**
- * A field's `maxLength`. Texts that were brought along from elsewhere may be longer than its limit, and stay whole: Android
- * would cut them off at the first edit.
+ * Returns the `maxLength` for a field whose text may already be longer than the limit. With a lower `maxLength`, Android
+ * would cut off the text at the first change.
  */
 export const safeMaxLength = (limit: number, text: string): number => Math.max(limit, text.length);

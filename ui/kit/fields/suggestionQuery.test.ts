@@ -23,7 +23,7 @@ function source() {
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 describe('suggestionQuery', () => {
-  it('gives only the answer for the newest text, whatever order they come in', async () => {
+  it('passes on only the suggestions for the latest text, even if an older response arrives later', async () => {
     const { run, asked, of } = source();
     const answers: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((given) => answers.push(given));
@@ -40,7 +40,7 @@ describe('suggestionQuery', () => {
     expect(answers).toEqual([{ text: 'dr', suggestions: [{ job_title: 'Drummer' }], recent: [{ value: 'Bassist' }] }]);
   });
 
-  it('ends without lists when no answer came, and reads a missing list as an empty one', async () => {
+  it('passes on `undefined` if there is no response, and an empty list if the response contains none', async () => {
     const { run, of } = source();
     const answers: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((given) => answers.push(given));
@@ -57,7 +57,7 @@ describe('suggestionQuery', () => {
     expect(answers).toEqual([undefined, { text: 'b', suggestions: [], recent: [] }]);
   });
 
-  it('sends one request for fast typing when it has a delay', async () => {
+  it('sends a single request for fast typing if there is a delay', async () => {
     jest.useFakeTimers();
     const { run, asked } = source();
     const query = suggestionQuery(() => undefined, 500);

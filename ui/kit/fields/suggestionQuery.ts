@@ -7,8 +7,8 @@ import type { Fields, Id } from '@/core/util/read';
 export type SuggestionItem = Fields;
 
 /**
- * An endpoint of the pick lists. Each names its text field differently, and the field's name comes with the picker's
- * properties: a method's looser parameter check lets every one of them pass.
+ * An endpoint that returns suggestions. Each endpoint has a different parameter for the typed text, and its name is only
+ * known at runtime. So the type is taken from a method, whose parameters TypeScript checks less strictly.
  */
 export type SuggestionSource = {
   run(query: Record<string, string | number>, options?: CallOptions): Promise<ApiResponse<unknown>>;
@@ -16,19 +16,19 @@ export type SuggestionSource = {
 
 interface SuggestionRequest {
   source: SuggestionSource;
-  /** The name under which the typed text is sent. */
+  /** Name of the query parameter that contains the typed text. */
   key: string;
-  /** Exactly as typed; an empty one is asked for too. */
+  /** Sent exactly as typed. An empty text is sent, too. */
   text: string;
   idUser?: Id;
   limit?: number;
 }
 
 export interface Suggestions {
-  /** The text that they answer. */
+  /** The typed text that the suggestions belong to. */
   text: string;
   suggestions: readonly SuggestionItem[];
-  /** What the member looked for lately. */
+  /** The member's recent searches. */
   recent: readonly SuggestionItem[];
 }
 
@@ -44,6 +44,6 @@ async function send({ source, key, text, idUser, limit = LIMIT }: SuggestionRequ
   return { text, suggestions: readItems(data.result), recent: readItems(data.recentlySearch) };
 }
 
-/** Asks the service for suggestions while the member types, with every key or after a pause. */
+/** Loads suggestions while the member types. Without `delayMs`, every change of the text sends a request. */
 export const suggestionQuery = (onResponse: (response: Suggestions | undefined) => void, delayMs?: number) =>
   createDebouncedSearch<SuggestionRequest, Suggestions>({ send, onResponse, delayMs });

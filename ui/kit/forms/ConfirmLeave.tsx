@@ -15,20 +15,20 @@ interface Message {
   text: string;
   stay?: string;
   leave?: string;
-  /** Leaving is the main button. */
+  /** The primary button leaves the form. By default, the secondary button does. */
   isLeaveFirst?: boolean;
   hasStar?: boolean;
   buttonColor?: string;
 }
 
-/** The texts of the question, in the look that they need: most forms ask with a message. */
+/** The texts and the type of the confirmation. Most forms use a message dialog. */
 export type LeaveTemplate =
   | Message
-  /** A card with "Lanjutkan" and "Batalkan"; a tap beside it stays on the form. */
+  /** A card with the buttons "Lanjutkan" and "Batalkan". A tap outside it closes the card, and the form stays open. */
   | { variant: 'card'; title: string; text: string }
-  /** "Discard Changes?" with a picture, from the bottom. */
+  /** A bottom sheet with an image and the title "Discard Changes?". */
   | { variant: 'sheet'; title?: string; stay?: string }
-  /** "Unsaved changes", drawn by the phone. */
+  /** The phone's own alert, with the title "Unsaved changes". */
   | { variant: 'alert' };
 
 export const UNSAVED_CHANGES: LeaveTemplate = {
@@ -40,22 +40,25 @@ export const UNSAVED_CHANGES: LeaveTemplate = {
 };
 
 interface Props {
-  /** Something would be lost: without it `leave` leaves at once. */
+  /** True if the member would lose unsaved input. Otherwise, the form closes without a confirmation. */
   when: boolean;
-  /** Mostly the screen's `navigateBack`. */
+  /** Usually the screen's `navigateBack`. */
   onLeave: () => void;
   template?: LeaveTemplate;
-  /** What the staying answer of a message does besides, such as saving. */
+  /** Called when the member chooses to stay, for example to save the form. Only used by the message dialog. */
   onCancel?: () => void;
-  /** On the later steps of a form: back leads to the step before, without a question. */
+  /** Set this on the later steps of a form. Going back then opens the previous step, without a confirmation. */
   onPreviousStep?: () => void;
-  /** The header takes `leave` for its back arrow. The phone's back button does the same. */
+  /** The header's back button must call `leave`. The phone's back button calls it automatically. */
   children: (leave: () => void) => ReactNode;
 }
 
 /**
- * Asks before a form with something in it is left. While the form is being sent, nothing is asked, and what was asked just
- * before waits. Leaving after an accepted answer goes its own way.
+ * Asks for confirmation before a form with unsaved input is closed. After a successful response, the screen closes itself
+ * without a confirmation.
+ *
+ * While `IsLeaveBlocked` is true, because the form is being sent, the member can't close it. A confirmation that is already
+ * open is hidden until the response arrives.
  */
 export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }> {
   static contextType = IsLeaveBlocked;

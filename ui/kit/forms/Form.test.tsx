@@ -14,7 +14,10 @@ interface Values {
   seats?: number;
 }
 
-/** Draws a form and gives what its render function got last. */
+/**
+ * Renders a form. The returned function `form` gives the latest argument of its render function, and `again` re-renders the
+ * form with other props.
+ */
 function hold(properties: Omit<FormProps<Values>, 'children'> = {}) {
   let last: FormRenderProps<Values> | undefined;
   const element = (more: Omit<FormProps<Values>, 'children'>) => (
@@ -32,25 +35,25 @@ function hold(properties: Omit<FormProps<Values>, 'children'> = {}) {
   };
 }
 
-/** The type check fails here when a field takes a value that doesn't fit it. */
+/** Only for the type checker, which reports an error here if a field accepts a value of the wrong type. */
 void (({ onChange }: FormRenderProps<Values>) => {
-  // @ts-expect-error A number stands there.
+  // @ts-expect-error The field is a number.
   onChange('seats')('two');
-  // @ts-expect-error In a nested record too.
+  // @ts-expect-error The field in the nested record is a string.
   onChange('media.instagram')(1);
-  // @ts-expect-error One element is wanted, or `true` behind the list.
+  // @ts-expect-error Without `true` as the second argument, only a single element is accepted.
   onChange('genres', true)(['Rock']);
 });
 
 describe('Form', () => {
   it.each<[string, Values | undefined, (form: FormRenderProps<Values>) => void, Values]>([
-    ['a field', undefined, ({ onChange }) => onChange('email')('a@b'), { email: 'a@b' }],
-    ['a nested record', {}, ({ onChange }) => onChange('media.instagram')('abc'), { media: { instagram: 'abc' } }],
-    ['a list, by appending', { genres: ['Jazz'] }, ({ onChange }) => onChange('genres', true)('Rock'), { genres: ['Jazz', 'Rock'] }],
+    ['a single field', undefined, ({ onChange }) => onChange('email')('a@b'), { email: 'a@b' }],
+    ['a field in a nested record', {}, ({ onChange }) => onChange('media.instagram')('abc'), { media: { instagram: 'abc' } }],
+    ['a list by adding an element', { genres: ['Jazz'] }, ({ onChange }) => onChange('genres', true)('Rock'), { genres: ['Jazz', 'Rock'] }],
     ['a whole list', { genres: ['Jazz'] }, ({ onChange }) => onChange('genres', true)([], true), { genres: [] }],
-    ['one element', { needs: ['', ''] }, ({ onChange }) => onChange('needs', true, 1)('x'), { needs: ['', 'x'] }],
+    ['one element of a list', { needs: ['', ''] }, ({ onChange }) => onChange('needs', true, 1)('x'), { needs: ['', 'x'] }],
     [
-      'two fields in one go',
+      'two fields at the same time',
       {},
       ({ onChange }) => {
         onChange('name')('Ana');
@@ -66,14 +69,14 @@ describe('Form', () => {
     expect(form().isDirty).toBe(true);
   });
 
-  it('leaves the lists of the record that it began with alone', () => {
+  it('does not change the lists in `initialValue`', () => {
     const initialValue = { genres: ['Jazz'] };
     const { form } = hold({ initialValue });
     act(() => form().onChange('genres', true)('Rock'));
     expect(initialValue).toEqual({ genres: ['Jazz'] });
   });
 
-  it('takes a record that arrives late, until the member changes something', () => {
+  it('takes over a later `initialValue` until the member changes something', () => {
     const { form, again } = hold({ initialValue: {} });
     again({ initialValue: { name: 'Ana' } });
     expect(form().formData).toEqual({ name: 'Ana' });
@@ -82,7 +85,7 @@ describe('Form', () => {
     expect(form().formData).toEqual({ name: 'Ani' });
   });
 
-  it('submits valid values only, and gives back what the handler gives', () => {
+  it('only submits valid values, and returns the result of `onSubmit`', () => {
     const onSubmit = jest.fn(() => 'sent');
     const validation = object({ name: string().required('Judul wajib diisi'), genres: array().min(1, 'Minimal 1 value') });
     const errors: unknown[] = [];
@@ -95,7 +98,7 @@ describe('Form', () => {
     expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 
-  it('submits what was there before a change made in the same tap', () => {
+  it('submits the values from before a change in the same event', () => {
     const onSubmit = jest.fn();
     const { form } = hold({ onSubmit, initialValue: { name: 'Halo' } });
     act(() => {

@@ -7,28 +7,28 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { UnsavedForm } from '../screen/UnsavedForm';
 import { valueOf, withItem, withValue } from './formValues';
 
-/** A field's name, or "profileSocialMedia.instagram" for one of a nested record. */
+/** The name of a field. For a field in a nested record, a path such as "profileSocialMedia.instagram". */
 type FormKey<T extends object> = {
   [K in keyof T & string]: NonNullable<T[K]> extends readonly unknown[] | string | number | boolean
     ? K
     : K | `${K}.${keyof NonNullable<T[K]> & string}`;
 }[keyof T & string];
 
-/** What stands under that name. */
+/** The type of the field with that name or path. */
 type FormValue<T, K extends string> = K extends keyof T
   ? T[K]
   : K extends `${infer Outer}.${infer Inner}`
     ? FormValue<NonNullable<T[Outer & keyof T]>, Inner>
     : never;
 
-/** Takes one element of a list field, or with `true` the whole list. */
+/** Takes a single element of a list field. With `true` as the second argument, takes the whole list. */
 export type FormListChange<List extends readonly unknown[]> = (
   ...change: [item: List[number], isWholeList?: false] | [list: List, isWholeList: true]
 ) => void;
 
 /**
- * The change handler of one field: `onChange('email')`, `onChange('profileSocialMedia.instagram')`. With `isList` it
- * appends to the field's list, with an index it replaces that element.
+ * Returns the change handler of a field, for example `onChange('email')` or `onChange('profileSocialMedia.instagram')`. With
+ * `isList`, the handler appends a value to the field's list. With an index, it replaces the element at that index.
  */
 interface FormOnChange<T extends object> {
   <K extends FormKey<T>>(key: K): (value: FormValue<T, K>) => void;
@@ -38,7 +38,7 @@ interface FormOnChange<T extends object> {
 export interface FormRenderProps<T extends object, Result = unknown> {
   formData: T;
   onChange: FormOnChange<T>;
-  /** Runs the screen's handler when the values are valid, and gives back what that gives. */
+  /** If all values are valid, calls the `onSubmit` prop and returns its result. Otherwise, returns `undefined`. */
   onSubmit: () => Result | undefined;
   isValid: boolean;
   isDirty: boolean;
@@ -54,7 +54,7 @@ interface FormChanged<T extends object> {
 }
 
 export interface FormProps<T extends object, Result = unknown> {
-  /** A record that arrives late is taken over as long as the member hasn't changed anything. */
+  /** If this changes later, the form takes over the new values, unless the member has already changed something. */
   initialValue?: T;
   validation?: ObjectSchema<object>;
   onSubmit?: (submitted: { formData: T; isDirty: boolean }) => Result;
@@ -67,11 +67,11 @@ interface FormState<T> {
   isDirty: boolean;
 }
 
-/** Known by its name, so that the app starts without the validator. */
+/** Checks the name instead of using `instanceof`, so that the validation library isn't loaded when the app starts. */
 const isValidationError = (error: unknown): error is ValidationError =>
   error instanceof Error && error.name === 'ValidationError';
 
-/** Messages of the rules that the values fail, by field key. */
+/** Returns the error messages by field name. The object is empty if all values are valid. */
 function errorsOf(validation: ObjectSchema<object> | undefined, values: object): FormErrors {
   try {
     validation?.validateSync(values, { abortEarly: false });
@@ -83,7 +83,7 @@ function errorsOf(validation: ObjectSchema<object> | undefined, values: object):
   }
 }
 
-/** Keeps the values of a data-entry screen; the screen draws its fields in the render function. */
+/** Stores the values of a form. The screen renders the fields in the function that it passes as `children`. */
 export class Form<T extends object = Record<string, unknown>, Result = unknown> extends Component<
   FormProps<T, Result>,
   FormState<T>

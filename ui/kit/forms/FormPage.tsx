@@ -18,27 +18,33 @@ import { ConfirmLeave } from './ConfirmLeave';
 
 interface Props {
   title: string;
-  /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. Some steps have none. */
+  /**
+   * The button on the right of the header, which submits the form or opens its next step. While `busy` is true, a spinner
+   * replaces it. Some steps have no button.
+   */
   action?: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
-  /** Another look of the way back than the plain chevron. */
+  /** Changes the style of the back button. By default, it is a plain chevron. */
   back?: Pick<ComponentProps<typeof HeaderNormal>, `iconLeft${'' | 'Type' | 'Size' | 'Color' | 'Background'}`>;
-  /** What is asked before the form is left. */
+  /** When and how to ask for confirmation before the form is closed. */
   leave: Omit<ComponentProps<typeof ConfirmLeave>, 'children'>;
-  /** Draws a line under the header. */
+  /** Shows a progress bar under the header. */
   progress?: ComponentProps<typeof ProgressLine>;
-  /** Covers the form, as while it is sent. */
+  /** Covers the form with a spinner, for example while it is being sent. */
   isLoading?: boolean;
-  /** With several children each is a page, and this one is in front, from 0. */
+  /** Index of the visible page, starting at 0. If this is set, each child is a separate page. */
   page?: number;
-  /** The fields stand in sections, which reach from edge to edge. */
+  /** Set this if the fields are inside `FormSection`s, which are as wide as the screen. */
   isSectioned?: boolean;
-  /** Of a form with one page. */
+  /** Only for forms with a single page. */
   scrollRef?: Ref<ScrollView>;
-  /** The fields, or the pages with fields; sheets that the form opens stand among them. */
+  /** The fields. If `page` is set, one child for each page. Also contains the sheets that the form opens. */
   children: ReactNode;
 }
 
-/** The screen of a form: its step in the header, fields that stay above the keyboard, and a question before it is lost. */
+/**
+ * The screen of a form, with a button in the header. It keeps the fields above the keyboard, and asks for confirmation
+ * before unsaved input is lost.
+ */
 export class FormPage extends Component<Props> {
   _onAction = () => {
     dismissKeyboard();
@@ -69,7 +75,7 @@ export class FormPage extends Component<Props> {
     );
   }
 
-  /** A page that is left out takes no place. */
+  /** Children that are null or false don't count as pages. */
   _pages(): readonly ReactNode[] {
     const { page, children } = this.props;
     return page === undefined ? [children] : Children.toArray(children);
@@ -113,6 +119,6 @@ export class FormPage extends Component<Props> {
 
 const styles = StyleSheet.create({
   page: { padding: WP5, gap: WP4 },
-  // As wide as the step that it stands for, so that the title keeps its place.
+  // As wide as the button that the spinner replaces, so that the title doesn't move.
   busy: { width: WP12, alignItems: 'center' },
 });

@@ -8,14 +8,14 @@ import { Text } from '../texts/Text';
 
 interface Props {
   title?: string;
-  /** Behind the title, what explains it. */
+  /** Shown after the title, for example an icon that opens an explanation. */
   info?: ReactNode;
-  /** No line parts it from what follows. */
+  /** Removes the line at the bottom of the section. */
   isLast?: boolean;
   children: ReactNode;
 }
 
-/** Fields of a form that belong together, from edge to edge. */
+/** A group of related form fields, as wide as the screen. */
 export const FormSection = ({ title, info, isLast = false, children }: Props) => (
   <View style={[styles.section, !isLast && styles.parted]}>
     {title ? (
@@ -31,7 +31,7 @@ export const FormSection = ({ title, info, isLast = false, children }: Props) =>
 );
 
 const styles = StyleSheet.create({
-  // Fields bring the room under them.
+  // The bottom padding is small, because the fields already have a margin below them.
   section: { paddingTop: WP5, paddingHorizontal: WP5, paddingBottom: WP1 },
   parted: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   title: { flexDirection: 'row', alignItems: 'center', gap: WP2, marginBottom: WP4 },

@@ -10,7 +10,7 @@ const HOLDER = isTabletOrIpad() ? WP20 : WP30;
 const BORDER = 1.5;
 const PHOTO = HOLDER - 2 * BORDER;
 
-/** Sections and photo holder of the forms that create a listing. */
+/** Styles for form sections and for the round photo field of a speaker. */
 export const formSectionStyles = StyleSheet.create({
   section: {
     marginBottom: WP4,

@@ -1,7 +1,7 @@
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
-/** The values with the one under a key replaced; "profileSocialMedia.instagram" reaches into a nested record. */
+/** Returns a copy of `values` with a new value for `key`. The key can be a path such as "profileSocialMedia.instagram". */
 export function withValue<T extends object>(values: T, key: string, value: unknown): T {
   const [name = '', ...rest] = key.split('.');
   const inner: unknown = (values as Fields)[name];
@@ -12,7 +12,7 @@ export function valueOf(values: object, key: string): unknown {
   return key.split('.').reduce<unknown>((inner, name) => (isFields(inner) ? inner[name] : undefined), values);
 }
 
-/** The list under a key after one change; the list itself stays as it is. */
+/** Returns a copy of the list with `value` at `index`. Without an index, `value` is added at the end. */
 export function withItem(list: unknown, value: unknown, index?: number): readonly unknown[] {
   const items: readonly unknown[] = Array.isArray(list) ? list : [];
   if (index === undefined) return [...items, value];

@@ -9,15 +9,15 @@ import { LinearGradient } from '../pictures/LinearGradient';
 
 interface Props {
   backgroundColor?: string;
-  /** Of the gradient; they win over `velumo` and `backgroundColor`. */
+  /** Colours of the gradient. They override `velumo` and `backgroundColor`. */
   colors?: readonly string[];
-  /** The brand gradient. */
+  /** Uses the brand gradient. */
   velumo?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A plain header row that spreads its children from edge to edge. */
+/** A plain header row. Its children are spread over the whole width. */
 export const Header = ({ backgroundColor = 'transparent', colors, velumo = false, style, children }: Props) => (
   <LinearGradient
     colors={colors ?? (velumo ? BRAND_GRADIENT : [backgroundColor])}

@@ -9,11 +9,11 @@ import { useDoubleTapGuard } from '../buttons/useDoubleTapGuard';
 interface Props {
   text: string;
   isEnabled: boolean;
-  /** Missing while there is nothing to send yet. */
+  /** Can be left out while there is nothing to send yet. */
   onPress?: () => void;
 }
 
-/** The step that a form leads to, at the right of its header. */
+/** The button on the right of a form's header, which submits the form or opens its next step. */
 export const HeaderAction = ({ text, isEnabled, onPress }: Props) => (
   <ButtonV2
     text={text}

@@ -12,15 +12,15 @@ import { Tinted } from '../pictures/Tinted';
 interface Props {
   name: string;
   type?: IconType;
-  /** In place of the glyph, and in its own colours. */
+  /** Replaces the icon. The image keeps its own colours. */
   image?: PictureSource;
   accessibilityLabel: string;
-  /** White on a dark circle, like the way back beside it. */
+  /** Shows the icon in white on a dark circle, like the back button in the same header. */
   isCircled?: boolean;
   onPress: () => void;
 }
 
-/** At the right of a header, in the header's colour. */
+/** An icon button on the right of a header, in the header's colour. */
 export function HeaderIcon({ name, type = 'Entypo', image, accessibilityLabel, isCircled, onPress }: Props) {
   const glyph = isCircled ? (
     <Icon centered name={name} type={type} size="small" color={WHITE} background="dark-circle" />

@@ -23,7 +23,7 @@ interface HeaderNormalProps {
   textType?: FontFamily;
   textWeight?: number;
   centered?: boolean;
-  /** An empty name leaves the left button out. */
+  /** Name of the icon on the left button. An empty string removes the button. */
   iconLeft?: string;
   iconLeftType?: IconType;
   iconLeftSize?: IconSize;
@@ -33,9 +33,9 @@ interface HeaderNormalProps {
   iconLeftOnPress?: () => void;
   iconStyle?: StyleProp<ViewStyle>;
   iconLeftWrapperStyle?: StyleProp<ViewStyle>;
-  /** Without one, an invisible copy of the left button balances the row. */
+  /** Element on the right. By default, this is an invisible copy of the left button, which keeps the title in the middle. */
   rightComponent?: ReactElement | null | (() => ReactNode);
-  /** Another invisible copy, before the right slot. */
+  /** Adds an invisible copy of the left button before `rightComponent`. */
   withDummyRightIcon?: boolean;
   withExtraPadding?: boolean;
   noRightPadding?: boolean;
@@ -45,11 +45,11 @@ interface HeaderNormalProps {
   wrapperStyle?: StyleProp<ViewStyle>;
   childStyle?: StyleProp<ViewStyle>;
   shadow?: boolean;
-  /** A line of content under the row. */
+  /** Content under the header row. */
   children?: ReactNode;
 }
 
-/** The titled header of most screens. */
+/** The header of most screens, with a title and a back button. */
 export function HeaderNormal({
   text,
   textSize = 'small',
@@ -101,7 +101,7 @@ export function HeaderNormal({
       <Tinted color={iconLeftColor}>{(color) => glyph(true, color)}</Tinted>
     </Touchable>
   ) : null;
-  // As wide as the left button, so that a centred title stands in the middle.
+  // As wide as the left button, so that a centred title is exactly in the middle.
   const balance = iconLeft ? <View style={[styles.balance, iconStyle]}>{glyph(false)}</View> : null;
 
   return (

@@ -15,16 +15,16 @@ interface Props {
   onChangeText: (text: string) => void;
   placeholder: string;
   onBack: () => void;
-  /** "Cancel" stands beside the field while there is something to cancel. */
+  /** Called by the button "Cancel", which is shown while the field contains text or `canCancel` is true. */
   onCancel: () => void;
-  /** Something but the text can be cancelled, too. */
+  /** True if there is something besides the text to cancel, for example a selected tab. */
   canCancel?: boolean;
   isSearching?: boolean;
-  /** Under the field: tabs, or a filter. */
+  /** Shown under the search field, for example tabs or a filter. */
   children?: ReactNode;
 }
 
-/** The header of a screen that searches: the field has the focus when it opens. */
+/** The header of a search screen. The search field is focused when the screen opens. */
 export const SearchHeader = ({
   value, onChangeText, placeholder, onBack, onCancel, canCancel = false, isSearching, children,
 }: Props) => (

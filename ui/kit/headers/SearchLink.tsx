@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Looks like a search field, and opens the screen that has one. */
+/** Looks like a search field, but a tap on it opens the search screen. */
 export const SearchLink = ({ text, onPress }: Props) => (
   <Touchable onPress={onPress} style={styles.field}>
     <Icon centered name="magnify" type="MaterialCommunityIcons" size="large" color={SHIP_GREY} />

@@ -11,7 +11,7 @@ import { Text } from '../texts/Text';
 interface Props {
   color?: string;
   radius?: number;
-  /** Above and below, then left and right. */
+  /** Vertical and horizontal padding, in this order. */
   padding?: readonly [number, number];
   textColor?: string;
   textSize?: FontSize;
@@ -20,7 +20,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A small coloured pill; without a text it takes no room. */
+/** A short text on a coloured background with round corners. Renders nothing if there is no text. */
 export function Badge({
   color = PALE_BLUE,
   radius = WP2,

@@ -8,7 +8,7 @@ interface Props {
   color?: string;
 }
 
-/** A line across its parent. */
+/** A horizontal line as wide as its parent. */
 export const Divider = memo(({ size = 1, color = PALE_BLUE }: Props) => (
   <View style={{ height: size, backgroundColor: color }} />
 ));

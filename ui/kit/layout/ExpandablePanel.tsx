@@ -11,16 +11,16 @@ import { Collapsible } from '../texts/Collapsible';
 import { Text } from '../texts/Text';
 
 interface Props {
-  /** "Selengkapnya" */
+  /** Text of the toggle while the panel is collapsed, for example "Selengkapnya". */
   more: string;
-  /** "Tampilkan sedikit" */
+  /** Text of the toggle while the panel is expanded, for example "Tampilkan sedikit". */
   less: string;
-  /** How much shows while it is folded. What isn't higher shows whole, without a toggle. */
+  /** Visible height while the panel is collapsed. Lower content is shown completely, without a toggle. */
   collapsedHeight?: number;
   children: ReactNode;
 }
 
-/** A part of a page that is folded up at first, with its toggle underneath. */
+/** Content that is collapsed at first, with a toggle below it. */
 export function ExpandablePanel({ more, less, collapsedHeight = 0, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [height, setHeight] = useState(0);

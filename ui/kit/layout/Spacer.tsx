@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 interface Props {
   size: number;
-  /** A gap between neighbours in a row. */
+  /** Adds space between elements in a row. By default, adds space between elements in a column. */
   horizontal?: boolean;
   color?: string;
 }

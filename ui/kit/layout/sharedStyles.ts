@@ -5,10 +5,10 @@ import { colors, GREY, SILVER } from '@/core/util/colors';
 import { WP100, WP12, WP20, WP3, WP4 } from '@/core/util/sizes';
 import { isAndroid, isBrowser } from '@/core/util/system';
 
-/** The opacity that touchable elements take while they are pressed. */
+/** Opacity of touchable elements while they are pressed. */
 export const TOUCH_OPACITY = 0.8;
 
-/** For what lies unseen: in browsers, keys would still reach it. */
+/** Style for invisible elements. Otherwise, they could still be focused with the keyboard in browsers. */
 export const UNFOCUSABLE = isBrowser ? { visibility: 'hidden' } : {};
 
 export const BORDER_WIDTH = 1;
@@ -21,7 +21,7 @@ export const BORDER_STYLE = StyleSheet.create({
   rounded: { borderColor: BORDER_COLOR, borderWidth: BORDER_WIDTH },
 });
 
-/** Gradient directions as points of the unit square. */
+/** Start and end points of gradients. 0 is the left or top edge of the element, and 1 the right or bottom edge. */
 export const LINEAR_TYPE = {
   horizontal: { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } },
   vertical: { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } },
@@ -34,7 +34,7 @@ export const MODAL_STYLE = StyleSheet.create({
 });
 
 const HEADER_PARTS = StyleSheet.create({
-  /** The strip just below a header, to be filled with SHADOW_GRADIENT. */
+  /** The area directly below a header. Fill it with the gradient `SHADOW_GRADIENT`. */
   shadow: { position: 'absolute', left: 0, right: 0, bottom: -WP3, width: WP100, height: WP3, zIndex: 999 },
   rightIcon: { paddingVertical: WP3, paddingRight: WP4, paddingLeft: WP3 },
 });
@@ -47,7 +47,7 @@ interface ShadowPreset {
   elevation: number;
 }
 
-/** Android draws a shadow from its elevation; iOS and browsers from offset, opacity and radius. */
+/** Returns the style for a shadow. Android calculates the shadow from `elevation`. iOS and browsers use the other values. */
 function shadow({ y, opacity, radius, elevation }: ShadowPreset): ViewStyle {
   if (isAndroid && !isBrowser) return { shadowColor: '#000', elevation };
   return { boxShadow: `0px ${y}px ${radius}px rgba(0, 0, 0, ${opacity})` };
@@ -62,7 +62,7 @@ export const SHADOW_STYLE = StyleSheet.create({
 });
 export type Shadow = keyof typeof SHADOW_STYLE;
 
-/** In a browser what gets the focus is scrolled into sight, and there not behind the tab bar. */
+/** Browsers scroll a focused element into view. The padding keeps the element above the tab bar. */
 const focusScrollPadding = isBrowser ? { scrollPaddingBottom: WP20 } : {};
 
 const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white }, scroller: { flexGrow: 1, ...focusScrollPadding } });

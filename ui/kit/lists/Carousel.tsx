@@ -15,30 +15,31 @@ interface Props<R> {
   keyExtractor: (item: R, index: number) => string;
   renderItem: (item: R, index: number) => ReactNode;
   itemWidth: number;
-  /** Between two items. */
   gap?: number;
-  /** What the item in front keeps from the left edge; on its own it stands in the middle. */
+  /** Distance of the current item from the left edge. By default, the item is centred. */
   inset?: number;
-  /** The item that is in front at first. */
+  /** Index of the item that is shown first. */
   firstIndex?: number;
-  /** Another item has come to the front. */
   onIndexChange?: (index: number) => void;
   dots?: keyof typeof DOTS;
   dotsStyle?: StyleProp<ViewStyle>;
-  /** Placeholders: no dot stands out, and nothing moves by itself. */
+  /** True while the items are placeholders: no dot is highlighted, and autoplay is off. */
   isLoading?: boolean;
-  /** Moves on by itself after so many milliseconds, unless it is touched or its screen isn't in front. */
+  /**
+   * Time in milliseconds until the next item is shown automatically. Autoplay pauses while the member touches the carousel,
+   * and while another screen or app is in front.
+   */
   autoplay?: number;
 }
 
 const round = (size: number, backgroundColor: string) => ({ width: size, height: size, borderRadius: size, backgroundColor });
 
 const DOTS = {
-  /** The one in front is a bar. */
+  /** The dot of the current item is a short bar. */
   bar: { dot: round(6, PALE_LIGHT_BLUE_TWO), active: { width: 18, backgroundColor: REDDISH } },
   red: { dot: round(8, PALE_BLUE), active: { backgroundColor: TOMATO } },
   blue: { dot: round(8, WHITE), active: { backgroundColor: BRIGHT_LIGHT_BLUE } },
-  /** On a dark ground. */
+  /** For a dark background. */
   white: { dot: { ...round(8, WHITE), opacity: 0.4, transform: [{ scale: 0.6 }] }, active: { opacity: 1, transform: [{ scale: 1 }] } },
 } as const;
 
@@ -85,7 +86,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
     this._scroll.current?.scrollTo({ x: index * this._step(), animated });
   }
 
-  /** A row has no place to scroll to before it is laid out. */
+  /** The scroll view can't scroll before its first layout. */
   _onLayout = () => this._scrollTo(this.state.index, false);
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -102,7 +103,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
 
   _resumeAutoplay = () => {
     this._isTouched = false;
-    // A whole time from now on, not what was left of it.
+    // Restarts the full interval instead of continuing the old one.
     this._play();
   };
 
@@ -116,7 +117,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
         <ScrollView
           ref={this._scroll}
           horizontal
-          // Browsers snap to children, phones to the interval.
+          // In browsers, `pagingEnabled` makes the carousel stop at each item. On phones, `snapToInterval` does this.
           pagingEnabled
           snapToInterval={step}
           decelerationRate="fast"
@@ -127,9 +128,9 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           onTouchEnd={this._resumeAutoplay}
           onTouchCancel={this._resumeAutoplay}
           showsHorizontalScrollIndicator={false}
-          // In a browser what snaps to the left edge would lose its inset.
+          // Otherwise, browsers would align the current item with the left edge, without the inset.
           style={{ flexGrow: 0, flexShrink: 0, ...{ scrollPaddingLeft: inset } }}
-          // Room for the last item to come to the front.
+          // Space after the last item, so that it can be scrolled to the same position as the other ones.
           contentContainerStyle={{ paddingLeft: inset, paddingRight: Math.max(0, WP100 - step - inset) }}
         >
           {items.map((item, index) => (
@@ -150,11 +151,11 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
   }
 }
 
-/** Items in a row of which one at a time is in front, and a dot for each below it. */
+/** A row of items that the member swipes through one by one, with an optional row of dots below. */
 export const Carousel = <R,>(props: Props<R>) => <Slides {...props} navigation={useContext(NavigationContext)} />;
 
 const styles = StyleSheet.create({
-  // Browsers put a box of their own round each item; all items are as high as the highest.
+  // In browsers, `pagingEnabled` wraps each item in another element. `flexGrow` makes all items as high as the highest one.
   tall: { flexGrow: 1 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: WP105 },
 });

@@ -2,10 +2,12 @@ import { createRef } from 'react';
 
 import type { List } from './List';
 
-/** Longer than it takes to draw the next rows. */
+/** Longer than it takes to render the next rows. */
 const SETTLE_MS = 2000;
 
-/** Takes a long list to its last row, whose place is known only once the rows before it are drawn. */
+/**
+ * Scrolls a long list to its last row. The position of that row is only known after all rows before it have been rendered.
+ */
 export class EndScroller<R> {
   readonly list = createRef<List<R>>();
   private height = 0;
@@ -22,13 +24,16 @@ export class EndScroller<R> {
     this.scrolling = undefined;
   };
 
-  /** Rows get their height only on the way to them, which moves the end further down. */
+  /** Continues to scroll when the content grows, because each newly rendered row moves the end of the list further down. */
   onContentSizeChange = (_width: number, height: number): void => {
     this.height = height;
     if (this.scrolling) this.show();
   };
 
-  /** `scrollToEnd` would guess the end from the rows drawn so far; nothing scrolls further than it can. */
+  /**
+   * Doesn't use `scrollToEnd`, which estimates the end from the rows that are already rendered. If the offset is too large,
+   * the list stops at its end.
+   */
   private scroll(): void {
     this.list.current?.scrollToOffset({ offset: this.height });
   }

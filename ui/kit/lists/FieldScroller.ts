@@ -7,21 +7,21 @@ import { HP100 } from '@/core/util/sizes';
 
 import type { List } from './List';
 
-/** Until the keyboard is up. */
+/** Time until the keyboard is open. */
 const KEYBOARD_DELAY_MS = 500;
 
-/** Keeps a field that stands among what a long list scrolls above the keyboard. */
+/** Keeps a text field above the keyboard if the field scrolls together with a long list. */
 export class FieldScroller<R> {
-  /** Of the list. */
+  /** The view around the list. */
   readonly frame = createRef<View>();
-  /** Of the field with what belongs to it. */
+  /** Position and size of the field, including the elements around it such as its heading. */
   private place: LayoutRectangle | undefined;
   private keyboard = 0;
   private focusing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly list: RefObject<List<R> | null>) {}
 
-  /** Gives what ends it. */
+  /** Starts listening for the keyboard. Returns a function that removes the listener. */
   watch(): () => void {
     const unsubscribeKeyboard = onKeyboard({ show: (height) => (this.keyboard = height) });
     return () => {
@@ -39,10 +39,13 @@ export class FieldScroller<R> {
     this.focusing = setTimeout(() => this.frame.current?.measureInWindow(this.show), KEYBOARD_DELAY_MS);
   };
 
-  /** From here on something else comes into sight. */
+  /** Call this when something other than the field should be scrolled into view. */
   cancel = (): void => clearTimeout(this.focusing);
 
-  /** As far down as the keyboard is high, which leaves room for suggested names, but never behind the keyboard. */
+  /**
+   * Scrolls the list until the distance between its top and the field equals the height of the keyboard. This leaves space
+   * for suggested names above the field. The field never ends up behind the keyboard.
+   */
   private show = (_left: number, top: number, _width: number, height: number): void => {
     if (!this.place) return;
     const free = Math.min(height, HP100 - this.keyboard - top) - this.place.height;

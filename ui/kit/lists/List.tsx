@@ -38,32 +38,41 @@ type Passed =
   | 'testID';
 
 export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
-  /** Missing until the first load is over. */
+  /** `undefined` until the first load has finished. */
   rows: readonly R[] | undefined;
   keyExtractor: (row: R) => string;
-  /** One method for all rows, not a closure made while drawing: a row is drawn again when its record or this changes. */
+  /**
+   * Pass the same function in every render, not a new closure. A row is only re-rendered when its record or this function
+   * changes.
+   */
   renderRow: (row: R, index: number) => ReactNode;
-  /** What the rows show beside their records, a selection say; all are drawn again when it changes. */
+  /** Other data that the rows show, for example which row is selected. All rows are re-rendered when it changes. */
   extraData?: unknown;
-  /** The first load failed. */
+  /** True if the first load has failed. */
   isFailed?: boolean;
-  /** The last reload failed: the rows are those from before. */
+  /** True if the last reload has failed, so that the rows may be outdated. */
   isStale?: boolean;
   isLoadingMore?: boolean;
   isMoreFailed?: boolean;
-  /** For pull to refresh and for another try; `false` says that it failed. */
+  /** Called after pull-to-refresh and by the retry button. Must resolve with false if the reload has failed. */
   onRefresh?: () => Promise<unknown>;
-  /** The screen loads it again by itself. iPhones don't show that: they would push the rows down. */
+  /**
+   * True while the screen reloads the list by itself. iPhones don't show a spinner for this, because it would push the rows
+   * down.
+   */
   isRefreshing?: boolean;
   refreshControlProps?: Partial<RefreshControlProps>;
-  /** A list that can't be pulled still offers another try. */
+  /** Turns off pull-to-refresh. After a failed load, the list still shows a retry button. */
   disablePullToRefresh?: boolean;
   onEndReached?: () => unknown;
-  /** The way back, for a screen without a header. */
+  /** Adds a back button to the error message. Needed on a screen without a header. */
   onBack?: () => void;
-  /** What the rows belong to stands above them: a load that fails takes one line there, not a picture. */
+  /**
+   * True if the screen shows other content above the rows. A failed load then only shows a single line instead of a large
+   * image.
+   */
   hasContentAbove?: boolean;
-  /** One row in outline, while the first load runs. Without one the usual loader stands there. */
+  /** A skeleton row, which is repeated during the first load. Without it, the list shows a spinner. */
   placeholder?: ReactElement;
   placeholders?: number;
   empty?: ReactElement | null;
@@ -71,7 +80,10 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   footer?: ReactElement | null;
 }
 
-/** Rows that come at the start of an inverted list move only whoever is there. */
+/**
+ * New rows at the start of an inverted list only scroll the list if the member is already at the start. Otherwise, the
+ * visible rows don't move.
+ */
 const KEEP_SCROLL_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
 
 interface State {
@@ -92,8 +104,9 @@ class Row<R> extends PureComponent<RowProps<R>> {
 }
 
 /**
- * Every long list: only the rows near the window exist. It has four looks: outlines while the first load runs, the
- * rows, an empty state, and a failed load with another try. `createListLoader` gives most of its properties.
+ * The component for every long list. Only the rows near the visible area are rendered. The list also shows placeholders
+ * during the first load, an empty state, and an error message with a retry button. `createListLoader` returns most of the
+ * props.
  */
 export class List<R> extends PureComponent<ListProps<R>, State> {
   state: State = { isRefreshing: false };
@@ -108,7 +121,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     try {
       outcome = await this.props.onRefresh?.();
     } finally {
-      // React leaves the callback out once the list is gone. What is old says so itself.
+      // React doesn't call this callback if the list has been unmounted. No alert is needed for outdated rows, because there
+      // is already an error message above them.
       this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isStale && alertMessage());
     }
   };
@@ -117,7 +131,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
 
   _onEndReached = () => {
     const { rows, isMoreFailed, onEndReached } = this.props;
-    // After a failure the member decides: a list at its end would ask on and on.
+    // After a failed request, the member has to tap the retry button. Otherwise, a list that is scrolled to its end would
+    // repeat the request forever.
     if (rows?.length && !isMoreFailed) onEndReached?.();
   };
 
@@ -174,13 +189,13 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     const { horizontal, inverted } = this.props;
     return (
       <ReservedBottom.Consumer>
-        {/* An inverted list ends above its screen's own field. */}
+        {/* Below an inverted list there is a text field, so the list doesn't reach the bottom of the window. */}
         {(space = 0) => <ReservedBottom value={0}>{this._renderList(horizontal || inverted ? 0 : space)}</ReservedBottom>}
       </ReservedBottom.Consumer>
     );
   }
 
-  /** Down to the window's edge; the end comes to stand above the system's bar. */
+  /** Renders the list down to the bottom of the window. `space` keeps the last row above the system's navigation bar. */
   _renderList(space: number) {
     const {
       rows,
@@ -200,7 +215,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     return (
       <Rows
         {...rest}
-        // On phones; browsers do so by themselves.
+        // Only for phones. Browsers keep the visible rows in place by themselves.
         maintainVisibleContentPosition={inverted ? KEEP_SCROLL_POSITION : undefined}
         style={[scroller, rest.style, { marginBottom: -space }]}
         ref={this._scroll}
@@ -224,16 +239,17 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
           ) : undefined
         }
         onEndReached={this._onEndReached}
-        // In heights of the list. A first page often fills less than two of them: from a whole one away, the second page
-        // would be asked for before anybody scrolls.
+        // Measured in heights of the list. The first page is often less than twice as high as the list. With a threshold of
+        // 1, the second page would then be loaded before the member scrolls.
         onEndReachedThreshold={rest.onEndReachedThreshold ?? 0.5}
-        // An inverted list ends above its screen's own field, which moves up with the keyboard and takes the list along.
+        // Below an inverted list there is a text field. The keyboard moves this field up, and the list with it, so no inset
+        // is needed.
         automaticallyAdjustKeyboardInsets={!inverted}
         keyboardShouldPersistTaps={rest.keyboardShouldPersistTaps ?? 'handled'}
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
         initialNumToRender={8}
-        // Few rows at a time, so that no step holds up a frame.
+        // Renders only a few rows at a time, so that scrolling stays smooth.
         maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
         windowSize={7}

@@ -8,13 +8,12 @@ import { Touchable } from '../buttons/Touchable';
 
 interface Props {
   onPress?: () => void;
-  /** Side by side instead of below each other. */
+  /** Arranges the children in a row instead of a column. */
   inline?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A row of an option list. */
 export const ListItem = ({ onPress, inline = false, style, children }: Props) => (
   <Touchable onPress={onPress}>
     <View style={[styles.item, inline ? styles.inline : styles.stacked, style]}>{children}</View>
@@ -22,7 +21,7 @@ export const ListItem = ({ onPress, inline = false, style, children }: Props) =>
 );
 
 const styles = StyleSheet.create({
-  // High enough for a finger: a wider touch area would reach over the next row.
+  // High enough for a finger. An additional touch area would overlap the next row.
   item: { minHeight: 44, paddingVertical: WP205, paddingHorizontal: WP305 },
   inline: { flexDirection: 'row', alignItems: 'center' },
   stacked: { alignItems: 'flex-start', justifyContent: 'center' },

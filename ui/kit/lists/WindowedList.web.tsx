@@ -10,18 +10,18 @@ interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent: ReactElement;
   ListFooterComponent: ReactElement;
-  /** By wheel or finger: the member's own scrolling, not the app's. */
+  /** Called when the member scrolls with the mouse wheel or a finger, but not when the app scrolls the list. */
   onScrollBeginDrag?: () => void;
   onEndReached: () => void;
-  /** In heights of the list. */
+  /** Measured in heights of the list. */
   onEndReachedThreshold: number;
-  /** The first row stands at the bottom, and what comes before it moves nothing that is being read. */
+  /** Shows the first row at the bottom. New rows at the start of the list don't move the rows that the member is reading. */
   inverted?: boolean | null;
 }
 
 type Rect = Pick<DOMRect, 'top' | 'bottom' | 'height'>;
 
-/** The rows that exist: from `first` up to, but without, `end`. */
+/** The rendered rows: `first` is the index of the first one, and `end` the index after the last one. */
 interface RowRange {
   first: number;
   end: number;
@@ -33,23 +33,29 @@ interface Anchor {
 }
 
 const INITIAL_ROWS = 5;
-/** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
+/**
+ * Distances from the visible area, measured in heights of the list. Rows within `RENDER_DISTANCE` are rendered, and rows
+ * beyond `REMOVE_DISTANCE` are removed.
+ */
 const RENDER_DISTANCE = 1.5;
 const REMOVE_DISTANCE = 2;
 
 const DRAGS = ['wheel', 'touchmove'] as const;
 
-/** Scrolled from the bottom, which browsers then keep in place. */
+/**
+ * Reverses the scroll direction. The scroll position is then measured from the bottom, and browsers keep the bottom in
+ * place.
+ */
 const UPWARDS = { flexDirection: 'column-reverse' } as const;
 
-/** The same place in a window that stands on its head: an inverted list runs down there. */
+/** Mirrors a position vertically. So the code below can treat an inverted list like a normal one, from top to bottom. */
 const mirrored = ({ top, bottom, height }: DOMRect): Rect => ({ top: -bottom, bottom: -top, height });
 
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
 /**
- * React draws one row at a time, in slices between the frames: however fast a member scrolls, no frame waits for a whole
- * screen of them. The list ends at the last row drawn so far, so that no height is ever guessed.
+ * The list for browsers. React renders the rows one by one in a transition, so that even fast scrolling stays smooth. The
+ * list ends at the last row that was rendered so far, so no row height has to be estimated.
  */
 export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: RowRange): RowRange | null {
@@ -61,19 +67,25 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
 
   state: RowRange = { first: 0, end: 0 };
 
-  /** Around the rows that exist and the room of the others. */
+  /** Contains the rendered rows, and empty space for the other ones. */
   _content = createRef<HTMLDivElement>();
   _rows = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;
   _resizes = new ResizeObserver(() => this._scheduleUpdate());
-  /** Of the rows that have been drawn, by their keys: what stands in for them once they are gone. */
+  /**
+   * The heights of all rows that have ever been rendered, by key. When a row is removed, empty space of the same height
+   * replaces it.
+   */
   _heights = new Map<string, number>();
   _frame = 0;
   _isDrawing = false;
-  /** How many rows there were when the end was last told. */
+  /**
+   * The number of rows when `onEndReached` was last called. Prevents a second call for the same rows. 0 while the end is far
+   * away.
+   */
   _endReachedLength = 0;
 
-  /** Whoever has scrolled away from the start of an inverted list: what they see there, and where. */
+  /** If the member has scrolled away from the start of an inverted list, returns the first visible row and its position. */
   getSnapshotBeforeUpdate(): Anchor | null {
     if (!this.props.inverted || !this._view?.scrollTop) return null;
     const { top, bottom } = this._view.getBoundingClientRect();
@@ -85,9 +97,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   }
 
   componentDidUpdate(_props: Props<R>, _state: RowRange, anchor: Anchor | null) {
-    // Browsers keep it in place themselves, but not while the room round the rows changes too.
+    // Browsers keep the row in place by themselves, except when the empty space around the rows changes at the same time.
     const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
-    // A scroll that is under way would end here, if only by nothing.
+    // Setting `scrollTop` stops a running scroll animation, even if the value doesn't change. So only set it if the row has
+    // moved.
     if (this._view && Math.abs(moved) >= 1) this._view.scrollTop += moved;
     this._scheduleUpdate();
   }
@@ -99,14 +112,15 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) => {
     const count = this.props.data?.length ?? 0;
     if (this._view && offset >= this._view.scrollHeight && this.state.end < count) {
-      // Beyond the rows drawn so far the end is meant: nobody waits for all that lie between.
+      // An offset beyond the rendered rows means the end of the list. Only the last rows are rendered, not all the rows in
+      // between.
       this.setState({ first: Math.max(0, count - INITIAL_ROWS), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
     } else {
       this._scroll(offset, animated);
     }
   };
 
-  // Its `scrollTo` is React Native's.
+  // Not `scrollTo`, because React Native replaces that method of the element with its own.
   _scroll = (top: number, animated = false) => this._view?.scroll({ top, behavior: animated ? 'smooth' : 'auto' });
 
   _onDrag = () => this.props.onScrollBeginDrag?.();
@@ -121,7 +135,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     if (this._view) this._resizes.observe(this._view);
   };
 
-  /** Once a frame, when the browser is about to lay out the page anyway. */
+  /** Updates the rows at most once per frame, when the browser calculates the layout anyway. */
   _scheduleUpdate = () => {
     this._frame ||= requestAnimationFrame(this._updateRange);
   };
@@ -132,7 +146,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     const rows = Array.from(this._rows.current?.children ?? [], (row) => this._rectOf(row));
     const [head] = rows;
     const tail = rows[rows.length - 1];
-    // Behind another screen the list has no height.
+    // While another screen covers the list, its height is 0.
     if (this._isDrawing || !head || !tail || !view.height) return;
     this._checkEndReached((tail.bottom - view.bottom) / view.height);
 
@@ -144,7 +158,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     startTransition(() =>
       this.setState(next, () => {
         this._isDrawing = false;
-        // After a leap in the meantime nothing may have changed, and so nothing else would look again.
+        // The member may have scrolled far away while React was rendering. If this update didn't change anything, nothing
+        // else would start the next check.
         this._scheduleUpdate();
       }),
     );
@@ -180,7 +195,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     return { first, end };
   }
 
-  /** After a leap over many rows: those that stand in the window now. */
+  /** Returns the rows that are visible after the member has jumped over many rows. */
   _partAt(top: number, height: number): RowRange {
     const count = this.props.data?.length ?? 0;
     let first = 0;
@@ -223,7 +238,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
         {ListHeaderComponent}
         {data.length ? (
           <div ref={this._content} style={upwards}>
-            {/* No padding of the rows' parent: while that changes, browsers don't keep in place what is being read. */}
+            {/* Not a padding of the parent: while a padding changes, browsers don't keep the visible rows in place. */}
             <div style={{ height: this._heightOf(0, first) }} />
             <div ref={this._rows} style={upwards}>
               {data.slice(first, end).map((item, index) => (

@@ -11,7 +11,7 @@ interface MenuActionRowProps extends Omit<MenuRowProps, 'onPress' | 'isBusy'> {
   onDone?: () => unknown;
 }
 
-/** A row that waits for its action before it lets the menu close. */
+/** A menu row that closes the menu only after its action has finished. */
 export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boolean }> {
   state = { isBusy: false };
 
@@ -20,7 +20,8 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
     if (!(action instanceof Promise)) return void this.props.onDone?.();
     this.setState({ isBusy: true });
     await waitForRequests(() => action);
-    // React leaves the callback out once the row is gone: by then the menu may be open anew.
+    // React doesn't call this callback if the row has been unmounted. The member may have closed and reopened the menu by
+    // then.
     this.setState({ isBusy: false }, () => this.props.onDone?.());
   };
 

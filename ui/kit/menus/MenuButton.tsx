@@ -7,17 +7,17 @@ import { Modal, withTrigger } from '../sheets/Modal';
 import { PopupMenu } from './PopupMenu';
 import type { MenuFactory } from './PopupMenu';
 
-/** `P` is what the menu's own rows need. */
+/** `P` contains the additional props that the rows of this menu need. */
 type Props<P extends object> = P & {
   menu: MenuFactory<P>;
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Otherwise a guest is sent to sign in. */
+  /** Guests can open the menu, too. By default, they are sent to the sign-in. */
   isForGuests?: boolean;
   isCircled?: boolean;
 };
 
-/** The dots at the right of a feature's header, with its menu. */
+/** The button with three dots on the right of a header. It opens the menu of the feature. */
 export function MenuButton<P extends object = object>(props: Props<P>) {
   const { menu, userData, navigateTo, isForGuests = false, isCircled } = props;
   return (

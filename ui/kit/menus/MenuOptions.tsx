@@ -12,15 +12,15 @@ import { MenuLine } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
 
 export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' | 'right'> {
-  /** The sheet waits for what it gives. */
+  /** If this returns a promise, the sheet stays open until the promise settles. */
   onPress?: () => unknown;
-  /** The action shows a dialog, and so begins once the sheet is gone. */
+  /** The action opens a dialog. So it only starts after the sheet has closed. */
   opensDialog?: boolean;
   /** Keeps the sheet open after the action. */
   not_close?: boolean;
-  /** False leaves the row out. */
+  /** False hides the row. */
   validation?: boolean | null;
-  /** Shown on Android only: Apple allows no membership to be offered here. */
+  /** The row offers the premium membership. It is only shown on Android, because the membership isn't sold on iOS. */
   isPremiumMenu?: boolean;
   type?: 'separator' | 'menu';
 }
@@ -33,14 +33,14 @@ type ClosingProps = Prefixed<
 
 interface MenuOptionsProps extends ClosingProps {
   triggerComponent: (toggleModal: () => void) => ReactNode;
-  /** Rows and ready-made components, or one component as the whole content. */
+  /** Rows and custom elements, or a single element as the whole content. */
   options?: readonly (MenuOptionItem | ReactElement | null | undefined | false)[] | ReactElement;
   customHeader?: ReactNode;
   closable?: boolean;
   closableTitle?: string;
-  /** Runs when the sheet closes, except by Android's back button. */
+  /** Called when the sheet closes, except when Android's back button closes it. */
   closableAction?: () => void;
-  /** The sheet is open from the beginning. */
+  /** Opens the sheet when the component is mounted. */
   isVisible?: boolean;
 }
 
@@ -48,7 +48,7 @@ interface Closing extends Pick<ModalRenderProps<object>, 'closeThen'> {
   close: () => unknown;
 }
 
-/** A trigger and the sheet of options that it opens. */
+/** An element that opens a sheet with options when it is pressed. */
 export class MenuOptions extends PureComponent<MenuOptionsProps> {
   private renderOption(
     option: MenuOptionItem | ReactElement | null | undefined | false,
@@ -107,7 +107,8 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         style={styles.sheet}
         onClose={closableAction}
         renderModalContent={({ closeThen }) =>
-          // A row that took its time may end after the sheet was closed another way; that would open it again.
+          // A slow action may finish after the member has closed the sheet. `toggleModal` would then open it again,
+          // `closeThen` doesn't.
           this.renderContent({ close: () => closeThen(() => undefined), closeThen })
         }
       >

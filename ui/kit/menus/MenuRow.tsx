@@ -28,19 +28,19 @@ export interface MenuRowProps {
   iconType?: IconType;
   iconSize?: IconSize | number;
   iconColor?: string;
-  /** A colour: the glyph stands in a circle of it. */
+  /** Shows the icon in a circle of this colour. */
   iconBackground?: string;
   image?: PictureSource;
   imageSize?: ImageSize | number;
   aspectRatio?: number;
   imageStyle?: StyleProp<ImageStyle>;
-  /** A thin line under the row. */
+  /** Draws a thin line under the row. */
   withBorder?: boolean;
-  /** At the end of the row. */
+  /** Element at the end of the row. */
   right?: ReactNode;
-  /** The row is one of several to choose from, and is a tick box. */
+  /** If this is set, the row is a checkbox with this state. */
   checked?: boolean;
-  /** The row's action is still under way. */
+  /** True while the action of the row is running. Shows a spinner. */
   isBusy?: boolean;
   onPress?: () => void;
 }
@@ -49,7 +49,7 @@ export const MenuLine = ({ color = PALE_BLUE_TWO }: { color?: string }) => (
   <View style={[styles.line, { backgroundColor: color }]} />
 );
 
-/** One row of every menu and option sheet. */
+/** The row of all menus and option sheets. */
 export function MenuRow({
   title, titleType, titleSize = 'small', titleColor = GUN_METAL, titleWeight = 300, titleStyle, subtitle,
   iconName,

@@ -24,27 +24,30 @@ export interface PopupMenuItem {
   textStyle?: StyleProp<TextStyle>;
   image?: PictureSource;
   imageStyle?: StyleProp<ImageStyle>;
-  /** A glyph in its place. */
+  /** Set either this or `image`. */
   iconName?: string;
-  /** Closes the sheet itself, with the `onClose` that the factory was given. The row is busy until what it gives has ended. */
+  /**
+   * Must close the sheet, by calling the `onClose` that was passed to the `MenuFactory`. If this returns a promise, the row
+   * shows a spinner until the promise settles.
+   */
   onPress?: () => unknown;
-  /** The "Join Now" pill. */
+  /** Shows the label "Join Now" at the end of the row. */
   joinButton?: boolean;
-  /** Shown on Android only. */
+  /** The row offers the premium membership. It is only shown on Android. */
   isPremiumMenu?: boolean;
 }
 
 interface PopupMenuParameters {
   onClose?: () => void;
-  /** Closes too, and goes on once the sheet is gone: iOS shows no dialog beside it. */
+  /** Closes the sheet, and calls `next` once the sheet is gone, because iOS can't show a dialog before that. */
   closeThen?: (next: () => void) => void;
   userData?: { readonly id_user?: Id };
   navigateTo?: NavigateTo;
 }
 
-/** Builds a menu's rows from what the menu was given; `P` is what it reads beyond the common parameters. */
+/** Creates the rows of a menu. `P` contains the parameters that this menu needs in addition to the common ones. */
 export type MenuFactory<P extends object = object> = (parameters: PopupMenuParameters & P) => {
-  /** Asks for the member's subscription, and offers a free member the premium one on the first row. */
+  /** Turns the first row into an offer for the premium membership, unless the member already has a paid subscription. */
   withPromoteUser?: boolean;
   menus: readonly PopupMenuItem[];
 };
@@ -61,9 +64,9 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
 
   private async promote(): Promise<void> {
     const id = this.props.userData?.id_user;
-    // Guests have no subscription to ask for.
+    // Guests have no subscription. They see the offer, too.
     const response = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
-    // Without an answer the menu stays as its factory built it.
+    // If the request fails, the rows stay unchanged.
     if (response && (!isAccepted(response) || response.result.package_type !== 'free')) return;
     this.setState(({ menus: [first, ...others] }) =>
       first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,
@@ -98,7 +101,7 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
   }
 }
 
-/** The rows of a menu for the content of the caller's own sheet. */
+/** The rows of a menu, without a sheet. Put them into a sheet of your own. */
 export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
   const { menuOptions } = props;
   return <Rows {...props} menuOptions={menuOptions && (() => menuOptions(props))} />;

@@ -5,7 +5,10 @@ import type { MenuFactory, PopupMenuItem } from './PopupMenu';
 
 interface FeatureRow<P> extends Pick<PopupMenuItem, 'image' | 'iconName'> {
   name: string;
-  /** An action that only some screens give the menu; without it there is no such row. */
+  /**
+   * Returns the action of the row. If it returns `undefined`, the row is hidden, because the screen doesn't support that
+   * action.
+   */
   getAction?: (given: P) => (() => void) | undefined;
   navigate?: (navigateTo: NavigateTo) => void;
 }
@@ -16,7 +19,10 @@ export const FEEDBACK_ROW: FeatureRow<object> = {
   navigate: (navigateTo) => navigateTo('FeedbackScreen'),
 };
 
-/** What a free member is offered in place of this one. It isn't sold on iOS. */
+/**
+ * The first row of a menu. For free members and guests, `PopupMenu` turns it into an offer. It isn't shown on iOS, where the
+ * membership isn't sold.
+ */
 const PREMIUM: PopupMenuItem = {
   type: 'menu',
   name: 'Premium',
@@ -27,8 +33,8 @@ const PREMIUM: PopupMenuItem = {
 };
 
 /**
- * A menu from the table of its own rows. Each closes the menu first; the premium membership above them, unless it is not
- * promoted there, and "Tutup" below them are the same everywhere.
+ * Creates the menu of a feature from its own rows. Each row closes the menu before its action starts. The row for the
+ * premium membership is added at the top, unless `isPromoting` is false, and "Tutup" at the bottom.
  */
 export function featureMenu<P extends object = object>(
   rows: readonly FeatureRow<P>[],

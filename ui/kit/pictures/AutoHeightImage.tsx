@@ -23,7 +23,10 @@ interface State {
   height: number;
 }
 
-/** A picture of a given width that is as high as its own proportions ask; square until it has come. */
+/**
+ * An image with a fixed width, whose height depends on the proportions of the image. It is square until the image has
+ * loaded.
+ */
 export class AutoHeightImage extends PureComponent<Props, State> {
   state: State = { width: 1, height: 1 };
 

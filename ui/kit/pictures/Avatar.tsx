@@ -17,19 +17,19 @@ const DOT: PictureSource = require('@/assets/icons/v3/dotReddish.png');
 const TICK: PictureSource = require('@/assets/icons/tickCircleBlue.png');
 
 interface AvatarProps {
-  /** An address, a remote source or a picture shipped with the app. */
+  /** A URL, a remote source, or an image that is part of the app. */
   image?: string | PictureSource | null;
   size?: ImageSize;
   onPress?: () => void;
   imageStyle?: StyleProp<ImageStyle & ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Leaves the circle empty when there is no picture. */
+  /** Leaves the circle empty if there is no image. */
   noPlaceholder?: boolean;
-  /** Takes `image` as it is, without asking whether it is empty. */
+  /** Shows the avatar in full size and without a border, even if `image` is empty. */
   passValidation?: boolean;
   verifiedStatus?: string;
   verifiedSize?: number;
-  /** Larger badges, for the head of a profile. */
+  /** Uses larger badges, for the top of a profile. */
   isProfile?: boolean;
   isGroup?: boolean;
   newItem?: boolean;
@@ -59,7 +59,7 @@ export class Avatar extends PureComponent<AvatarProps> {
       isGroup = false,
       newItem = false,
       isLoading = false,
-      // Beside a name the picture says nothing more; only a press target needs one.
+      // Screen readers already read the name beside the picture. So the picture only needs a label if it can be pressed.
       accessibilityLabel = onPress && 'Foto profil',
     } = this.props;
     const side = IMAGE_SIZE[size];

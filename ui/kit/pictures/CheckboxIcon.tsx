@@ -3,7 +3,7 @@ import type { IconSize } from '@/core/util/sizes';
 
 import { Icon } from './Icon';
 
-/** Shows whether something is ticked; what is round it takes the taps. */
+/** Shows whether something is checked. The surrounding element handles the taps. */
 export const CheckboxIcon = ({ isChecked, size = 'large' }: { isChecked: boolean; size?: IconSize }) => (
   <Icon
     centered

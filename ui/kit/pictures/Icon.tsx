@@ -19,7 +19,7 @@ interface IconSet {
   font: Parameters<typeof loadFonts>[0];
 }
 
-/** Most icons are from this one: it comes cut down to them, with the start. */
+/** Most icons come from this font. It only contains the icons that the app uses, and is loaded when the app starts. */
 const MATERIAL: IconSet = {
   glyphMap: MATERIAL_GLYPHS,
   getFontFamily: () => 'material-community',
@@ -27,8 +27,8 @@ const MATERIAL: IconSet = {
 };
 
 /**
- * The icon fonts that the app draws from. Each comes with the first glyph that needs it: together their tables of names
- * would be a quarter of what a browser loads before the first screen.
+ * The icon fonts of the app. Each font is loaded when one of its icons is first shown. Loading all of them at the start
+ * would slow down the first screen in browsers, because their tables of icon names are large.
  */
 const FAMILIES = {
   AntDesign: () => import('@expo/vector-icons/AntDesign'),
@@ -54,7 +54,10 @@ interface IconFont {
 const fonts = new Map<string, IconFont>();
 const loadingFonts = new Map<string, Promise<IconFont>>();
 
-/** One family has its glyphs in three fonts: outlined, filled, and those of brands. */
+/**
+ * FontAwesome5 consists of three fonts: outlined icons, filled icons and brand logos. So its key also contains the name of
+ * the icon.
+ */
 const keyOf = (type: IconType, name: string): string => (type === 'FontAwesome5' ? `${type} ${name}` : type);
 
 async function fetchFont(type: IconType, name: string): Promise<IconFont> {
@@ -65,7 +68,7 @@ async function fetchFont(type: IconType, name: string): Promise<IconFont> {
   return font;
 }
 
-/** Once for all icons of a screen. */
+/** Loads an icon font. If several icons need the same font, it is only loaded once. */
 export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
   const key = keyOf(type, name);
   const there = fonts.get(key);
@@ -84,14 +87,14 @@ function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
   return typeof glyph === 'number' ? String.fromCodePoint(glyph) : (glyph ?? '');
 }
 
-/** The drawing itself: a letter of its font, which leaves its place empty until the font is there. */
+/** Draws an icon as a character of its font. The space stays empty until the font is loaded. */
 function Glyph({ type, name, size, color }: { type: IconType; name: string; size: number; color: string }) {
   const [, drawAgain] = useState<IconFont>();
   const font = fonts.get(keyOf(type, name));
   const isMissing = !font;
   useEffect(() => {
     if (!isMissing) return undefined;
-    // Also when it has arrived since this was drawn.
+    // If the font has been loaded since the last render, this promise resolves at once and renders the icon.
     const load = () => void loadIcons(type, name).then(drawAgain, () => undefined);
     load();
     return onRetrySignal(load);
@@ -104,7 +107,7 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
   );
 }
 
-/** Names that the fonts have given up since. */
+/** Names that newer versions of the fonts no longer contain, with their replacements. */
 const RENAMED: Readonly<Record<string, string | undefined>> = {
   'ios-arrow-back': 'chevron-back',
   'ios-arrow-forward': 'chevron-forward',
@@ -114,10 +117,10 @@ const RENAMED: Readonly<Record<string, string | undefined>> = {
   apple1: 'apple',
 };
 
-/** AntDesign's magnifier has become a filled blot. */
+/** In newer versions of AntDesign, the magnifier is a filled shape. So another font is used for it. */
 const isMagnifier = (name: string, type: IconType) => type === 'AntDesign' && /^search1?$/.test(name);
 
-/** What screen readers say for a glyph that is pressed by itself. */
+/** Labels for screen readers. They are used if an icon can be pressed and has no `accessibilityLabel`. */
 const LABELS: readonly (readonly [RegExp, string])[] = [
   [/^(chevron|arrow|ios-arrow)-?(thin-)?(left|back)$|^left$/, 'Kembali'],
   [/close|^cross$|^x$/, 'Tutup'],
@@ -195,6 +198,6 @@ export function Icon({
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   marginRight: { marginRight: WP4 },
-  // Taller than its font size otherwise, and then off the middle.
+  // By default, Android adds space above and below a character, so the icon wouldn't be centred.
   glyph: { includeFontPadding: false, fontWeight: 'normal', fontStyle: 'normal' },
 });

@@ -17,19 +17,18 @@ const USER: PictureSource = require('@/assets/icons/user.png');
 const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
 
 export interface ImageProps {
-  /** A remote picture without an address, or that can't be loaded, shows a neutral one. */
+  /** If a remote image has no URL or can't be loaded, a neutral image is shown. */
   source?: PictureSource;
-  /** Then the default member picture stands in its place. */
+  /** If the image is missing, shows the default profile picture instead of the neutral image. */
   isPerson?: boolean;
-  /** Or this one, which fills its room. */
+  /** If the image is missing, shows this one instead. It fills the whole area. */
   substitute?: PictureSource;
   size?: ImageSize | number;
-  /** Width to height. */
   aspectRatio?: number;
   fit?: PictureProps['fit'];
   centered?: boolean;
   onPress?: () => void;
-  /** Turns endlessly. */
+  /** Rotates the image endlessly. */
   spinning?: boolean;
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
@@ -37,7 +36,7 @@ export interface ImageProps {
 }
 
 interface State {
-  /** The address that couldn't be loaded; another one gets its own try. */
+  /** The source that couldn't be loaded. A new source is loaded as usual. */
   failed: PictureSource | undefined;
 }
 
@@ -46,7 +45,7 @@ const isSame = (one: PictureSource | undefined, other: PictureSource) =>
 
 export class Image extends PureComponent<ImageProps, State> {
   state: State = { failed: undefined };
-  /** Only for the few that turn: lists make hundreds of pictures. */
+  /** Only created for spinning images, because lists contain hundreds of images. */
   _rotation: Animated.Value | undefined;
   _spin: Animated.CompositeAnimation | undefined;
 
@@ -76,7 +75,7 @@ export class Image extends PureComponent<ImageProps, State> {
         toValue: 1,
         duration: 1000,
         easing: Easing.linear,
-        // Long lists draw no further rows while something counts as an interaction.
+        // Long lists render no further rows during an animation that counts as an interaction.
         isInteraction: false,
         useNativeDriver: !isBrowser,
       }),
@@ -115,7 +114,7 @@ export class Image extends PureComponent<ImageProps, State> {
   render() {
     const { centered = true, onPress, spinning, style, accessibilityLabel } = this.props;
     const place = centered ? styles.centered : styles.start;
-    // A holder of its own costs a long list one more view for every picture.
+    // Without these props, no surrounding view is needed. This makes long lists with many images faster.
     if (!onPress && !spinning && !style) return this._picture(place);
     const holder = [place, style];
     const picture = spinning ? (

@@ -18,13 +18,13 @@ interface LinearGradientProps {
   start?: Point;
   end?: Point;
   radius?: number;
-  /** A pill. */
+  /** Makes the corners completely round. */
   rounded?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** What a corner radius is when `radius` and `rounded` are asked for; the systems limit WP100 to a pill. */
+/** Returns the corner radius. `WP100` is larger than any element, so it makes the corners completely round. */
 export function radiusOf({ radius, rounded }: Pick<LinearGradientProps, 'radius' | 'rounded'>, otherwise = WP1): number {
   if (radius !== undefined && radius >= 0) return radius;
   return rounded ? WP100 : otherwise;
@@ -41,7 +41,7 @@ export function LinearGradient({
 }: LinearGradientProps) {
   const [first = NO_COLOR, second = first, ...more] = colors;
   const corners = { borderRadius: radiusOf({ radius, rounded }) };
-  // Most boxes have one colour only, and a plain view costs nothing.
+  // Most elements have a single colour, and a plain view is faster than a gradient.
   if (second === first && !more.length) {
     return <View style={[corners, style, first !== NO_COLOR && { backgroundColor: first }]}>{children}</View>;
   }

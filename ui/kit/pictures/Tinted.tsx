@@ -2,31 +2,31 @@ import { createContext, useContext } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-/** How far something has gone from one colour to another, from 0 to 1. */
+/** The progress of a change from one colour to another, from 0 to 1. */
 export type Progress = Animated.Value | Animated.AnimatedInterpolation<number>;
 
 interface Tint {
   icons: Progress;
   title: Progress;
-  /** What the title begins with; icons are white. */
+  /** The colour of the title at the start of the change. Icons are white at the start. */
   titleColor: string;
 }
 
-/** Of a header that takes its colours with the scrolling. */
+/** Set by a header whose colours change while the page scrolls. Otherwise, it is `undefined`. */
 export const TintContext = createContext<Tint | undefined>(undefined);
 
 const ICON_COLOR = 'white';
 
 interface Props {
-  /** The colour in the end, and everywhere outside such a header. */
+  /** The colour after the change. In headers without a change, it is the only colour. */
   color: string;
   isTitle?: boolean;
   children: (color: string) => ReactNode;
 }
 
 /**
- * A text or an icon of a header. Where the colours change, it is drawn in both, one over the other: an opacity follows the
- * finger without drawing anything anew, and what can be pressed stays one.
+ * A text or an icon in a header whose colours change while the page scrolls. It is rendered in both colours, one above the
+ * other, and only the opacity changes. So scrolling doesn't re-render it. The upper copy ignores touches and screen readers.
  */
 export function Tinted({ color, isTitle = false, children }: Props) {
   const tint = useContext(TintContext);

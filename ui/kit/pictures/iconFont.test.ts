@@ -3,8 +3,9 @@ import { readFileSync } from 'node:fs';
 import glyphs from '@/assets/fonts/MaterialCommunityIcons.json';
 import { nameOf, usedGlyphs } from '@/assets/source/iconFont';
 
-test('the icon font has every sign that the code names; `npx tsx assets/source/draw.ts font` takes new ones in', () => {
+test('the icon font contains every icon that the code uses; `npx tsx assets/source/draw.ts font` adds new ones', () => {
   expect(glyphs).toMatchObject(usedGlyphs());
-  // The list and the font were made together.
+  // The name inside the font file is calculated from the list of icons. So this fails if only one of the two files was
+  // updated.
   expect(readFileSync('assets/fonts/MaterialCommunityIcons.ttf').includes(nameOf(glyphs))).toBe(true);
 });

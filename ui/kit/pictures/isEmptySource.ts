@@ -1,6 +1,6 @@
 import type { PictureSource } from '@/core/platform/picture';
 import { isPrivateUrl } from '@/core/platform/privateNetwork';
 
-/** A remote picture without an address, or with one that a phone doesn't ask on its own. */
+/** Returns true for a remote image without a URL, and for a URL in a private network, which phones must not load. */
 export const isEmptySource = (source: PictureSource): boolean =>
   typeof source === 'object' && (!source.uri || isPrivateUrl(source.uri));

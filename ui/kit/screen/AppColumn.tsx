@@ -12,10 +12,11 @@ interface AppColumnProps extends ViewProps {
   children?: ReactNode;
 }
 
-/** The room the app has: the phone's screen, or a centred column in a browser. */
+/** The area that the app uses: the whole screen of a phone, or a centred column in a browser. */
 export function AppColumn({ style, ...rest }: AppColumnProps) {
   const shared = { ...rest, style: [styles.column, style], onStartShouldSetResponderCapture: recordTouch };
-  // Android draws the keyboard over the window, which used to become smaller.
+  // On Android, the keyboard covers the window instead of making it smaller. So the app itself must keep its content above
+  // the keyboard.
   if (isAndroid && !isBrowser) return <KeyboardAvoider enabled {...shared} />;
   return <View {...shared} />;
 }
@@ -24,10 +25,10 @@ const browserColumn = {
   flex: 1,
   width: windowWidth,
   alignSelf: 'center',
-  // What slides in doesn't show beside the column. Hidden overflow would do that too, but then the browser scrolls it to
-  // whatever gets the focus, also to a sheet that is still on its way in.
+  // Hides elements that slide in from outside the column. `overflow: 'hidden'` would hide them, too, but browsers would then
+  // scroll the column to a focused element, even to a sheet that is still sliding in.
   contain: 'paint',
-  // Letters and blanks keep their true widths; some browsers round them to whole pixels otherwise.
+  // Letters and spaces keep their exact widths. Otherwise, some browsers round them to whole pixels.
   textRendering: 'geometricPrecision',
 } as const;
 

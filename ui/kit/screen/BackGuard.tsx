@@ -3,17 +3,20 @@ import { createContext, useCallback, useContext, useEffect } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
 
-/** Whether the screen waits for an answer, and no way back leaves it. */
+/** True while the screen waits for a response and can't be closed. */
 export const IsLeaveBlocked = createContext(false);
 
 interface Props {
-  /** Without one the screen stays as it is. */
+  /** Without `onBack`, the back button does nothing. */
   onBack?: () => void;
-  /** On iOS a swipe still leaves the screen, without a word to `onBack`. */
+  /** On iOS, lets the member close the screen with a swipe. `onBack` isn't called then. */
   isSwiped?: boolean;
 }
 
-/** While its screen is in front, the phone's back button only calls `onBack`, and no swipe leaves the screen. */
+/**
+ * While its screen is in front, the phone's back button only calls `onBack`. By default, this also turns off the swipe that
+ * closes the screen.
+ */
 export function BackGuard({ onBack, isSwiped = false }: Props) {
   const navigation = useNavigation();
   const isLeaveBlocked = useContext(IsLeaveBlocked);

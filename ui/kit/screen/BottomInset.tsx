@@ -4,14 +4,17 @@ import type { ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 /**
- * What the frame around keeps free for the system's bar at the window's lower edge: nothing above the tab bar, which does
- * that itself. Missing where there is no such frame yet.
+ * Height that the surrounding screen keeps free for the system's navigation bar at the bottom. It is 0 above the tab bar,
+ * which already keeps that space free. `undefined` outside of a screen.
  */
 export const ReservedBottom = createContext<number | undefined>(undefined);
 
 export const useReservedBottom = (): number => useContext(ReservedBottom) ?? 0;
 
-/** The last part of a page: its ground goes on to the window's edge, and what it holds stays above the system's bar. */
+/**
+ * The last part of a page. Its background reaches the bottom of the window, but its content stays above the system's
+ * navigation bar.
+ */
 export function SafeAreaFooter({ style, children, ...rest }: ViewProps) {
   const space = useReservedBottom();
   return (
@@ -22,5 +25,8 @@ export function SafeAreaFooter({ style, children, ...rest }: ViewProps) {
   );
 }
 
-/** At the end of whatever reaches the window's lower edge: the room that the system's own bar takes there. */
+/**
+ * An empty view that is as high as the system's navigation bar. Put it at the end of anything that reaches the bottom of the
+ * window.
+ */
 export const BottomInset = () => <View style={{ height: useContext(SafeAreaInsetsContext)?.bottom }} />;

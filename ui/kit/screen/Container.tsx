@@ -26,24 +26,24 @@ import { TabBarSpacer } from './TabBarSpacer';
 import { useIsScreenFocused } from './useIsScreenFocused';
 
 export interface ContainerProps {
-  /** The gradient behind the whole screen. */
+  /** Colours of the gradient behind the whole screen. */
   colors?: readonly [string, string, ...string[]];
   type?: keyof typeof LINEAR_TYPE;
   style?: StyleProp<ViewStyle>;
-  /** Lets the content begin behind the status bar. */
+  /** The content starts behind the status bar. */
   noStatusBarPadding?: boolean;
   noStatusBar?: boolean;
   statusBarBackground?: string;
   theme?: 'dark' | 'light';
-  /** The usual header: a title, the way back, and one step or button at its right. */
+  /** Shows the standard header with this title. `right` is shown on its right side, and `onBack` adds a back button. */
   title?: string;
   right?: ReactElement | null;
   onBack?: () => void;
-  /** Any other header. */
+  /** Replaces the standard header. */
   renderHeader?: () => ReactNode;
   headerBackground?: string;
   borderedHeader?: boolean;
-  /** Stacks the header above whatever the body floats. */
+  /** Shows the header above everything that floats over the content. */
   isTimeline?: boolean;
   children?: ReactNode;
 
@@ -58,11 +58,11 @@ export interface ContainerProps {
   onScroll?: (event: NativeScrollEvent) => void;
   onScrollViewRef?: (scrollView: ScrollView) => void;
   onPullDownToRefresh?: () => unknown;
-  /** What its sign looks like, and where it stands. */
+  /** Colour and position of the refresh spinner. */
   refreshControlProps?: Partial<RefreshControlProps>;
   onPullUpToLoad?: () => unknown;
   scrollBottomPadding?: number;
-  /** Leaves room for the tab bar at the end of the content. */
+  /** Adds space for the tab bar at the end of the content. */
   hasBottomNavbar?: boolean;
   outsideScrollContentTop?: () => ReactNode;
   outsideScrollContent?: () => ReactNode;
@@ -72,7 +72,10 @@ export interface ContainerProps {
   loadingContent?: () => ReactNode;
   isLoading?: boolean;
   onRefocusScreen?: () => void;
-  /** For what may be out of date by then; what failed is tried again anyway. */
+  /**
+   * Called when the service can be reached again. Must reload everything that has failed or may be outdated. On screens
+   * without this callback, failed loads are retried automatically.
+   */
   onBackOnline?: () => void;
 }
 
@@ -88,11 +91,11 @@ interface FrameState {
   isLoadMore: boolean;
 }
 
-/** How close to the end of the content the next page is asked for. */
+/** The next page is loaded when the member has scrolled this close to the end of the content. */
 const NEAR_END = 20;
 const LOAD_MORE_INTERVAL_MS = 1000;
 
-/** Of all there are, React Native follows the one that came last. So only the screen in front has one. */
+/** React Native applies the `StatusBar` that was mounted last. So only the screen in front renders one. */
 const FocusedStatusBar = (statusBar: StatusBarProps) => useIsScreenFocused() && <StatusBar {...statusBar} />;
 
 class ContainerFrame extends PureComponent<FrameProps, FrameState> {
@@ -105,7 +108,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {
       const { onRefocusScreen, theme = 'dark' } = this.props;
       onRefocusScreen?.();
-      // Also for what may follow without a status bar of its own.
+      // Also set the style here, because the next screen may have no `StatusBar` of its own.
       StatusBar.setBarStyle(`${theme}-content`);
     });
   }
@@ -129,7 +132,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
     const isNearEnd =
       layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END + scrollBottomPadding;
-    // One page at a time: scrolling on near the end doesn't ask again.
+    // Loads only one page at a time, even if the member continues to scroll near the end.
     if (onPullUpToLoad && isNearEnd && !this.state.isLoadMore) this._loadMore(onPullUpToLoad);
   };
 
@@ -226,7 +229,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         />
         <View
           style={[
-            // Its ground goes on behind the status bar.
+            // The background continues behind the status bar.
             { backgroundColor: this.props.headerBackground ?? 'transparent' },
             !noStatusBarPadding && { paddingTop: this.props.statusBarHeight },
             this.props.borderedHeader && styles.borderedHeader,
@@ -248,7 +251,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   }
 }
 
-/** The scaffold of a screen. It finds its navigator by itself, and its frame carries the route's name. */
+/** The frame of every screen. It gets the navigation object from the context, and its `testID` is the name of the route. */
 export function Container(props: ContainerProps) {
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const reservedAround = useContext(ReservedBottom);

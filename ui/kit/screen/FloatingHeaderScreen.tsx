@@ -22,7 +22,7 @@ import { Container } from './Container';
 import type { ContainerProps } from './Container';
 import { TopInset } from './TopInset';
 
-/** For the list of a screen that doesn't scroll by itself. */
+/** Props for a list inside this screen, if the screen itself doesn't scroll. */
 interface Scrolling {
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   scrollEventThrottle: number;
@@ -30,27 +30,30 @@ interface Scrolling {
 }
 
 interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPadding' | 'theme' | 'onScroll' | 'children'> {
-  /** Without a way back there is no row, only the strip behind the status bar. */
+  /** Without `onBack`, the header contains no back button and no title. */
   onBack?: () => void;
-  /** `HeaderIcon` and `Tinted` take the header's colours. */
+  /** Element on the right of the header. With `HeaderIcon` or `Tinted`, its colour changes together with the header. */
   right?: ReactElement | null;
-  /** In place of the usual row. */
+  /** Shown instead of the standard header row. */
   row?: ReactNode;
-  /** Under the row, and seen as much as the header's ground is. */
+  /** Content under the header row. It fades in and out together with the header's background. */
   below?: ReactNode;
   variant?: keyof typeof VARIANTS;
-  /** There is no picture below the header yet, or none at all. */
+  /** Always shows a white header, for a page that has no image at the top. */
   isSolid?: boolean;
   children?: ReactNode | ((scrolling: Scrolling) => ReactNode);
 }
 
 interface Surroundings {
-  /** The page is white from its top on: nothing is there yet, or nothing can be shown. */
+  /** True while the header must be white, because there is no image behind it. */
   isSolid: boolean;
   refreshControlProps: Partial<RefreshControlProps>;
 }
 
-/** Clear from the top of the page to the first distance, white from the second one on, and when the page is pulled down. */
+/**
+ * Converts the scroll position into an opacity. The result is 0 up to the position `from`, and 1 from the position `to` on.
+ * It is also 1 while the page is pulled down.
+ */
 const between = (from: number, to: number) => ({
   inputRange: [-10, 0, from, to],
   outputRange: [1, 0, 0, 1],
@@ -58,15 +61,15 @@ const between = (from: number, to: number) => ({
 });
 
 const VARIANTS = {
-  /** Fades in once the page has left its top. */
+  /** The header fades in as soon as the member scrolls. */
   fading: { titleColor: NO_COLOR, curves: undefined },
-  /** Takes its colours from how far the page is scrolled. */
+  /** The colours of the header change gradually with the scroll position. */
   following: { titleColor: WHITE, curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) } },
-  /** The same, but there is no title over the picture. */
+  /** Like `following`, but the title is hidden while the page is at its top. */
   untitled: { titleColor: NO_COLOR, curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) } },
 } as const;
 
-/** Keeps a title readable on any picture; the ground covers it. */
+/** Keeps the white title readable on any image. After scrolling, the header's white background covers this gradient. */
 const TITLE_GRADIENT = [BLACK50, 'rgba(0, 0, 0, 0)'];
 
 const TOP = 15;
@@ -74,11 +77,11 @@ const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false 
 const EVERY_FRAME = 16;
 
 /**
- * A screen whose content begins behind its header, mostly with a `HeaderImage`. Scrolling draws it anew only where clock and
- * battery change their colour.
+ * A screen whose content starts behind its header, usually with a `HeaderImage`. Scrolling only re-renders the screen when
+ * the text in the status bar changes its colour.
  */
 class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boolean }> {
-  /** The header's ground is white, or nearly so. */
+  /** True while the header's background is mostly white. The status bar then shows dark text. */
   state = { isScrolled: false };
 
   _scrolled = new Animated.Value(0);
@@ -95,7 +98,8 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
   _updateHeader = ({ contentOffset: { y } }: NativeScrollEvent) => {
     const { curves } = this._variant();
     if (curves) this._scrolled.setValue(y);
-    // In looks with curves the ground is half white at these points. Browsers have no clock to colour.
+    // With `curves`, the header's background has an opacity of 50% at these positions. Browsers have no status bar that
+    // could change its colour.
     const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > TOP;
     if (isScrolled === this.state.isScrolled) return;
     this.setState({ isScrolled });
@@ -142,7 +146,7 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
         {...container}
         noStatusBarPadding
         theme={this.state.isScrolled || isSolid ? 'dark' : 'light'}
-        // Not the same function each time: the container would keep the header as it was.
+        // This must be a new function in every render. Otherwise, `Container` wouldn't re-render the header.
         renderHeader={() => this._renderHeader()}
         onScroll={this._updateHeader}
         scrollEventThrottle={EVERY_FRAME}
@@ -158,9 +162,10 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
 export function FloatingHeaderScreen(props: Props) {
   const isOnline = useSelector(({ setting }: RootState) => setting.network === NETWORK_ONLINE);
   const { top = 0 } = useContext(SafeAreaInsetsContext) ?? {};
-  // What covers the page then is white.
+  // While the screen is loading or offline, a white page covers its content.
   const isSolid = props.isSolid || props.isReady === false || !isOnline;
-  // The sign of a refresh stands below the header. iPhones would draw it there behind the page, and grey.
+  // Shows the refresh spinner below the header. Without `style` and `tintColor`, iPhones would show it behind the page and
+  // in grey.
   const refreshControlProps = useMemo(
     () => ({ progressViewOffset: top + HEADER.height, ...(!isBrowser && { style: styles.sign, ...(!isSolid && { tintColor: WHITE }) }) }),
     [isSolid, top],

@@ -8,13 +8,13 @@ import type { ImageProps } from '../pictures/Image';
 import { TopInset } from './TopInset';
 
 interface Props extends Pick<ImageProps, 'source' | 'aspectRatio' | 'imageStyle'> {
-  /** Lies over the picture. */
+  /** Shown over the image. */
   children?: ReactNode;
 }
 
 /**
- * What a page under a floating header begins with. The picture stands below the status bar, so that the header's title
- * lies where it is calm on every phone; behind the status bar its first rows go on, drawn out upwards.
+ * The image at the top of a page with a floating header. It starts below the status bar, so that the title covers the same
+ * part of the image on every phone. The space behind the status bar is filled by stretching the top edge of the image.
  */
 export const HeaderImage = ({ children, ...picture }: Props) => (
   <View>

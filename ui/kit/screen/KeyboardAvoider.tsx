@@ -4,12 +4,15 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { isBrowser, isIos } from '@/core/util/system';
 
-/** What screens and sheets keep free at their lower edge would be a gap above the keyboard, which covers the system's bar. */
+/**
+ * Screens and sheets keep space free for the system's navigation bar. The open keyboard covers that bar, so this offset
+ * removes the space. Otherwise, there would be a gap above the keyboard.
+ */
 const BEHIND_KEYBOARD = -(initialWindowMetrics?.insets.bottom ?? 0);
 
 /**
- * Keeps what it holds above the keyboard. It has to reach down to the window's lower edge. On Android the app's column does
- * so for every screen and sheet: a second one inside it would make the same room again.
+ * Keeps its content above the keyboard. This component must reach the bottom of the window. By default, it only works on
+ * iOS. On Android, `AppColumn` already does the same for every screen and sheet.
  */
 export const KeyboardAvoider = (props: KeyboardAvoidingViewProps) => (
   <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={BEHIND_KEYBOARD} enabled={isIos && !isBrowser} {...props} />

@@ -8,9 +8,9 @@ import { MessageBar, setClearBlueMessage } from './MessageBar';
 jest.useFakeTimers();
 
 test.each([
-  ['ends its text', 'Video berhasil diupload', null],
-  ['leaves a newer text alone', 'Lagu berhasil diupload', 'Lagu berhasil diupload'],
-])('the time of a bar whose screen was closed %s', (_name, later, left) => {
+  ['removes its message', 'Video berhasil diupload', null],
+  ['keeps a newer message', 'Lagu berhasil diupload', 'Lagu berhasil diupload'],
+])('after the screen was closed, the timer of its message bar %s', (_name, later, left) => {
   appStore.dispatch(setClearBlueMessage('Video berhasil diupload'));
   render(
     <Provider store={appStore}>

@@ -24,7 +24,7 @@ interface StoreProps {
 
 const MESSAGE_DURATION_MS = 6000;
 
-/** The line that confirms a save, over the top of the screen that the member returns to. */
+/** The bar that confirms a successful action, at the top of the screen that the member returns to. */
 class Bar extends Component<StoreProps> {
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -37,8 +37,8 @@ class Bar extends Component<StoreProps> {
   }
 
   /**
-   * Each text has its own time; what is left of an older one's must not cut it short. It runs on when the screen is closed,
-   * or the text would wait for the next screen with a bar.
+   * Shows each message for the full time, even if another one was shown just before. The timer continues after the screen is
+   * closed. Otherwise, the message would appear again on the next screen with a message bar.
    */
   private restart(): void {
     const { message, empty } = this.props;

@@ -8,7 +8,7 @@ interface Props extends ScrollViewProps {
   ref?: Ref<ScrollView>;
 }
 
-/** Scrolls a page down to the window's edge; its end comes to stand above the system's bar. */
+/** A scroll view that reaches the bottom of the window. The end of its content stops above the system's navigation bar. */
 export function PageScroll({ style, contentContainerStyle, children, ...rest }: Props) {
   const space = useReservedBottom();
   return (

@@ -12,7 +12,7 @@ import { ReviewPrompt } from './ReviewPrompt';
 jest.mock('@/core/platform/storeReview');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
-test('one prompt, however many screens are open, once nothing lies over them', async () => {
+test('opens a single review dialog for all open screens, after the sheet has closed', async () => {
   const screens = (isTold: boolean) => (
     <Provider store={appStore}>
       <Sheet isVisible={isTold} />

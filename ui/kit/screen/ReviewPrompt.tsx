@@ -16,14 +16,15 @@ interface Props {
 }
 
 /**
- * Draws nothing: it opens the store's review prompt when it is due, and not over what the member is just being told. Whoever
- * goes on to another screen meanwhile isn't asked there.
+ * Renders nothing. Opens the review dialog of the app store when it is due, but not while a sheet or another dialog is open.
+ * If the member opens another screen before that, the review dialog isn't shown.
  */
 function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);
   const isDue = useIsScreenFocused(isReview) && isReview;
   useEffect(() => {
-    // A screen may hold several of these. The first to see the flag lowers it, and the others find it lowered.
+    // Several of these components may be mounted at the same time. The first one clears the flag, so the other ones do
+    // nothing.
     if (!isDue || isBusy || !appStore.getState().review.review) return;
     setReview(false);
     storeReviewAction().catch(ErrorReporter.notify);

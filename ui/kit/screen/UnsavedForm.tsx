@@ -1,9 +1,9 @@
 import { createContext, useContext, useEffect } from 'react';
 
-/** The forms of a screen that have something in them. */
+/** Contains an entry for each form of the current screen that has unsaved input. */
 export const UnsavedForms = createContext<Set<object>>(new Set());
 
-/** Stands in a form from the first change on. */
+/** A form renders this component after its first change, to add itself to `UnsavedForms`. */
 export function UnsavedForm() {
   const forms = useContext(UnsavedForms);
   useEffect(() => {

@@ -23,7 +23,7 @@ interface ProbeProps extends EnhancedScreenProps, Parameters {
   navigation: ScreenNavigation;
 }
 
-/** The screen in front, for the test to act on. */
+/** The props of the screen in front. Tests call its functions. */
 let front: ProbeProps;
 
 class Probe extends Component<ProbeProps> {
@@ -70,7 +70,7 @@ const silence: Endpoint<object, unknown> = async () => {
   throw new Error('No connection');
 };
 
-test('another record of the same route opens on top and reads its own parameters', async () => {
+test('opens the same route with another id as a new screen with its own parameters', async () => {
   await open();
   act(() => front.navigateTo('ProfileFollowScreen', { idUser: '813', initialTab: 0 }));
   await screen.findByText('ProfileFollowScreen 813 15 false');
@@ -82,7 +82,7 @@ test('another record of the same route opens on top and reads its own parameters
   expect(screen.getByText('ProfileFollowScreen 813 15 false')).toBeTruthy();
 });
 
-test('a screen that was left takes no other one away', async () => {
+test("a closed screen can't close or replace another screen", async () => {
   await open();
   act(() => front.navigateTo('ListExperienceScreen', { idUser: '813' }));
   await screen.findByText('ListExperienceScreen 813 15 false');
@@ -101,13 +101,13 @@ test('a screen that was left takes no other one away', async () => {
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
 });
 
-test('a screen that is done behind another one goes alone', async () => {
+test('a covered screen closes only itself', async () => {
   await open();
   act(() => front.navigateTo('ListExperienceScreen', { idUser: '813' }));
   await screen.findByText('ListExperienceScreen 813 15 false');
   const covered = front;
   act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
-  // The second tap of two.
+  // The second tap of a double tap.
   act(() => covered.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => covered.navigateBack());
@@ -117,7 +117,7 @@ test('a screen that is done behind another one goes alone', async () => {
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
 });
 
-test('a form that is done behind another screen goes with its steps, and what replaces a purchase opens below it', async () => {
+test('a covered form closes only itself and its steps, and the screens after a purchase open below the screen in front', async () => {
   await open();
   const push = async (route: 'ProfileFollowScreen' | 'ListExperienceScreen', idUser: string) => {
     act(() => front.navigateTo(route, { idUser }, 'push'));
@@ -141,7 +141,7 @@ test('a form that is done behind another screen goes with its steps, and what re
   await screen.findByText('ProfileFollowScreen top 15 false');
 });
 
-test('"popTo" goes back to an open route, "replace" of an outer route takes the whole inner stack away', async () => {
+test('"popTo" goes back to an open route, and "replace" with an outer route replaces the whole inner stack', async () => {
   await open();
   act(() => front.navigateTo('ListExperienceScreen'));
   await screen.findByText('ListExperienceScreen nobody 15 false');
@@ -153,7 +153,7 @@ test('"popTo" goes back to an open route, "replace" of an outer route takes the 
   expect(screen.queryByText(/ProfileFollowScreen/)).toBeNull();
 });
 
-/** What a request gives in the end. */
+/** Returns the value that the request resolves with. */
 async function settled(request: () => Promise<unknown>): Promise<unknown> {
   const hear = jest.fn();
   act(() => void request().then(hear));
@@ -161,7 +161,7 @@ async function settled(request: () => Promise<unknown>): Promise<unknown> {
   return hear.mock.calls[0][0];
 }
 
-test('a request gives its result, the whole answer, or no answer, and always ends the loading', async () => {
+test('resolves a request with its result, the whole response or `NO_RESPONSE`, and always ends the loading', async () => {
   await open();
   const heard = jest.fn();
   expect(await settled(() => front.dispatch(answer(200, ['a']), {}, heard))).toEqual(['a']);
@@ -179,7 +179,7 @@ test('a request gives its result, the whole answer, or no answer, and always end
   await waitFor(() => expect(front.isLoading).toBe(false));
 });
 
-test('a refused request never settles for callers that only count on success', async () => {
+test('never settles a refused request that was sent without `raw`', async () => {
   await open();
   const heard = jest.fn();
   act(() => void front.dispatch(answer(400, null), {}, heard).then(heard));

@@ -21,7 +21,7 @@ import type {
 } from './screenProps';
 
 export interface NavigatorProps {
-  /** Both are missing where a screen is drawn outside any navigator. */
+  /** Both are `undefined` if the screen is rendered outside of a navigator. */
   navigation?: ScreenNavigation;
   route?: ScreenRoute;
 }
@@ -36,14 +36,14 @@ interface WrapperState<D> {
   derivedNavigationParams: D;
 }
 
-/** What the caller of a wrapped screen still has to give: nothing, for most screens. */
+/** The props that the caller of a wrapped screen still has to pass. Most screens have none. */
 type Remaining<P, D> = Omit<P, keyof EnhancedScreenProps | keyof NavigatorProps | keyof StoreProps | keyof D>;
 
 const doNothing = () => undefined;
 
 /**
- * Gives a screen its loading flag, its requests, its way to other screens and its route parameters under their names.
- * The parameters are read once, when the screen opens.
+ * Wraps a screen, and passes it a loading flag, functions for requests and navigation, and the parameters of its route as
+ * props. The parameters are only read when the screen opens.
  */
 export function _enhancedNavigation<P extends object, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
@@ -53,7 +53,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
   class EnhancedScreen extends Component<NavigatorProps & StoreProps, WrapperState<D>> {
     _getParam = <V,>(name: string, fallback: V): V => {
       const parameters = this.props.route?.params;
-      // The one border where a route's loose parameters take the type that the screen names.
+      // Route parameters are untyped. This is the only place where they are cast to the type that the screen declares.
       return ((isFields(parameters) && parameters[name]) || fallback) as V;
     };
 
@@ -64,7 +64,10 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     };
 
     private _hasUnmounted = false;
-    /** Known at once: what follows an accepted answer may lead back. */
+    /**
+     * Has the same value as the state, but changes immediately. After a successful response, code may call `navigateBack`
+     * before React has updated the state.
+     */
     private _isLeaveBlocked = false;
 
     componentDidMount() {
@@ -87,7 +90,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       this.setState({ isLoading, isLeaveBlocked });
     };
 
-    /** The `dispatch` of a screen; most use `sendRequest` and `sendForm` instead. */
+    /** The screen's `dispatch`. Most screens use `sendRequest` and `sendForm` instead. */
     _request = <Q, R>(
       endpoint: Endpoint<Q, R>,
       parameters: Q = {} as Q,
@@ -103,7 +106,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
             this._setState({ isLoading: false }, () => resolve(response));
           } catch (error) {
             ErrorReporter.notify(error);
-            // After a callback that failed, nobody else would end it.
+            // If the callback has thrown an error, nothing else would hide the spinner.
             this._setState({ isLoading: false });
             resolve(NO_RESPONSE);
           }
@@ -111,7 +114,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       });
 
     _navigateTo: NavigateTo = (name, parameters, mode = 'navigate') => {
-      // Whatever is in front now belongs to another screen, and a late answer may not take it away.
+      // If this screen has already been closed, a late response must not replace the screen that is in front now.
       if (this._hasUnmounted && (mode === 'replace' || mode === 'popTo')) return;
       this.props.setCurrentScreen(name);
       this._move(name, parameters ?? {}, mode);
@@ -127,20 +130,24 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       const front = routes[index];
       const isSame = isOpen(front, name, parameters);
       if (mode === 'push') {
-        // Phones may still deliver the second tap of two to the screen that has just been covered.
+        // After a double tap, phones may send the second tap to the screen that has just been covered.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
       } else if (mode === 'replace') {
-        // A route of a navigator further out replaces this whole stack, whichever of its screens is in front.
+        // A route of an outer navigator replaces this whole stack, no matter which of its screens is in front.
         const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
         navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
-        // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
+        // Screens only read their parameters when they open. So the same route with other parameters, for example the
+        // profile of another member, opens as a new screen.
         navigation.dispatch(front?.name === name && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
       }
     }
 
-    /** For an action on this screen and not on the one in front of it, as when a form is saved behind another screen. */
+    /**
+     * Returns fields that apply a navigation action to this screen while another screen covers it, for example after a form
+     * was saved in the background. Returns `undefined` if this screen is in front.
+     */
     _unfocusedTarget() {
       const { navigation, route } = this.props;
       const { key: target, routes = [] } = navigation?.getState() ?? {};
@@ -192,7 +199,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     render() {
       const { isLoading, isLeaveBlocked, derivedNavigationParams } = this.state;
-      // What the screen asks for is what these four give together; the compiler can't add up an open `P`.
+      // Together, these objects and `isLoading` contain all props that the screen declares. TypeScript can't check this for
+      // the generic type `P`.
       const properties = { ...this.props, ...this._injected, isLoading, ...derivedNavigationParams } as unknown as P;
       return (
         <IsLeaveBlocked value={isLeaveBlocked}>

@@ -11,16 +11,19 @@ export interface TouchPosition {
 
 let last: TouchPosition = { x: 0, y: 0, at: 0 };
 
-/** Where a finger came down last, from the upper left corner of the app's column. */
+/** Returns the time and the position of the last touch. The position is measured from the top left corner of `AppColumn`. */
 export const lastTouch = (): TouchPosition => last;
 
-/** For `onStartShouldSetResponderCapture`: it sees every touch, and takes none. */
+/**
+ * For `onStartShouldSetResponderCapture`, which is called for every touch. Returns false, so that the touched element still
+ * receives the touch.
+ */
 export function recordTouch({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
   last = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, at: Date.now() };
   return false;
 }
 
-/** VoiceOver presses without a finger. */
+/** VoiceOver presses elements without a touch. So only the time is updated. */
 export function recordPress(): void {
   last = { ...last, at: Date.now() };
 }

@@ -36,13 +36,13 @@ class Probe extends Component<MemberScreenProps> {
 const Screen = memberScreen(Probe);
 const signIn = (id_user?: Id) => act(() => appStore.dispatch(authDispatcher.setUserDetail({ id_user })));
 
-test('a screen begins anew for another viewer, but a form that a guest began stays theirs', () => {
+test('mounts the screen again when another member signs in, but keeps a form that a guest has started', () => {
   signIn();
   const screen = render(<Provider store={appStore}><Screen /></Provider>);
   screen.getByText('guest -');
   signIn('812');
   screen.getByText('812 -');
-  // What a member began is nobody else's.
+  // The input of a signed-in member must not be visible to anybody else.
   act(() => form.onChange('name')('Raka'));
   signIn();
   screen.getByText('guest -');

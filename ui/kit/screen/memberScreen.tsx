@@ -14,7 +14,7 @@ import type { NavigatorProps } from './enhancedNavigation';
 import type { EnhancedScreenProps, RouteParamMapper, ScreenNavigation } from './screenProps';
 
 export interface MemberScreenProps extends EnhancedScreenProps {
-  /** Who looks; a guest has no `id_user`. */
+  /** The signed-in member. For a guest, `id_user` is missing. */
   userData: UserRecord;
 }
 
@@ -24,7 +24,7 @@ interface ViewerProps {
 }
 
 interface ViewerState extends Pick<ViewerProps, 'idViewer'> {
-  /** Goes up when everything has to be drawn anew. */
+  /** Increased in order to unmount the screen and mount it again. */
   mountKey: number;
   unsavedForms: Set<object>;
 }
@@ -47,12 +47,13 @@ class RemountForMember extends Component<ViewerProps, ViewerState> {
   }
 }
 
-/** What the caller of such a screen still has to give: nothing, for most. */
+/** The props that the caller of a wrapped screen still has to pass. Most screens have none. */
 type Remaining<P, D> = Omit<P, keyof MemberScreenProps | keyof NavigatorProps | keyof D> & NavigatorProps;
 
 /**
- * A screen that knows who looks at it. What it has loaded is about its viewer, so it begins anew when somebody else signs
- * in; only a form that a guest had begun goes on as it is.
+ * Wraps a screen whose content depends on the signed-in member. When somebody signs in or out, the screen is mounted again,
+ * because its data was loaded for somebody else. There is one exception: if a guest has started to fill in a form, the
+ * screen stays as it is after the sign-in.
  */
 export function memberScreen<P extends MemberScreenProps, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
@@ -61,7 +62,8 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
   const Enhanced = _enhancedNavigation<P, D>(Screen, mapParams);
   return function MemberScreen(given) {
     const userData = useSelector(({ auth }: RootState) => auth.user);
-    // Together they are what the wrapper asks for; the compiler can't add up an open `P`.
+    // Together, these objects contain all props that `Enhanced` declares. TypeScript can't check this for the generic type
+    // `P`.
     const properties = { ...given, userData } as unknown as ComponentProps<typeof Enhanced>;
     return (
       <RemountForMember idViewer={userData.id_user}>
@@ -77,7 +79,10 @@ interface Visitor extends Pick<MemberScreenProps, 'userData' | 'navigateTo'> {
 
 const isGuest = () => !viewerId();
 
-/** A tab keeps its first screen, which then has to ask again. */
+/**
+ * Opens the sign-in when the screen comes to the front again. This is needed for the first screen of a tab, because it stays
+ * mounted.
+ */
 function redirectOnFocus(visitor: Visitor): void {
   const unsubscribe = visitor.navigation?.addListener('focus', () => {
     unsubscribe?.();
@@ -101,13 +106,15 @@ function redirectToSignIn(visitor: Visitor): void {
 }
 
 /**
- * True for a guest, who is led to the sign-in: a member's screen then asks for nothing. Whoever signs in finds the screen
- * drawn anew; whoever doesn't is taken back to where they came from, from a tab's first screen to the first tab.
+ * For a guest, opens the sign-in and returns true. In that case, the screen must not load anything.
+ *
+ * After signing in, the member sees the screen again, newly mounted. A guest who doesn't sign in goes back to the previous
+ * screen. If there is none in this tab, the first tab opens.
  */
 export function redirectGuest(visitor: Visitor): boolean {
   if (visitor.userData.id_user) return false;
-  // The screen below hears that it is covered only once this one stands: before that it would keep the back button. And
-  // who signs out leaves all that they had open at once.
+  // Wait until the navigator has opened this screen completely. Before that, the screen below is still focused and would
+  // handle the back button. After a sign-out, the former member's screens are also closed by then.
   setTimeout(() => {
     if (visitor.navigation?.isFocused() ?? true) redirectToSignIn(visitor);
     else redirectOnFocus(visitor);

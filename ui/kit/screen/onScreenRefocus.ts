@@ -1,11 +1,11 @@
 import type { ScreenNavigation } from './screenProps';
 
 /**
- * Calls back each time that a screen is in front again after another one. Its first showing isn't one of them: that event
- * may be over before a screen's file has loaded. Gives what ends it.
+ * Calls `callback` each time the screen comes to the front again. The first time isn't included, because the "focus" event
+ * may come before the file of the screen has loaded. Returns a function that removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
-  // One that is opened beneath another hears of no blur.
+  // A screen that is opened below another one gets no "blur" event.
   let wasLeft = !navigation.isFocused();
   const subscriptions = [
     navigation.addListener('blur', () => {

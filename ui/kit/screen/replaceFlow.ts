@@ -8,13 +8,13 @@ type Next = { [K in SharedRoute]: { name: K; params?: RouteParams[K] } }[SharedR
 
 interface Screen {
   navigation: ScreenNavigation;
-  /** The navigator gives every screen its own. */
+  /** The navigator passes this prop to every screen. */
   route?: ScreenRoute;
 }
 
 /**
- * The steps of a purchase go, and these open above the tab's first screen, the last one in front. What the member has
- * opened over the purchase meanwhile stays over them.
+ * Closes the steps of a purchase. Then opens `screens` above the first screen of the tab, with the last one in front. If the
+ * member has opened other screens above the purchase, those stay in front.
  */
 export function replaceFlow({ navigation, route }: Screen, ...screens: readonly Next[]): void {
   navigation.dispatch(({ routes }) => {
@@ -22,7 +22,7 @@ export function replaceFlow({ navigation, route }: Screen, ...screens: readonly 
     const first = kept.slice(0, 1);
     const place = kept.findIndex(({ key }) => key === route?.key);
     const over = place < 0 ? [] : kept.slice(place + 1);
-    // The profile's own tab has it already.
+    // In the profile tab, the first screen is already the profile.
     const above = first[0]?.name === screens[0]?.name ? screens.slice(1) : screens;
     return CommonActions.reset({ index: above.length + over.length, routes: [...first, ...above, ...over] });
   });

@@ -5,9 +5,12 @@ import type { Endpoint } from '@/core/api/endpoint';
 import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 /**
- * Screens use `sendRequest` and `sendForm` instead. Only the start, sign-in and registration send with this, and always with
- * `raw`: the whole answer comes back, refusals included. Without `raw` a refused request never settles the promise and
- * never runs the callback. One without an answer gives `NO_RESPONSE`.
+ * Most screens use `sendRequest` and `sendForm` instead. Only the start of the app, the sign-in and the registration use
+ * `dispatch`, and always with `raw`. The promise then resolves with the whole response, even if the service has refused the
+ * request.
+ *
+ * Without `raw`, the promise of a refused request never settles, and `callback` isn't called. If there is no response, the
+ * promise resolves with `NO_RESPONSE`.
  */
 export interface Dispatch {
   <P, R>(
@@ -31,7 +34,10 @@ type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;
 
-/** Reads one parameter of a route, under the name and type that it has there; a missing or falsy one gives the fallback. */
+/**
+ * Reads one parameter of a route. `RouteParams` defines its name and type. Returns the fallback if the parameter is missing
+ * or falsy.
+ */
 export type GetParam<K extends RouteName> = <
   N extends keyof NonNullable<RouteParams[K]>,
   F extends NonNullable<RouteParams[K]>[N] | '' | null | undefined,
@@ -40,27 +46,33 @@ export type GetParam<K extends RouteName> = <
   fallback: F,
 ) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
 
-/** A screen's own names its route: `(getParam: GetParam<'LikesScreen'>) => …` */
+/** Screens name their route in the type of the argument: `(getParam: GetParam<'LikesScreen'>) => …` */
 export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fallback: V) => V) => D;
 
-/** The navigator's own handle, for what the wrapper doesn't offer: focus, and moves that leave no trace. */
+/** The navigator's own object. Screens use it for focus events, and for navigation that shouldn't be logged. */
 export type ScreenNavigation = NavigationProp<ParamListBase>;
 export type ScreenRoute = RouteProp<ParamListBase>;
 
-/** What the wrapper gives every screen; screens that use them add `navigation: ScreenNavigation`, `route: ScreenRoute`. */
+/**
+ * The props that every screen gets from its wrapper. Screens can also declare `navigation: ScreenNavigation` and `route:
+ * ScreenRoute`.
+ */
 export interface EnhancedScreenProps {
   isLoading: boolean;
-  /** While it `isLeaveBlocked`, no way back leaves the screen: what is being sent can't be called back. */
+  /** With `isLeaveBlocked`, the member can't leave the screen meanwhile, because the request can't be cancelled. */
   setLoading: (isLoading: boolean, isLeaveBlocked?: boolean) => void;
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
   isUnmounted: () => boolean;
-  /** Whether the member has left the screen, or is on another one: what an answer brings then has to be told in another way. */
+  /**
+   * Returns true if the member has closed this screen or opened another one. The result of a request must then be shown in
+   * another way, for example as an alert.
+   */
   isUnfocused: () => boolean;
   /**
-   * Back to the tab's first screen. Whoever is away stays where they are: only this screen goes, with the `steps` that led
-   * to it, and nothing may follow. Then it gives false.
+   * Goes back to the first screen of the tab and returns true. If the member has already opened another screen, closes only
+   * this screen and the `steps` that led to it, and returns false. Don't navigate any further in that case.
    */
   popToTop: (...steps: readonly SharedRoute[]) => boolean;
   resetNavigation: (route: RouteName) => void;

@@ -10,17 +10,23 @@ import { hasFile } from '@/core/util/hasFile';
 import type { EnhancedScreenProps } from './screenProps';
 
 interface Options {
-  /** In place of the standard message, for a screen that says it in its own way. `title` names what was sent, where it has to. */
+  /**
+   * Replaces the standard alert. If `name` is set and the member has already left the screen, `title` says what wasn't sent.
+   * Otherwise, it is null.
+   */
   onFailure?: (response: ApiResult, title: string | null) => void;
-  /** What is sent: whoever is on another screen by now hears that it wasn't that which arrived. */
+  /** Name of what is sent. The alert about a failure contains it if the member has already left the screen. */
   name?: string;
-  /** Tells whoever is on another screen by now that it has arrived. */
+  /** This alert is shown after a success if the member has already left the screen. */
   successWhenAway?: { readonly title: string; readonly text: string };
 }
 
 type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isUnfocused'>>;
 
-/** The screens whose form is on its way, known by what the wrapper gives each of them. */
+/**
+ * The screens that are sending a form. Each screen is identified by its `setLoading` function, which is different for every
+ * screen.
+ */
 const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
 
 async function sent<P, R>(
@@ -30,7 +36,7 @@ async function sent<P, R>(
 ): Promise<ApiResult<R>> {
   try {
     const body = parameters instanceof Function ? await parameters() : parameters;
-    // Nobody has to wait for an upload, nor for the answer to a mere question.
+    // The member may leave the screen during an upload or a GET request.
     setLoading(true, endpoint.route?.method !== 'GET' && !hasFile(body));
     return await sendRequest(endpoint, body);
   } catch (failure) {
@@ -40,14 +46,16 @@ async function sent<P, R>(
 }
 
 /**
- * Sends what a form holds, once, however often its button is tapped. Meanwhile the screen can't be left, unless a picture
- * or file goes along. It gives the answer only when the service accepted; otherwise the member has been told why, and the
- * form is as it was. Whoever has signed in since hears nothing of it.
+ * Sends a form. Until the response arrives, another tap on the button does nothing. The member can't leave the screen
+ * meanwhile, except during the upload of a picture or file.
+ *
+ * Resolves with the response if the service has accepted the form. Otherwise, shows the reason and resolves with
+ * `undefined`, and the form stays unchanged. If another member has signed in meanwhile, nothing is shown.
  */
 export async function sendForm<P, R>(
   screen: Sender,
   endpoint: Endpoint<P, R>,
-  /** A function where something has to be fetched first; while it fails, nothing is sent. */
+  /** Pass a function if something has to be loaded first. If that fails, the form isn't sent. */
   parameters: P | (() => Promise<P>),
   { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {

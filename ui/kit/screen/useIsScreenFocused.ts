@@ -1,7 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** Whether no other screen lies over this one, nor another tab's. What doesn't need to know hears of no change. */
+/**
+ * Returns true if the tab of this screen is selected and no other screen covers this one. With `isWanted` false, always
+ * returns true and doesn't listen for changes.
+ */
 export function useIsScreenFocused(isWanted = true): boolean {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(

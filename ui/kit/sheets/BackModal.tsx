@@ -20,7 +20,7 @@ interface BackModalProps {
   navigateBack?: () => void;
 }
 
-/** "Discard Changes?", asked when a form with something in it is left. */
+/** The sheet "Discard Changes?", which asks for confirmation before a form with unsaved input is closed. */
 export const BackModal = ({
   modalVisible = false, title = 'Discard Changes?', text, cancelText = 'Cancel', confirmText = 'Discard', dismiss, navigateBack,
 }: BackModalProps) => {

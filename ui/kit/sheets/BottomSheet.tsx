@@ -6,21 +6,21 @@ import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
 
 import { Sheet } from './Sheet';
 
-/** What `innerRef` receives. */
+/** The object that `innerRef` receives. */
 export interface BottomSheetHandle {
-  /** Moves the sheet to a snap point by its index; the first is the most open one. */
+  /** Moves the sheet to the height with this index in `snapPoints`. 0 opens it completely. */
   snapTo: (index: number) => void;
 }
 
 interface BottomSheetProps {
   innerRef?: Ref<BottomSheetHandle>;
-  /** Heights, the first the most open, the last the closed one (0 or less). */
+  /** The possible heights of the sheet, from completely open to closed. The last one must be 0 or less. */
   snapPoints: readonly number[];
   renderContent: (content: { closeBottomSheet: () => void }) => ReactNode;
   delay?: number;
   showPanel?: boolean;
   backdropClose?: boolean;
-  /** Taps always reach the content: the sheet's own gesture only begins with a swipe. */
+  /** Has no effect: taps always reach the content, because the sheet itself only handles swipes. */
   enabledContentTapInteraction?: boolean;
   borderRadius?: number;
   onOpenStart?: () => void;
@@ -32,7 +32,7 @@ interface BottomSheetState {
   isOpen: boolean;
 }
 
-/** A sheet that stands at one of several heights; the screen opens it through `innerRef`. */
+/** A sheet with several possible heights. The screen opens it through `innerRef`. */
 export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetState> {
   state: BottomSheetState = { index: this.props.snapPoints.length - 1, isOpen: false };
 

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { DOUBLE_TAP_MS } from '../buttons/useDoubleTapGuard';
 import { lastTouch } from '../screen/lastTouch';
 
-/** As far as the second of two quick taps strays from the first. */
+/** Maximum distance between the two taps of a double tap. */
 const REACH = 40;
 
 /**
- * Lies for a moment where a finger has just opened the sheet: the second of two quick taps presses nothing that has come
- * there. Everything else can be pressed at once.
+ * A sheet may open with a button exactly where the member has just tapped. This view covers that place for a moment, so that
+ * the second tap of a double tap doesn't press the button. The rest of the sheet can be pressed at once.
  */
 export function DoubleTapShield() {
   const [{ x, y, at }] = useState(lastTouch);

@@ -11,20 +11,23 @@ import { Sheet } from './Sheet';
 
 interface Props {
   isVisible: boolean;
-  /** A square one, in place of the cheering band. */
+  /** A square image that replaces the default one. */
   image?: PictureSource;
   title?: string;
   text: string;
   action?: string;
-  /** The button, which closes the sheet first. */
+  /** Called by the button, after `onClose`. */
   onDone: () => void;
-  /** Also what the back button does: it closes the sheet and leads nowhere. */
+  /** Must hide the sheet. Also called by the back button, which doesn't call `onDone`. */
   onClose: () => void;
-  /** A tap beside the sheet closes it too. */
+  /** A tap outside the sheet closes it, too. */
   closesBeside?: boolean;
 }
 
-/** Thanks a member for what they have sent in, once it was accepted; with another picture it may also say why not. */
+/**
+ * Thanks the member after something was sent successfully. With another image and text, it can also explain why the service
+ * has refused it.
+ */
 export const HurraySheet = ({
   isVisible, image, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closesBeside = false,
 }: Props) => {

@@ -10,15 +10,15 @@ import { Sheet } from './Sheet';
 import type { SheetPosition, SheetProps, SwipeDirection } from './Sheet';
 
 interface ModalTriggerProps<P> {
-  /** Opens the hidden sheet and closes the shown one; what it is given reaches the content as `payload`. */
+  /** Opens the sheet, or closes it if it is open. `renderModalContent` receives the `payload`. */
   toggleModal: (payload?: P) => void;
   isVisible: boolean;
 }
 
 export interface ModalRenderProps<P> extends ModalTriggerProps<P> {
-  /** Closes the sheet and goes on once it is gone: iOS shows no other one until then. */
+  /** Closes the sheet, and calls `next` once the sheet is gone, because iOS can't open another sheet before that. */
   closeThen: (next: () => void) => void;
-  /** Empty when the sheet was opened without one. */
+  /** Empty if the sheet was opened without a payload. */
   payload: Partial<P>;
 }
 
@@ -26,22 +26,22 @@ const ANIMATIONS = { slideInUp: 'slide', slideOutDown: 'slide', fadeIn: 'fade', 
 type Animation = keyof typeof ANIMATIONS;
 
 export interface SharedModalProps<P> {
-  /** Draws the trigger; nothing of the sheet is shown unless what it returns holds `modal`. */
+  /** Renders the element that opens the sheet. The result must also contain `modal`. Otherwise, the sheet is never shown. */
   children: (trigger: ModalTriggerProps<P>, modal: ReactNode) => ReactNode;
   renderModalContent: (content: ModalRenderProps<P>) => ReactNode;
   position?: SheetPosition;
-  /** Read once, when the component is created. */
+  /** Only read when the component is mounted. */
   isVisible?: boolean;
   backgroundColor?: string;
-  /** The content fills the whole layer, without colour and corners of its own. */
+  /** The content fills the whole area, without a background colour and round corners. */
   unstyled?: boolean;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
-  /** True: a tap on the backdrop only calls `closeBackdropCallback`, and the sheet stays. */
+  /** If this is true, a tap on the backdrop doesn't close the sheet. It only calls `closeBackdropCallback`. */
   closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
   onClose?: () => void;
-  /** In place of closing it with Android's back button. */
+  /** Called by Android's back button instead of closing the sheet. */
   onBack?: () => void;
 }
 
@@ -52,7 +52,10 @@ interface ModalProps<P> extends SharedModalProps<P> {
   animationOut?: Animation;
 }
 
-/** As a `Modal`'s children: one trigger, which is given what opens and closes the sheet. */
+/**
+ * Creates the `children` of a `Modal` with a single trigger element. `triggerComponent` receives the function that opens and
+ * closes the sheet.
+ */
 export const withTrigger =
   (triggerComponent: (toggleModal: () => void) => ReactNode) =>
   ({ toggleModal }: ModalTriggerProps<object>, modal: ReactNode): ReactNode => (
@@ -67,7 +70,7 @@ interface ModalState<P> {
   payload: P | undefined;
 }
 
-/** The app's general sheet: the trigger that opens it stands in the screen, the content is the caller's. */
+/** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
 export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<
   Props,
   ModalState<P>
@@ -83,7 +86,7 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
   };
 
   closeThen = (next: () => void): void => {
-    // Asked twice at once, it would open again.
+    // A second call would open the sheet again.
     if (!this.state.isVisible || this.next) return;
     this.toggleModal();
     this.next = next;
@@ -104,7 +107,7 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
 
   _swipe = (): void => this.toggleModal();
 
-  /** What the sheet under this generation does. */
+  /** The props of the underlying `Sheet`. Subclasses can override this method. */
   protected sheet(): Partial<SheetProps> {
     const { animationIn = 'slideInUp', animationOut = 'slideOutDown', swipeDirection = 'down', onShow }: ModalProps<P> =
       this.props;

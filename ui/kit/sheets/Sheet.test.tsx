@@ -5,7 +5,7 @@ import { Sheet } from './Sheet';
 
 jest.useFakeTimers();
 
-test('a back press that the window of a leaving sheet takes reaches the screen below, one of an open sheet does not', () => {
+test('passes the back button on to the screen below while the sheet is closing, but not while it is open', () => {
   const below = jest.fn();
   const onBack = jest.fn();
   const subscription = DeviceEventEmitter.addListener('hardwareBackPress', below);
@@ -25,7 +25,7 @@ test('a back press that the window of a leaving sheet takes reaches the screen b
   subscription.remove();
 });
 
-test('on iPhones a sheet waits until the one beside it is gone, but opens at once from inside another', () => {
+test('on iPhones, a sheet waits until another one has closed, but a sheet inside it opens at once', () => {
   const draw = (front: 'question' | 'thanks') => (
     <>
       <Sheet isVisible={front === 'question'}>

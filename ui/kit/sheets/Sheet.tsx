@@ -33,18 +33,21 @@ export interface SheetProps {
   position?: SheetPosition;
   motionIn?: SheetMotion;
   motionOut?: SheetMotion;
-  /** How dark the screen behind gets, 0 to 1. */
+  /** Opacity of the dark layer above the screen behind, from 0 to 1. */
   dimming?: number;
-  /** How far the panel stands out of the bottom edge, 0 to 1: less than 1 is a sheet that is half open. */
+  /** The part of the panel that is visible, from 0 to 1. For example, 0.5 is a half-open sheet. */
   openness?: number;
-  /** The area round the panel. */
+  /** Style of the area around the panel. */
   layerStyle?: StyleProp<ViewStyle>;
   panelStyle?: StyleProp<ViewStyle>;
-  /** A tap beside the panel. */
+  /** Called when the member taps outside the panel. */
   onBackdrop?: () => void;
-  /** A tap on the panel that nothing in it takes. */
+  /** Called when the member taps the panel, but not a button or another control in it. */
   onPanel?: () => void;
-  /** Android's back button, and VoiceOver's scrub. Without a handler the sheet stays, and so does the screen behind it. */
+  /**
+   * Called by Android's back button and by VoiceOver's escape gesture. Without `onBack`, both do nothing, and the sheet
+   * stays open.
+   */
   onBack?: () => void;
   swipeDirection?: SwipeDirection;
   onSwipe?: () => void;
@@ -53,11 +56,11 @@ export interface SheetProps {
 }
 
 interface SheetState {
-  /** Still drawn: a closed sheet stays until it has left the screen. */
+  /** Stays true until the closing animation has finished. */
   isRendered: boolean;
-  /** Its empty window waits for the end of a picker. */
+  /** True while the closed sheet keeps an empty window open, because a system picker hasn't closed yet. */
   isBelowPicker: boolean;
-  /** The way from the panel's place to below the screen. */
+  /** How far the panel must move down to disappear from the screen. */
   hiddenOffset: number;
 }
 
@@ -73,7 +76,7 @@ const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState):
   ({ up: -vy, down: vy, left: -vx, right: vx })[direction];
 
 interface LayerProps extends SheetProps {
-  /** Another screen lies over the sheet's own. */
+  /** True while another screen covers the screen of this sheet. */
   isCovered: boolean;
 }
 
@@ -86,11 +89,11 @@ class Layer extends Component<LayerProps, SheetState> {
 
   private readonly progress = new Animated.Value(0);
   private isLaidOut = false;
-  /** It has come to its place. */
+  /** True after the opening animation has finished. */
   private isOpened = false;
   private unsubscribeBackButton: (() => void) | undefined;
 
-  /** This touch scrolls what is in the sheet. */
+  /** True while the current touch scrolls the content of the sheet. */
   private isScrolling = false;
 
   private readonly responder = PanResponder.create({
@@ -112,7 +115,7 @@ class Layer extends Component<LayerProps, SheetState> {
       const { swipeDirection = 'down', onSwipe } = this.props;
       const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * CLOSE_DISTANCE;
       if (isFar || speed(swipeDirection, gesture) > CLOSE_SPEED) onSwipe?.();
-      // Whoever closed the sheet has started its way out; otherwise it goes back to its place.
+      // If `onSwipe` has closed the sheet, the closing animation is already running. Otherwise, move the panel back.
       if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION);
     },
     onPanResponderTerminate: () => this.moveTo(this.openness(), OPEN_ANIMATION),
@@ -124,7 +127,8 @@ class Layer extends Component<LayerProps, SheetState> {
 
   componentDidUpdate(previous: LayerProps): void {
     const { isVisible, isCovered, openness, onHidden } = this.props;
-    // Closed by its caller after it had gone with its screen.
+    // The caller has closed the sheet while another screen covered it. There was no closing animation that would have called
+    // `onHidden`, so call it here.
     if (previous.isCovered && !isCovered && !isVisible && !this.state.isRendered && !this.state.isBelowPicker) onHidden?.();
     if (isVisible !== previous.isVisible) {
       this.isOpened = false;
@@ -149,7 +153,7 @@ class Layer extends Component<LayerProps, SheetState> {
     return this.props.openness ?? 1;
   }
 
-  /** On a phone the window itself hears the back button; in a browser it has to ask for it. */
+  /** On phones, the window of the sheet receives the back button. In browsers, a listener is needed. */
   private listen(): void {
     if (isBrowser) this.unsubscribeBackButton = onBackButton(this._back);
   }
@@ -169,12 +173,18 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _shown = (): void => this.props.onShown?.();
 
-  /** The second tap of two on what opened the sheet lands here, and isn't meant for it. */
+  /**
+   * Ignores taps while the sheet is still opening, because they may be the second tap of a double tap on the button that
+   * opened it.
+   */
   _backdrop = (): void => {
     if (this.isOpened) this.props.onBackdrop?.();
   };
 
-  /** On iPhones a window that closes below a picker stays for good: unseen, it takes every touch. */
+  /**
+   * On iPhones, a window that closes while a system picker covers it never disappears. It stays invisible and receives every
+   * touch. So the window stays open until the picker has closed.
+   */
   _hidden = (): void => {
     const picker = isIos ? pickerClosed(lastTouch().at) : undefined;
     this.isLaidOut = false;
@@ -192,7 +202,7 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _back = (): boolean => {
     if (this.props.isVisible) this.props.onBack?.();
-    // Android still gives the press to the window of a sheet on its way out, but it is meant for what lies below.
+    // Android still sends the back button to the window of a sheet that is closing. It must reach the screen below instead.
     else if (!isBrowser) forwardBackPress();
     return true;
   };
@@ -213,7 +223,7 @@ class Layer extends Component<LayerProps, SheetState> {
   render(): ReactNode {
     const { isRendered, isBelowPicker, hiddenOffset } = this.state;
     if (isBelowPicker) {
-      // Whoever can touch it has no picker before them any more, though that may never answer.
+      // If the member can touch this area, the picker has closed, even if its promise never settles.
       return (
         <SheetWindow onRequestClose={this._back}>
           <TapArea onTap={this._pickerClosed} />
@@ -232,7 +242,7 @@ class Layer extends Component<LayerProps, SheetState> {
 
     return (
       <SheetWindow onRequestClose={this._back}>
-        {/* Beside the app's column, unless the panel fills the column. */}
+        {/* Handles taps beside the app's column, unless the panel fills the column. */}
         {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._backdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
@@ -241,7 +251,7 @@ class Layer extends Component<LayerProps, SheetState> {
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 ref={labelDialog}
-                // Takes the focus when the sheet opens, so that screen readers and keys begin here.
+                // Can be focused when the sheet opens, so that screen readers and the keyboard start here.
                 tabIndex={-1}
                 onAccessibilityEscape={this._scrub}
                 style={[styles.panel, panelStyle, motion]}
@@ -262,9 +272,11 @@ class Layer extends Component<LayerProps, SheetState> {
 }
 
 /**
- * The layer under every sheet, menu and dialog of the app: over the whole screen, in a browser over the app's column.
- * It shows what `isVisible` says and only reports taps, swipes and the back button; the caller decides what closes it.
- * While a notification or a link has opened another screen, it waits with its own: it would hide the new one.
+ * The base of every sheet, menu and dialog. It covers the whole screen, or in a browser the app's column.
+ *
+ * It only opens and closes when `isVisible` changes. Taps outside, swipes and the back button only call the callbacks. If a
+ * notification or a link opens another screen, the sheet is hidden until the member returns, because it would cover that
+ * screen.
  */
 export function Sheet(props: SheetProps) {
   const { isVisible } = props;
@@ -273,7 +285,8 @@ export function Sheet(props: SheetProps) {
 }
 
 const styles = StyleSheet.create({
-  // Without a width a browser still paints its colour behind the round corners of a focused panel.
+  // The outline must be transparent, too. Even with a width of 0, browsers would show its colour behind the round corners of
+  // a focused panel.
   panel: { outlineWidth: 0, outlineStyle: 'solid', outlineColor: 'transparent' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },
   space: { flex: 1 },

@@ -6,7 +6,7 @@ import { subscribe } from '@/core/util/subscribe';
 import { isIos } from '@/core/util/system';
 
 interface WindowRequest {
-  /** The windows that this one is opened from, and itself. */
+  /** The windows from which this one was opened, and this one itself. */
   parents: readonly WindowRequest[];
   show: () => void;
 }
@@ -29,14 +29,14 @@ function requestWindow(request: WindowRequest): void {
 
 function releaseWindow(request: WindowRequest): void {
   waiting.delete(request);
-  // The next one not before the system has taken this one away.
+  // Wait until the system has closed this window before opening the next one.
   if (shown.delete(request)) setTimeout(() => waiting.forEach(requestWindow));
 }
 
 const rendered = new Set<object>();
 const watchers = new Set<() => void>();
 
-/** Whether any sheet, menu or dialog of the app is there. */
+/** Returns true if any sheet, menu or dialog of the app is open. */
 export const isSheetOpen = (): boolean => rendered.size > 0;
 
 export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
@@ -47,8 +47,8 @@ interface Props {
 }
 
 /**
- * The system's window over the app. iPhones open a second one only from inside the first, and drop any other without a
- * word: there it waits until the one in its way is gone.
+ * A window of the system above the app. iPhones can open a second window only from inside the first one, and silently ignore
+ * any other window. So on iPhones, a new window waits until the other one has closed.
  */
 export function SheetWindow({ onRequestClose, children }: Props) {
   const parents = useContext(ParentWindows);

@@ -5,15 +5,18 @@ import { onRetrySignal } from '@/core/util/retrySignal';
 
 import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
-/** Of a screen that is covered, and loads its own records again by itself once it isn't. Round others it is false. */
+/**
+ * True inside a screen that is offline and will reload its data by itself once the service can be reached again. `AutoRetry`
+ * then does nothing. Set this to false around content that the screen doesn't reload.
+ */
 export const ReloadsOnReconnect = createContext(false);
 
-/** Of a page among several: whether it is the one that shows. */
+/** False inside a page that is hidden, because another page of `SlidingPages` is visible. */
 export const IsPageShown = createContext(true);
 
 /**
- * Beside the offer of another try: makes it once the service is within reach again, as soon as it can be seen. Whoever
- * pulls the screen down makes it themselves.
+ * Render this beside a retry button. It calls `onRetry` once the service can be reached again and the element is visible.
+ * After pull-to-refresh, it does nothing, because the screen reloads its data anyway.
  */
 export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
   const [isDue, setDue] = useState(false);
@@ -30,7 +33,8 @@ export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
     onRetry();
   });
   useEffect(() => onRetrySignal((wasPulled) => onSignal(wasPulled)), []);
-  // Screens that load whenever they come to the front have taken this away by then.
+  // Some screens reload whenever they come to the front. By the end of the animation, they have removed this component, so
+  // nothing is loaded twice.
   useEffect(() => (isDue && isSeen ? afterInteractions(() => retryNow()) : undefined), [isDue, isSeen]);
   return null;
 }

@@ -18,10 +18,10 @@ const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.pn
 
 export interface EmptyStateProps {
   image?: PictureSource;
-  /** Drawn in place of the picture. */
+  /** Replaces the image. */
   icon?: ReactElement;
   imageWidth?: number;
-  /** Used only when `imageWidth` is 0. */
+  /** Only used if `imageWidth` is 0. */
   imageHeight?: number;
   aspectRatio?: number;
   title?: string;
@@ -29,13 +29,13 @@ export interface EmptyStateProps {
   message?: ReactNode;
   hideMessage?: boolean;
   actions?: ReactElement;
-  /** Fills the free height; otherwise as high as its content. */
+  /** Fills the available height. If this is false, the component is as high as its content. */
   full?: boolean;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Anything true shows the apology with a button that starts the app's code again. */
+  /** Any truthy value shows an apology instead, with a button that restarts the app's JavaScript. */
   error?: unknown;
-  /** What that button does instead. */
+  /** Called by the button of the apology instead of restarting the app. */
   onReload?: () => void;
 }
 
@@ -58,7 +58,7 @@ const VARIANTS = {
   },
 } satisfies Record<string, VariantStyle>;
 
-/** In place of what an error has left empty. */
+/** Returns the texts, the image and the button for content that can't be shown because of an error. */
 export const errorContent = (onReload: () => void = () => void reloadApp()) => ({
   title: 'Sorry',
   message: 'We do apologize, please give us a time to fix this issue',
@@ -77,7 +77,7 @@ export const errorContent = (onReload: () => void = () => void reloadApp()) => (
   ),
 });
 
-/** What a screen or a list shows in place of content; `Empty` and `EmptyV3` are its two looks. */
+/** Replaces the content of a screen or a list that is empty. Use `Empty` or `EmptyV3`, which differ in their style. */
 export function EmptyState({ variant, error, onReload, ...given }: EmptyStateProps & { variant: keyof typeof VARIANTS }) {
   const {
     image = ILLUSTRATION,

@@ -1,5 +1,5 @@
 import { EmptyState } from './EmptyState';
 import type { EmptyStateProps } from './EmptyState';
 
-/** An empty list or screen. */
+/** Shown by a list or a screen that has no content. */
 export const EmptyV3 = (props: EmptyStateProps) => <EmptyState variant="v3" {...props} />;

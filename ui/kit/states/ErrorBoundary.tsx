@@ -4,12 +4,14 @@ import type { ReactNode } from 'react';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 
 interface Props {
-  /** Drawn in place of children that failed to draw; otherwise nothing is. It can have them drawn anew. */
+  /**
+   * Replaces children that have thrown an error. By default, nothing is shown. Call `again` to render the children again.
+   */
   fallback?: (again: () => void) => ReactNode;
   children?: ReactNode;
 }
 
-/** Keeps a failure while drawing from what stands around it, and reports it. */
+/** Catches and reports errors that its children throw while rendering. The elements around it stay visible. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   static getDerivedStateFromError() {
     return { hasFailed: true };

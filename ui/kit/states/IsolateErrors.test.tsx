@@ -12,7 +12,7 @@ const Card = ({ name }: { name: string }) => {
   return <Text>{name}</Text>;
 };
 
-test('cards that fail to draw are left out and reported once, the others stand', () => {
+test('hides cards that throw while rendering, reports the error once, and shows the other cards', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   render(
     <IsolateErrors>

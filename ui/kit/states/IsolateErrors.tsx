@@ -3,6 +3,9 @@ import type { ReactNode } from 'react';
 
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** Cards or sections that stand side by side: one that fails to draw takes none of the others along. `List` has it for its rows. */
+/**
+ * Wraps each child in its own `ErrorBoundary`. So if one card or section can't be rendered, the other ones stay visible.
+ * `List` already does this for its rows.
+ */
 export const IsolateErrors = ({ children }: { children?: ReactNode }) =>
   Children.map(children, (child) => <ErrorBoundary>{child}</ErrorBoundary>);

@@ -16,22 +16,25 @@ const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.pn
 
 interface Props {
   onRetry: () => void;
-  /** What a press does, if that isn't `onRetry` alone. */
+  /** Called when the member presses "Coba lagi". Default: `onRetry`. */
   onPress?: () => void;
-  /** The way back, for a screen that has no header of its own by now. */
+  /** Adds a back button. Needed on a screen that has no header of its own at that moment. */
   onBack?: () => void;
-  /** What the service said, when it refused. */
+  /** The message of the service, if it has refused the request. */
   message?: string;
   full?: boolean;
-  /** Otherwise that of an empty screen. */
+  /** The default is the background of `EmptyV3`. */
   backgroundColor?: string;
-  /** One line, for a part of a screen. */
+  /** Shows a single line, for a part of a screen. */
   small?: boolean;
-  /** What the line says before the way to another try. */
+  /** With `small`, the text before "Coba lagi". */
   text?: string;
 }
 
-/** In place of everything whose first load failed. The next try also comes by itself, when the phone is back online. */
+/**
+ * An error message with a retry button, for content that couldn't be loaded. When the phone is online again, it also retries
+ * automatically.
+ */
 export const LoadFailed = ({ onRetry, onPress = onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
     <Touchable onPress={onPress} style={styles.line}>

@@ -11,23 +11,32 @@ import { LoadFailed } from './LoadFailed';
 
 interface Props<R> extends LoadedRecord<R> {
   onRetry: () => unknown;
-  /** The way back, for a screen without a header. */
+  /** Adds a back button to the error message. Needed on a screen without a header. */
   onBack?: () => void;
-  /** For a part of a screen. */
+  /** Shows a smaller spinner and a single-line error message, for a part of a screen. */
   small?: boolean;
-  /** In the sizes of what comes. */
+  /** A skeleton in the same size as the record. It is shown while the record is loading. */
   placeholder?: ReactElement;
-  /** The service refuses only what it no longer has: another try would bring nothing. */
+  /**
+   * True if the service only refuses the request when the record no longer exists. In that case, no retry button is shown.
+   */
   refusalMeansNotFound?: boolean;
-  /** Round all looks but the record's, for one that brings its own header. */
+  /**
+   * Wraps the placeholder, the spinner and the error message, for example in a screen with a header. The loaded record isn't
+   * wrapped.
+   */
   renderFrame?: (content: ReactElement) => ReactNode;
   children: (record: R) => ReactNode;
 }
 
-/** The page of one record while it loads, once it is there, after a failure, and when there is no such record. */
+/**
+ * Shows a record after it has loaded. Until then, shows a placeholder or spinner. Also shows an error message if the load
+ * has failed or the record doesn't exist.
+ */
 export function LoadedView<R>({ record, children, renderFrame, placeholder, ...rest }: Props<R>) {
   if (record !== undefined) return children(record);
-  // Itself, and not inside another part: a placeholder may go on as what the record fills.
+  // Return the placeholder itself, not wrapped in another component. If it is the same component as the loaded content,
+  // React then keeps it mounted.
   const content = placeholder && !rest.failure ? placeholder : <LoadState {...rest} />;
   return renderFrame ? renderFrame(content) : content;
 }

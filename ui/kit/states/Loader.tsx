@@ -13,7 +13,7 @@ interface LoaderProps {
   children?: ReactNode;
 }
 
-/** The animated picture while something loads, its children afterwards. */
+/** Shows an animated image while loading, and its children afterwards. */
 export function Loader({ isLoading = false, size = 'small', children }: LoaderProps) {
   if (!isLoading) return children ?? <Text centered size="mini">Varirav!!!</Text>;
   return (

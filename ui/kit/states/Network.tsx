@@ -17,7 +17,7 @@ import { ReloadsOnReconnect } from './AutoRetry';
 
 interface NetworkProps {
   onBackOnline?: () => void;
-  /** Fills the room of its parent; otherwise it is as high as its content. */
+  /** Fills the parent. If this is false, the component is as high as its content. */
   full?: boolean;
   backgroundColor?: string;
   imageHeight?: number;
@@ -32,7 +32,8 @@ interface StoreProps {
 }
 
 /**
- * Covers its children while the service can't be reached. They stay mounted below, so that nothing typed is lost.
+ * Covers its children with a message while the service can't be reached. The children stay mounted, so that the member's
+ * input isn't lost.
  */
 class NetworkView extends Component<NetworkProps & StoreProps> {
   componentDidUpdate({ network }: StoreProps) {

@@ -2,7 +2,7 @@ import { WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
 
 import { Skeleton } from './Skeleton';
 
-/** A person, or who writes a post or a comment, until the record is there. */
+/** A skeleton with a profile picture and a name, for example for a member or the author of a comment. */
 export const PersonPlaceholder = () => (
   <Skeleton
     containerStyle={{ paddingHorizontal: WP4, paddingVertical: WP3, minHeight: WP10 + 2 * WP3, justifyContent: 'center' }}

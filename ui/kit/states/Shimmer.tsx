@@ -7,7 +7,7 @@ import { WP100, WP50 } from '@/core/util/sizes';
 
 const FADED = 'rgba(255, 255, 255, 0)';
 
-/** The highlight that runs over a bone. */
+/** The highlight that moves across the boxes of a skeleton. */
 export function Shimmer() {
   const [left] = useState(() => new Animated.Value(-WP50));
   useEffect(() => {

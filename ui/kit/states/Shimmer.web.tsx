@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { SKELETON_HIGHLIGHT } from '@/core/util/colors';
 
-/** Moved by the browser itself, so that a first load with many bones costs the page nothing. */
+/** A CSS animation, which runs without JavaScript. So a skeleton with many boxes doesn't slow down the first load. */
 const moving = {
   position: 'absolute',
   top: 0,

@@ -9,14 +9,14 @@ import { Shimmer } from './Shimmer';
 
 interface Props {
   isLoading?: boolean;
-  /** The boxes that stand for the content while it loads. */
+  /** The size and position of each box. */
   layout: readonly ViewStyle[];
-  /** Of the view around the bones, or around the content afterwards. */
+  /** Style of the view around the boxes, and after loading around the children. */
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Bones in the place and shape of the content that is still loading. */
+/** Shows grey boxes in place of content that is still loading. */
 export function Skeleton({ isLoading = true, layout, containerStyle, children }: Props) {
   if (!isLoading) return <View style={containerStyle}>{children}</View>;
   return (

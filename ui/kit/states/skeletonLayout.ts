@@ -5,7 +5,7 @@ import type { ImageSize } from '@/core/util/sizes';
 
 import { SHADOW_STYLE } from '../layout/sharedStyles';
 
-/** The bones of a member's profile. */
+/** The boxes of a member in a skeleton, for example the profile picture. */
 export const skeletonLayout = {
   style: {},
   layout: {

@@ -17,15 +17,15 @@ import { Text } from '../texts/Text';
 export interface Tab {
   title?: string;
   text?: string;
-  /** Before the title. */
+  /** Shown before the title. */
   image?: PictureSource;
-  /** Of the width, where the others' is 1. */
+  /** Relative width of the tab. By default, each tab has the value 1. */
   share?: number;
 }
 
 interface Props {
   routes: readonly Tab[];
-  /** -1 while no tab is chosen. */
+  /** -1 if no tab is selected. */
   activeIndex: number;
   onPress: (index: number) => void;
   variant?: TabBarVariant;
@@ -39,12 +39,12 @@ interface VariantStyle {
   weight: number;
   bar?: StyleProp<ViewStyle>;
   tab: StyleProp<ViewStyle>;
-  /** Tabs that don't fit into the window scroll to the side. */
+  /** If the tabs are wider than the window, the member can scroll them horizontally. */
   scrolls?: boolean;
   hasShadow?: boolean;
-  /** How much shorter than its tab the line is, on each side. */
+  /** Space between the ends of the line and the sides of its tab. */
   inset?: number;
-  /** Of the line's way to another tab. */
+  /** Duration of the line's animation to another tab, in milliseconds. */
   duration?: number;
 }
 
@@ -56,7 +56,7 @@ const variantStyles = StyleSheet.create({
   underlined: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   card: { backgroundColor: WHITE, borderTopLeftRadius: 12, borderTopRightRadius: 12, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
   white: { backgroundColor: WHITE },
-  // The first title stands under the edge of the page's texts.
+  // Aligns the first title with the left edge of the texts on the page.
   edged: { backgroundColor: WHITE, paddingHorizontal: WP1 },
   gaps: { gap: WP5 },
 });
@@ -64,26 +64,26 @@ const variantStyles = StyleSheet.create({
 const PLAIN = { color: SHIP_GREY_CALM, activeColor: REDDISH, line: 2, size: 'xmini', weight: 600, tab: variantStyles.equal } as const;
 
 const VARIANTS = {
-  /** Over the lists of a screen. */
+  /** For tabs above the lists of a screen. */
   plain: { ...PLAIN, tab: [variantStyles.equal, variantStyles.underlined], hasShadow: true },
-  /** Over a picture's lower edge, where a page begins. */
+  /** For tabs that cover the bottom of an image at the top of a page. */
   card: { ...PLAIN, bar: variantStyles.card },
   orange: { ...PLAIN, color: GREY_WARM, activeColor: ORANGE_BRIGHT, tab: [variantStyles.equal, variantStyles.underlined], hasShadow: true },
-  /** More tabs than fit. */
+  /** For more tabs than fit on the screen. */
   strip: { ...PLAIN, activeColor: GUN_METAL, tab: variantStyles.strip, bar: [variantStyles.white, variantStyles.underlined], scrolls: true },
-  /** Titles of very different lengths. */
+  /** For titles of very different lengths. */
   profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: variantStyles.spread, bar: variantStyles.edged, scrolls: true, hasShadow: true },
-  /** Under a search field, where no tab may be chosen. */
+  /** For tabs under a search field. It is possible that no tab is selected. */
   search: { ...PLAIN, size: 'tiny', line: WP05, inset: 5, duration: 300 },
-  /** The same labels where one is always chosen. */
+  /** Like `search`, but one tab is always selected. */
   labels: { ...PLAIN, activeColor: GREY_LABEL, size: 'tiny', line: 3 },
-  /** Inside a header that holds other things, too. */
+  /** For tabs inside a header that also contains other elements. */
   header: { ...PLAIN, color: GREY_WARM, line: 1.5, duration: 0, size: 'mini', weight: 500, tab: variantStyles.byText, bar: variantStyles.gaps },
 } as const satisfies Record<string, VariantStyle>;
 
 export type TabBarVariant = keyof typeof VARIANTS;
 
-/** Text tabs over a screen's lists. The screen owns the active index. */
+/** A row of tabs above the lists of a screen. The screen stores which tab is active. */
 export class CustomTabBar extends Component<Props> {
   _places: (LayoutRectangle | undefined)[] = [];
   _scroll = createRef<ScrollView>();
@@ -103,7 +103,7 @@ export class CustomTabBar extends Component<Props> {
     return VARIANTS[this.props.variant ?? 'plain'];
   }
 
-  /** To the active tab, which also comes into sight. */
+  /** Moves the line to the active tab, and scrolls that tab into view. */
   _moveLine(isAnimated: boolean) {
     const { inset = 0, duration = 100 } = this._variant();
     const place = this._places[this.props.activeIndex];
@@ -162,9 +162,9 @@ export class CustomTabBar extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
-  // Above the list below it, where its shadow falls.
+  // The tab bar must lie above the list, which would otherwise cover its shadow.
   bar: { zIndex: 1 },
-  // A scroll view takes all the height that it can get.
+  // By default, a scroll view takes all the available height.
   low: { flexGrow: 0 },
   scrolled: { flexGrow: 1 },
   row: { flexGrow: 1, flexDirection: 'row' },

@@ -7,11 +7,11 @@ import { WP05, WP100 } from '@/core/util/sizes';
 interface Props {
   /** From 0 to 1. */
   progress: number;
-  /** Upload figures come so often that each is shown at once. */
+  /** Changes the width without an animation. This is for uploads, which report their progress very often. */
   jumps?: boolean;
 }
 
-/** How far something has come, across the whole width. */
+/** A progress bar as wide as the window. */
 export class ProgressLine extends PureComponent<Props> {
   _progress = new Animated.Value(this.props.progress);
 

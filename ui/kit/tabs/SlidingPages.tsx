@@ -12,32 +12,37 @@ import { IsPageShown } from '../states/AutoRetry';
 import { dampedOffset, pageAfterSwipe } from './pageSwipe';
 
 interface Props {
-  /** The page in front, from 0. */
+  /** Index of the visible page, starting at 0. */
   index: number;
   count: number;
   renderPage: (index: number) => ReactNode;
-  /** A swipe asks for another page in front. Without it nothing can be swiped. */
+  /**
+   * Called when the member swipes to another page. The parent must then update `index`. Without `onSwipe`, the member can't
+   * swipe.
+   */
   onSwipe?: (index: number) => void;
-  /** Another page has come to its place. */
+  /** Called after the animation to another page has finished. */
   onPageSettled?: (index: number) => void;
-  /** All pages exist from the beginning, not from when they are first shown. */
+  /** Mounts all pages at once. By default, a page is mounted when it is first shown. */
   isEager?: boolean;
-  /** As high as the page in front, inside a screen that scrolls as a whole. Otherwise each page scrolls by itself. */
+  /**
+   * Makes the component as high as the visible page, for a screen that scrolls as a whole. By default, each page scrolls
+   * separately.
+   */
   fitsPage?: boolean;
 }
 
-/** A page in sight. */
+/** The position of a page that is visible, at least partly. */
 interface PagePosition {
   page: number;
-  /** How many widths to the right of the first page that was shown. */
+  /** Horizontal position, measured in page widths from the page that was shown first. */
   column: number;
 }
 
 interface State {
   current: PagePosition;
-  /** Those that are on their way out, or that a finger draws in. */
+  /** The pages that are sliding out of view, or that the member is swiping into view. */
   adjacentPages: readonly PagePosition[];
-  /** The pages that exist. */
   mountedPages: readonly number[];
 }
 
@@ -46,14 +51,16 @@ const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver:
 const withPage = (mountedPages: readonly number[], page: number) => (mountedPages.includes(page) ? mountedPages : [...mountedPages, page]);
 
 /**
- * Pages side by side, as wide as the window, of which one is in front. Each keeps what it holds; those out of sight aren't
- * laid out, which also keeps the focus and screen readers out of them. It is the pages that move, not a strip that holds
- * them: Android scrolls nothing that stands outside its parent.
+ * Shows one of several pages, each as wide as the window. Pages slide in and out, and keep their state while they are
+ * hidden. Hidden pages have `display: 'none'`, so that they can't be focused and screen readers ignore them.
+ *
+ * Each page is moved separately. If a common parent were moved instead, most pages would be outside of its area, where
+ * Android can't scroll them.
  */
 export class SlidingPages extends Component<Props, State> {
   static getDerivedStateFromProps({ index }: Props, { current, adjacentPages, mountedPages }: State): State | null {
     if (index === current.page) return null;
-    // A page that is further away still comes in from the side, without those in between flying by.
+    // A page that isn't a neighbour also slides in directly, without showing the pages in between.
     const column = adjacentPages.find(({ page }) => page === index)?.column ?? current.column + Math.sign(index - current.page);
     return {
       current: { page: index, column },
@@ -68,13 +75,13 @@ export class SlidingPages extends Component<Props, State> {
     mountedPages: this.props.isEager ? Array.from({ length: this.props.count }, (_, page) => page) : [this.props.index],
   };
 
-  /** The column in the window. */
+  /** The column that is visible. While pages slide, the value is between two columns. */
   _position = new Animated.Value(0);
   _now = 0;
   _swipedFrom = 0;
 
   componentDidMount() {
-    // On phones only a value that is listened to is known while it moves.
+    // On phones, the current value of an animation is only known while there is a listener.
     this._position.addListener(({ value }) => {
       this._now = value;
     });
@@ -123,7 +130,7 @@ export class SlidingPages extends Component<Props, State> {
   _onSwipeEnd = (offset: number, speed: number) => {
     const { index, onSwipe } = this.props;
     const next = pageAfterSwipe(offset && this._swipedFrom + offset, speed, WP100, this.props);
-    // Back to its place, unless another page comes to the front now.
+    // Moves the page back to its place, unless `onSwipe` opens another page.
     this._snapToPage();
     if (next !== index) onSwipe?.(next);
   };
@@ -178,6 +185,6 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0 },
   whole: { bottom: 0 },
   away: { display: 'none' },
-  // Takes every touch while a page moves.
+  // Ignores all touches while a page is moving.
   shield: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 });

@@ -20,7 +20,7 @@ import { Text } from '../texts/Text';
 
 const KEYBOARD_DELAY = 750;
 
-/** In the order of the navigator's tabs. */
+/** In the same order as the tabs of the navigator. */
 const TABS = [
   {
     label: 'Home',
@@ -46,7 +46,7 @@ const TABS = [
 ];
 
 export interface TabOptions {
-  /** False while the tab shows a route that takes the whole screen. */
+  /** False while the tab shows a full-screen route, which must not have a tab bar. */
   tabBarVisible?: boolean;
 }
 
@@ -55,7 +55,7 @@ interface TabRoute {
   name: string;
 }
 
-/** The part of a tab navigator's properties that the bar needs. */
+/** The props of the tab navigator that this tab bar uses. */
 interface TabBarProps {
   state: { key: string; index: number; routes: readonly TabRoute[] };
   descriptors: Readonly<Record<string, { options: TabOptions & { title?: string } } | undefined>>;
@@ -86,7 +86,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     clearTimeout(this._showing);
   }
 
-  // On Android the keyboard lifts the bar above itself, where it would cover the field.
+  // On Android, the keyboard pushes the tab bar up, where it would cover the text field. So hide the tab bar there.
   keyboardWillShow = () => this._setVisibleSoon(isIos);
 
   keyboardWillHide = () => this._setVisibleSoon(true);
@@ -100,7 +100,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { navigation, state } = this.props;
     logAmplitudeEvent(route.name);
     this.props.playerStop();
-    // On another tab the shared song's controls are out of sight.
+    // On another tab, the controls of the playing song aren't visible. So stop the song.
     if (route.key !== state.routes[state.index]?.key) sharedSound.stopWhenHidden();
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
@@ -139,10 +139,10 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { state, descriptors, insets } = this.props;
     const active = state.routes[state.index];
     if (active && descriptors[active.key]?.options.tabBarVisible === false) return null;
-    // Three buttons take all of their room; the line that iPhones have there only the lower half.
+    // Android's navigation buttons use all of this space. On iPhones, the home indicator only uses the lower half.
     const strip = isIos ? insets.bottom / 2 : insets.bottom;
     if (!this.state.isVisible) return <View style={{ height: strip }} />;
-    // Side by side rather than inside the strip: Android passes no touch to what stands outside its parent.
+    // The bar isn't a child of the strip below it, because Android doesn't send touches to elements outside their parent.
     return (
       <>
         <View style={[styles.bar, { bottom: strip }]} pointerEvents="box-none">
@@ -158,7 +158,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
             <Picture source={require('@/assets/icons/bottomNavbar/plusCircleGradient.png')} fit="contain" style={styles.plus} />
           </Touchable>
         </View>
-        {/* Never without height: on screens with fractions of pixels the content would show below the bar. */}
+        {/* At least 1 unit high. Otherwise, a thin line of the content may be visible below the bar. */}
         <View style={[styles.strip, { height: Math.max(1, strip) }]} />
       </>
     );
@@ -169,7 +169,8 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, width: WP100, height: WP18 },
   background: { position: 'absolute', left: 0, bottom: 0, width: WP100 + 1, height: WP18 },
   row: { flexDirection: 'row', width: WP100, height: WP18, paddingHorizontal: 3 },
-  // Padded rather than taller than the bar, which a browser would scroll to the end of a focused tab.
+  // Padding instead of a greater height. If a tab were higher than the bar, browsers would scroll the bar when the tab is
+  // focused.
   tab: { flex: 1, height: WP18, alignItems: 'center', justifyContent: 'center', paddingTop: 15.25 - 5 },
   gap: { flex: 1.28 },
   icon: { width: 24.75, height: 24.75 },

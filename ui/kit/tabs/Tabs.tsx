@@ -10,16 +10,19 @@ interface Props {
   index: number;
   onIndexChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
-  /** Only the bar changes the page. */
+  /** The member can only change the page with the tab bar, not with a swipe. */
   noSwipe?: boolean;
-  /** As high as the page in front, inside a screen that scrolls as a whole. Otherwise each page scrolls by itself. */
+  /**
+   * Makes the component as high as the visible page, for a screen that scrolls as a whole. By default, each page scrolls
+   * separately.
+   */
   fitsPage?: boolean;
   variant?: TabBarVariant;
-  /** Between the bar and the pages. */
+  /** Content between the tab bar and the pages. */
   children?: ReactNode;
 }
 
-/** Pages under a bar of tabs. A page is made when it is first shown, and keeps what it holds from then on. */
+/** A tab bar with pages below it. A page is mounted when it is first shown, and keeps its state from then on. */
 export const Tabs = ({ tabs, index, onIndexChange, renderPage, noSwipe, fitsPage, variant, children }: Props) => (
   <View style={!fitsPage && styles.full}>
     <CustomTabBar routes={tabs} activeIndex={index} onPress={onIndexChange} variant={variant} />

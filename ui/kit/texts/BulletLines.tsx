@@ -7,11 +7,10 @@ import { Text } from './Text';
 
 interface Props {
   lines: readonly string[];
-  /** Before each line. */
+  /** The bullet before each line. An empty string removes it. */
   mark?: string;
 }
 
-/** Lines below each other, each behind its dot. */
 export const BulletLines = ({ lines, mark = '•' }: Props) =>
   lines.map((line, index) => (
     <View key={index} style={styles.line}>
@@ -28,7 +27,7 @@ export const BulletLines = ({ lines, mark = '•' }: Props) =>
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
-  // As in the lists of HtmlText, which stand beside these.
+  // The same indentation as in the lists of `HtmlText`, because both may be shown together.
   mark: { minWidth: WP6 },
   text: { flex: 1 },
 });

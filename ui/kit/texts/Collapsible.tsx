@@ -5,20 +5,20 @@ import type { LayoutChangeEvent } from 'react-native';
 
 interface Props {
   isOpen: boolean;
-  /** What shows of it while closed. */
+  /** Visible height while closed. */
   collapsedHeight?: number;
   children?: ReactNode;
 }
 
 interface State {
-  /** Also while it closes. */
+  /** Stays true until the closing animation has finished. */
   isRendered: boolean;
   height: number;
 }
 
 const DURATION = 200;
 
-/** Takes no room while closed, or only `collapsedHeight`, and the height of its content while open. */
+/** While open, this is as high as its content. While closed, it is as high as `collapsedHeight`, which is 0 by default. */
 export class Collapsible extends PureComponent<Props, State> {
   static getDerivedStateFromProps({ collapsedHeight, isOpen }: Props, { isRendered }: State): Partial<State> | null {
     return (isOpen || collapsedHeight) && !isRendered ? { isRendered: true } : null;
@@ -31,7 +31,7 @@ export class Collapsible extends PureComponent<Props, State> {
   componentDidUpdate({ isOpen: wasOpen }: Props) {
     const { isOpen } = this.props;
     if (isOpen === wasOpen) return;
-    // Heights can't be animated by the native side.
+    // The native driver can't animate heights.
     Animated.timing(this._openness, { toValue: isOpen ? 1 : 0, duration: DURATION, useNativeDriver: false }).start(
       ({ finished }) => finished && !isOpen && this.setState({ isRendered: false }),
     );
@@ -47,7 +47,8 @@ export class Collapsible extends PureComponent<Props, State> {
     const { isRendered, height } = this.state;
     const { collapsedHeight = 0, children } = this.props;
     if (!isRendered) return null;
-    // Until it is measured, content lower than `collapsedHeight` takes its own height, so that nothing moves afterwards.
+    // `maxHeight` is used until the height is measured. Content that is lower than `collapsedHeight` then has the right
+    // height from the start, and nothing moves.
     const isMeasured = height > 0 || !collapsedHeight;
     const shown = this._openness.interpolate({
       inputRange: [0, 1],
@@ -65,6 +66,6 @@ export class Collapsible extends PureComponent<Props, State> {
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  // Outside the window's own height, which would squeeze it.
+  // Absolutely positioned, so that the animated height of the parent doesn't change the height of the content.
   content: { position: 'absolute', left: 0, right: 0, top: 0 },
 });

@@ -13,7 +13,10 @@ const wordsIn = (content: ReactNode): string =>
     .join(' ')
     .trim();
 
-/** What appears by itself, written out in its children: screen readers say it without being led there. */
+/**
+ * For text that appears without an action of the member, for example an error message. Screen readers read it aloud
+ * immediately. The text must be in `children`. Text that is rendered inside a child component isn't found.
+ */
 export function LiveRegion({ 'aria-live': live = 'polite', ...view }: ViewProps) {
   const isLive = live !== 'off';
   const isFocused = useIsScreenFocused(isLive);

@@ -8,14 +8,14 @@ import type { TextProps } from './Text';
 
 interface Props {
   numberOfLines: number;
-  /** Drawn under a text that is longer; its handler shows the whole text. */
+  /** Rendered below a text that has been cut off. `onPress` shows the whole text. */
   renderViewMore: (onPress: () => void) => ReactNode;
-  /** Drawn under the whole text; its handler cuts it again. */
+  /** Rendered below the whole text. `onPress` cuts it off again. */
   renderViewLess?: (onPress: () => void) => ReactNode;
   children: ReactElement<TextProps>;
 }
 
-/** A text that is cut after some lines. */
+/** Cuts off a text after `numberOfLines`, and lets the member show the rest. */
 export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [cutHeight, setCutHeight] = useState(0);
@@ -32,7 +32,7 @@ export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, childr
   return (
     <View>
       <View onLayout={measure(setCutHeight)}>{cloneElement(children, { numberOfLines })}</View>
-      {/* Whether anything was cut shows only beside a text with another line, which lies here unseen. */}
+      {/* A hidden copy with one more line. If the copy is higher, the visible text has been cut off. */}
       <View aria-hidden style={styles.unseen}>
         <View onLayout={measure(setLongerHeight)} style={styles.longer}>
           {cloneElement(children, { numberOfLines: numberOfLines + 1 })}

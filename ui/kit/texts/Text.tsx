@@ -17,9 +17,9 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   size?: FontSize;
   color?: string;
   type?: FontFamily;
-  /** 100 to 700; a weight that the family lacks gives the default font. */
+  /** From 100 to 700. If the font family doesn't have this weight, the default font is used. */
   weight?: number | `${number}`;
-  /** A registered font that replaces the lookup by family and weight. */
+  /** The name of a registered font. Overrides `type` and `weight`. */
   fontFamily?: string;
   lineHeight?: number;
   centered?: boolean;
@@ -38,7 +38,10 @@ interface ComputedStyle {
 
 const styleCache = new Map<string, ComputedStyle>();
 
-/** One style for all texts of a look: browsers then share its rules, which makes long lists cheap to draw. */
+/**
+ * Returns the same style object for all texts that look the same. Browsers then reuse its CSS rules, which makes long lists
+ * faster.
+ */
 function cachedStyle(style: ComputedStyle): ComputedStyle {
   const key = Object.values(style).join();
   let known = styleCache.get(key);
@@ -65,7 +68,8 @@ export class Text extends PureComponent<TextProps> {
       ...rest
     } = this.props;
     const { numberOfLines: lines } = rest;
-    // All that is given is laid out, also what no line has room for: long texts of others would hold a list up for seconds.
+    // The whole text is measured, even the part that isn't visible. A very long text by a member could block a list for
+    // seconds, so cut it off first.
     const children = lines && typeof text === 'string' ? truncate(text, maxCharacters(lines)) : text;
     const base = cachedStyle({
       textAlign: centered ? 'center' : 'left',
@@ -97,10 +101,14 @@ export class Text extends PureComponent<TextProps> {
   }
 }
 
-/** Tells `BrowserDrag` what a mouse marks. The style alone doesn't: in Safari every text has it. */
+/**
+ * Tells `BrowserDrag` that the mouse selects text here instead of scrolling. The style alone isn't enough, because in Safari
+ * every text has it.
+ */
 const SELECTABLE = { dataSet: { selectable: true } };
 
-// Browsers cut a text with a limit of lines at its box, which ends above the tails of g, j and y.
+// If the number of lines is limited, browsers cut off the lower part of letters such as g, j and y. The padding prevents
+// this.
 const padding = StyleSheet.create({ below: { paddingBottom: 2, marginBottom: -2 } });
 
 const highlights = StyleSheet.create({

@@ -3,11 +3,14 @@ interface Piece {
   isMatch: boolean;
 }
 
-/** Cuts a text where any of the words occurs, whatever their letter case; the pieces joined give the text back. */
+/**
+ * Splits a text into the parts that match one of the words and the parts between them. Upper and lower case are treated as
+ * equal. Together, the parts are the original text.
+ */
 export function splitByWords(text: string, words: readonly string[]): Piece[] {
   const patterns = words.filter((word) => word.trim()).map((word) => word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   if (!patterns.length) return [{ text, isMatch: false }];
-  // With one capturing group the matches stand at the odd places of the result.
+  // The pattern has one capturing group. So the matches are at the odd indexes of the result.
   return text
     .split(new RegExp(`(${patterns.join('|')})`, 'gi'))
     .map((piece, index) => ({ text: piece, isMatch: index % 2 === 1 }))

@@ -1,7 +1,10 @@
-/** A line holds fewer, however thin they are. */
+/** No line is long enough for this many characters, even if all of them are narrow. */
 const MAX_CHARACTERS_PER_LINE = 200;
 
 export const maxCharacters = (lines: number): number => lines * MAX_CHARACTERS_PER_LINE;
 
-/** Half a letter from outside the alphabet would be drawn as a box. */
+/**
+ * Shortens a text to `count` characters. Most emoji consist of two characters. If only the first one is left at the end, it
+ * is removed, because it would be shown as a box.
+ */
 export const truncate = (text: string, count: number): string => text.slice(0, count).replace(/[\uD800-\uDBFF]$/, '');

@@ -9,14 +9,14 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   question: string;
   backgroundColor?: string;
-  /** Of the button that gives nothing. */
+  /** The background colour of the "No, Thanks" button. */
   declineColor?: string;
   onDecline: () => void;
   confirm: { text: string; isEnabled?: boolean; onPress: () => void };
   children?: ReactNode;
 }
 
-/** A question in a box, with two answers along its lower edge. */
+/** A box with a question and two buttons at its bottom edge. */
 export const FeedbackDialog = ({ question, backgroundColor = WHITE, declineColor = WHITE, onDecline, confirm, children }: Props) => (
   <View style={[styles.box, { backgroundColor }]}>
     <View style={styles.body}>

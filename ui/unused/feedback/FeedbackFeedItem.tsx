@@ -14,7 +14,7 @@ type Feedback = keyof typeof modalContent;
 interface Props {
   userData: UserRecord;
   dispatch: Dispatch;
-  /** Nothing in the timeline, which leaves these items out. */
+  /** Renders the question and the follow-up dialog. If undefined, nothing is shown. */
   children?: (answer: FeedbackFeedItem['_handleButtonPress'], feedback: Feedback) => ReactNode;
 }
 
@@ -24,7 +24,10 @@ const ANSWERS = { YES: '1', NO: '-1' } as const;
 export class FeedbackFeedItem extends Component<Props, { feedback: Feedback }> {
   state: { feedback: Feedback } = { feedback: 'YES' };
 
-  /** `then` runs once the service has the answer, to open what follows it. */
+  /**
+   * Returns a press handler that sends the answer. Once the service has accepted it, calls `then`, which opens the follow-up
+   * dialog.
+   */
   _handleButtonPress = (feedback: Feedback, then: () => void) => async () => {
     const { dispatch, userData: { id_user } } = this.props;
     const answer = await dispatch(postFeedback, { id_user, is_feedback: ANSWERS[feedback] }, undefined, true);

@@ -14,7 +14,7 @@ import type { Dispatch } from '@/ui/kit/screen/screenProps';
 import { FeedbackDialog } from './FeedbackDialog';
 
 interface Rated {
-  /** Closes the dialog that this is drawn in. */
+  /** Closes the dialog that contains this component. */
   toggleModal: () => void;
   getUserDetailDispatcher: (query: { id_user: Id }) => unknown;
   userId: Id;
@@ -25,7 +25,7 @@ const finish = ({ toggleModal, getUserDetailDispatcher, userId }: Rated) => {
   getUserDetailDispatcher({ id_user: userId });
 };
 
-/** For whoever likes the app. */
+/** Asks members who like the app to rate it in the Play Store. */
 const FeedbackRating = (props: Rated) => (
   <FeedbackDialog
     question="Would you rate us on Play Store?"
@@ -44,7 +44,7 @@ interface Asked extends Rated {
   dispatch: Dispatch;
 }
 
-/** For whoever doesn't. */
+/** Asks members who don't like the app for the reason. */
 class FeedbackComment extends Component<Asked, { description: string }> {
   state = { description: '' };
 
@@ -84,7 +84,7 @@ class FeedbackComment extends Component<Asked, { description: string }> {
 
 const FIELD = { height: HP30, alignItems: 'flex-start', borderRadius: 5 } as const;
 
-/** What follows each answer. */
+/** The follow-up dialog for each answer. */
 export const modalContent = {
   YES: (props: Asked) => <FeedbackRating {...props} />,
   NO: (props: Asked) => <FeedbackComment {...props} />,

@@ -24,7 +24,7 @@ const { owner, title, profesi } = explorePlaceholder.layout;
 const BADGE = { width: WP15, height: WP6 };
 const DETAIL = { width: WP15, height: WP5 };
 
-/** `isWhole` where the projects' own lists show it, with badge and footer. */
+/** Shown while a project is loading. `isWhole` adds the badge and the footer that cards have in lists of projects. */
 export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolean }) => (
   <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
     <View style={styles.head}>
@@ -41,15 +41,18 @@ export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolea
 interface FrameProps {
   ads: AdRecord;
   picture: string;
-  /** Its city and its age. */
+  /** The project's city, and how long ago the project was published. */
   details: readonly [string | undefined, string];
-  /** At the right of who is looking. */
+  /** Shown to the right of the project's author. */
   end: ReactNode;
-  /** Under the professions. */
+  /** Shown below the professions. */
   children?: ReactNode;
 }
 
-/** Who looks for whom, and for what. */
+/**
+ * The common part of `ExploreCollaborationItem` and `CollaborationCard`: the author, the title, and the professions that the
+ * project is looking for.
+ */
 function Project({ ads, picture, details: [city, age], end, children }: FrameProps) {
   const professions = professionLabels(ads.additional_data.profession);
   return (
@@ -88,7 +91,7 @@ function Project({ ads, picture, details: [city, age], end, children }: FramePro
   );
 }
 
-/** A project among other things: only what it is about. */
+/** The short card of a project, for screens that also show other kinds of content. */
 export const ExploreCollaborationItem = ({ ads }: { ads: AdRecord }) => (
   <Project
     ads={ads}
@@ -118,12 +121,15 @@ const SHARE = (
 
 interface Props {
   ads: AdRecord;
-  /** Where it is given, the member's own projects say "Lihat". */
+  /** The viewer's id. If set, the viewer's own projects have the badge "Lihat" (view) instead of "Join". */
   myId?: Id;
   navigateTo: NavigateTo;
 }
 
-/** A project among projects, with its author, what a tap does, and how much it is talked about. */
+/**
+ * The full card of a project, for lists of projects. It also has a badge, the numbers of views and comments, and a share
+ * button.
+ */
 export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
   const { id_ads: id, id_user: idAuthor, total_comment: comments, total_view: views } = ads;
   return (
@@ -142,7 +148,7 @@ export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
           <View style={styles.footer}>
             <Detail icon="eye-outline" text={thousandSeparator(views) ?? ''} />
             <Detail icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
-            {/* The room of the button below, which can't stand inside another one. */}
+            {/* Invisible. Reserves space for the real share button, which can't be inside another button. */}
             <View aria-hidden style={[styles.share, styles.unseen]}>
               {SHARE}
             </View>
@@ -171,6 +177,6 @@ const styles = StyleSheet.create({
   factText: { flexShrink: 1 },
   share: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
   unseen: { opacity: 0 },
-  // Down to the card's edge, so that it is as high as a finger.
+  // Extends to the card's edge, so that the button is high enough to be pressed easily.
   corner: { position: 'absolute', right: WP4, bottom: 0, paddingVertical: WP4 },
 });

@@ -12,12 +12,12 @@ import type { ListingPictureProps } from './ListingPicture';
 interface ContentCardProps extends Omit<ListingPictureProps, 'width'> {
   title: string;
   titleLine?: number;
-  /** A text in one line, or a row of the card's own. */
+  /** A string is shown in a single line. Anything else is rendered as it is. */
   subtitle?: ReactNode;
   imageWidth?: number;
 }
 
-/** A listing as a picture with what matters most in its corners, and its texts below. */
+/** The card of a listing: a picture with labels in its corners, and the texts below it. */
 export const ContentCard = ({
   title,
   titleLine = 2,
@@ -26,7 +26,7 @@ export const ContentCard = ({
   aspectRatio = 1,
   ...picture
 }: ContentCardProps) => (
-  // With room for the longest title, so that a row of cards is as high as its placeholders.
+  // High enough for the longest title, so that a row of cards is as high as its placeholders.
   <View style={{ width: imageWidth, minHeight: imageWidth / aspectRatio + WP2 + titleLine * WP5 + (subtitle ? WP05 + WP4 : 0) }}>
     <ListingPicture {...picture} aspectRatio={aspectRatio} />
     <Text numberOfLines={titleLine} size="mini" weight={400} lineHeight={WP5} color={GUN_METAL} style={styles.title}>

@@ -17,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The leaf of a calendar: a month over its day. */
+/** A badge that looks like a calendar page, with the month above the day. */
 export function DateBadge({ date, size = 'small', style }: Props) {
   const { side, month, day } = SIZES[size];
   return (

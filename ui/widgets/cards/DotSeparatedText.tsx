@@ -4,7 +4,7 @@ import { SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP05, WP105, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Two small facts with a dot between them; the first gives way when there is no room for both. */
+/** Two short texts with a dot between them. If there isn't enough space, the first text is truncated. */
 export const DotSeparatedText = ({ parts: [first, second] }: { parts: readonly [string, string] }) => (
   <View style={styles.line}>
     {first ? (

@@ -14,19 +14,19 @@ import { TopicChips } from '../share/TopicChips';
 
 interface Props {
   id: Id;
-  /** The one episode of an album that was shared. */
+  /** Only set if a single episode of a podcast album was shared. */
   id_episode?: Id;
-  /** The listing, where the caller has it. */
+  /** The listing's record. If undefined, it is loaded. */
   data?: object;
   showTopics?: boolean;
-  /** The service has it no more. */
+  /** Called if the service no longer has the listing. */
   onNotFound?: () => void;
   navigateTo: NavigateTo;
 }
 
 const cardCache = createCardCache<SharedListing>();
 
-/** The card of a listing inside something else: a post, a share, a result of a search. */
+/** The card of a listing inside other content, such as a post, the share form or the search results. */
 export function ExploreComponent({ id, id_episode, data, showTopics = false, onNotFound, navigateTo }: Props) {
   const renderCard = (record: SharedListing) => {
     const card = listingCard(record, !!id_episode);

@@ -10,27 +10,27 @@ import { Text } from '@/ui/kit/texts/Text';
 
 export interface ListingPictureProps {
   image: string;
-  /** As wide as its parent when it isn't given. */
+  /** The default is the width of the parent. */
   width?: DimensionValue;
   aspectRatio?: number;
-  /** In the upper corner. */
+  /** Shown in the upper left corner of the picture. */
   label?: string;
   labelColor?: readonly [string, string];
   labelTextColor?: string;
-  /** In the lower corner. */
+  /** Shown in the lower left corner of the picture. */
   labelBottom?: string;
-  /** Drawn over the picture. */
+  /** Rendered on top of the picture. */
   overlay?: ReactNode;
 }
 
 const RADIUS = 6;
 
-/** The picture of a listing, with what matters most in its corners. */
+/** The picture of a listing, with labels in its corners. */
 export const ListingPicture = ({
   image, width = '100%', aspectRatio = 1, label, labelColor = [TOMATO, TOMATO], labelTextColor = WHITE, labelBottom, overlay,
 }: ListingPictureProps) => (
   <View style={[styles.frame, { width, aspectRatio }]}>
-    {/* Covered by the picture, if there is one and it arrives. */}
+    {/* The logo is only visible if there is no picture, or until the picture has loaded. */}
     <Picture source={require('@/assets/images/VLSimple.png')} fit="contain" style={styles.mark} />
     <Picture source={{ uri: image }} style={StyleSheet.absoluteFill} />
     {label ? (

@@ -17,9 +17,9 @@ interface Props {
   withViewCount?: boolean;
 }
 
-/** An article as a tile; two stand side by side. */
+/** The tile of an article. Two tiles fit next to each other. */
 export class NewsItem extends PureComponent<Props> {
-  // Pushed, so that an article opened from another one stands on top of it.
+  // Uses "push", so that an article that is opened from another article appears on top of it.
   _open = () => this.props.navigateTo('NewsDetailScreen', { id_ads: this.props.ads.id_ads }, 'push');
 
   render() {

@@ -7,9 +7,9 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** How often it was read; left out when missing. */
+  /** The number of views. Not shown if undefined. */
   views?: number;
-  /** A date, say. */
+  /** Shown instead of the number of views, for example a date. */
   before?: string;
   minutes: string;
   color?: string;
@@ -17,7 +17,7 @@ interface Props {
 
 const EYE = require('@/assets/icons/icon_eye.png');
 
-/** The line under an article's title: views or date, a dot, and how long it takes to read. */
+/** The line below an article's title: the number of views or a date, then the reading time. */
 export const NewsMeta = ({ views, before, minutes, color = SHIP_GREY }: Props) => (
   <View style={styles.row}>
     {views !== undefined && <Image source={EYE} size={WP3} style={styles.eye} />}

@@ -11,12 +11,12 @@ interface Props {
   text: string;
   label: string;
   image: PictureSource;
-  /** The corner below in which the button stands. */
+  /** Whether the button is in the lower left or the lower right corner. */
   side?: 'left' | 'right';
   onPress: () => void;
 }
 
-/** An offer over a picture, as wide as the window. */
+/** An offer with a picture in the background, as wide as the screen. */
 export const PictureBanner = ({ text, label, image, side = 'right', onPress }: Props) => (
   <View style={styles.banner}>
     <Picture source={image} style={StyleSheet.absoluteFill} />

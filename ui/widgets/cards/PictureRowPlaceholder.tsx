@@ -4,14 +4,14 @@ import { WP25, WP3, WP4, WP40 } from '@/core/util/sizes';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 interface Props {
-  /** Of the picture. */
+  /** The width of the picture. */
   width: number;
   height?: number;
-  /** Above and below it. */
+  /** The space above and below the picture. */
   padding?: number;
 }
 
-/** What a row with a picture shows until its record is there: as high as the row will be. */
+/** Shown instead of a row with a picture while the row's data is loading. It is exactly as high as the row. */
 export const PictureRowPlaceholder = ({ width, height = width, padding = WP4 }: Props) => (
   <Skeleton
     containerStyle={[styles.row, { height: height + 2 * padding + 1, paddingVertical: padding, paddingLeft: WP4 + width + WP3 }]}

@@ -43,11 +43,11 @@ function Details({ schedule, onClose }: { schedule: Concert; onClose: () => void
 interface Props {
   schedule: Concert;
   style?: StyleProp<ViewStyle>;
-  /** Opens the details. */
+  /** The row or card that opens the details when it is pressed. */
   children: ReactNode;
 }
 
-/** When and where somebody performs, in a dialog behind its row or card. */
+/** Opens a dialog with the date, time and place of a performance. */
 export const ScheduleDetailsTrigger = ({ schedule, style, children }: Props) => (
   <Modal
     position="center"

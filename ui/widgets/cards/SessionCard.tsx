@@ -19,14 +19,14 @@ import { Text } from '@/ui/kit/texts/Text';
 const NEW = require('@/assets/icons/labelNew3.png');
 
 interface Props {
-  /** Missing only while it loads. */
+  /** Only undefined while the session is loading. */
   ads?: AdRecord;
   loading?: boolean;
-  /** A row of a list; otherwise a tile as wide as the window. */
+  /** True renders a row of a list, false a tile that is nearly as wide as the screen. */
   new_version?: boolean;
-  /** Of a row: a divider below it. */
+  /** Shows a divider below a row. Not used for tiles. */
   line?: boolean;
-  /** Of a tile. */
+  /** Shows the "Join" button of a tile. Not used for rows. */
   showButton?: boolean;
   isSelected?: boolean;
 }
@@ -83,7 +83,7 @@ const FEW_SEATS = 3;
 
 const TileCover = ({ ads }: { ads: AdRecord }) => (
   <>
-    {/* Of a square picture the part where posters have their title, clear of the labels. */}
+    {/* Only a part of the square poster is visible. It is moved up, so that its title is visible and the labels don't cover it. */}
     {ads.image !== '' && <Image source={{ uri: ads.image }} size={TILE} imageStyle={styles.poster} />}
     <View style={styles.labels}>
       {ads.available_seats === 0 && (
@@ -149,7 +149,7 @@ const Tile = ({ ads, showButton, isSelected }: Pick<Props, 'ads' | 'showButton' 
   );
 };
 
-/** A live session. What a tap does is its owner's. */
+/** The card of a live session. The card itself doesn't react to a press, its parent does. */
 export const SessionCard = memo(
   ({ ads, loading = true, new_version: isRow = false, line = false, showButton = true, isSelected = false }: Props) => {
     const shown = loading ? undefined : ads;

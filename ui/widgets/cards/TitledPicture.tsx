@@ -9,17 +9,16 @@ import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 
 interface Props {
   image: PictureSource;
-  /** Width to height. */
   aspectRatio: number;
-  /** How much of its lower edge something else covers. */
+  /** The height of the lower part of the picture that is covered by other content. */
   covered?: number;
   children: ReactNode;
 }
 
-/** Makes the titles readable on any picture. */
+/** A dark gradient that keeps the titles readable on any picture. */
 const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)', 'rgba(0, 0, 0, .8)'];
 
-/** The picture that a feature's page begins with, and what is written on it. */
+/** The picture at the top of a feature's main screen, with a title on it. */
 export const TitledPicture = ({ image, aspectRatio, covered = 0, children }: Props) => (
   <View>
     <HeaderImage source={image} aspectRatio={aspectRatio} />

@@ -3,7 +3,7 @@ import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 
 import { ContentCard } from './ContentCard';
 
-/** A podcast album. */
+/** The card of a podcast album. */
 export const VelucastAlbumCard = ({ ads, width }: { ads: AdRecord; width?: number }) => (
   <ContentCard title={ads.title} subtitle={speakerDisplayName(ads.speaker)} image={ads.image} imageWidth={width} />
 );

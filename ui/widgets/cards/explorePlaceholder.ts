@@ -4,7 +4,7 @@ import {
   WP05, WP100, WP2, WP20, WP25, WP3, WP30, WP35, WP4, WP40, WP44, WP5, WP50, WP6, WP60, WP70,
 } from '@/core/util/sizes';
 
-/** Takes exactly the room of one line of text, so that nothing moves when the text comes. */
+/** Returns a placeholder that is exactly as high as one line of text, so that nothing moves when the text appears. */
 const line = (width: number, lineHeight: number, above = 0): ViewStyle => ({
   width,
   height: 0.7 * lineHeight,
@@ -18,7 +18,7 @@ interface ItemSkeleton {
   wrapperStyle?: ViewStyle;
 }
 
-/** Two lines of a title under a picture. */
+/** A picture with a title of two lines below it. */
 const card = (width: number, aspectRatio?: number) => [
   picture(width, aspectRatio),
   line(0.95 * width, WP5, WP2),
@@ -39,11 +39,11 @@ const OTHER: ItemSkeleton = { layout: [...card(WP40), line(WP30, WP4, WP05)], wr
 
 const items: Readonly<Record<string, ItemSkeleton | undefined>> = ITEMS;
 
-/** The bones of listings' cards and of the heads above them. */
+/** The skeletons of listing cards, and of the section headings above them. */
 export const explorePlaceholder = {
   header: [line(WP35, WP6), line(WP50, WP4, WP05)],
   item: (kind: string): ItemSkeleton => items[kind] ?? OTHER,
-  /** Of a project's card, which is text beside a picture. */
+  /** The skeleton for the card of a project, which has texts beside a picture. */
   layout: {
     owner: [line(WP35, WP5), line(WP50, WP4), line(WP50, WP4, WP05)],
     title: line(WP60, WP5),

@@ -6,10 +6,13 @@ type Status = Pick<AdRecord, 'status'>;
 const MANY_SEATS = 10;
 const SHOWN_PROFESSIONS = 3;
 
-/** How the label of an event looks; the others are red. */
+/** The colours of the label of an event. The labels of other listings are red. */
 export const EVENT_LABEL = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
 
-/** What a card says about its listing; an empty text says nothing. */
+/**
+ * Returns the label with the number of free seats. Like the functions below, it returns an empty string if the card has no
+ * such label.
+ */
 export function seatsLabel({ status, available_seats: seats }: Pick<AdRecord, 'status' | 'available_seats'>): string {
   if (status === 'expired' || seats === undefined) return '';
   if (seats <= 0) return 'Full Booked';
@@ -26,7 +29,7 @@ export function daysLeftLabel({ category, status, day_left: days }: Pick<AdRecor
 
 export const endedLabel = ({ status }: Status): string => (status === 'expired' ? 'Telah Berakhir' : '');
 
-/** Three names, or two and "More". */
+/** Returns up to three names. If there are more, returns the first two and "More". */
 export function professionLabels(professions: AdRecord['additional_data']['profession'] = []): string[] {
   const names = professions.map(({ name }) => name).filter(Boolean);
   return names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), 'More'] : names;

@@ -28,18 +28,21 @@ import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Sends the comment, as HTML with its mentions. */
+  /** Sends the comment as HTML, which contains the mentions. */
   onPost: (comment: string) => Promise<ApiResult>;
   maxLength?: number;
-  /** The member who is answered: the field opens with their name. */
+  /** The member to whom the comment replies. The field then starts with their name. */
   replyTo?: Mention;
-  /** What scrolls under the field: names are suggested over the field, or below it when there is no room. */
+  /**
+   * The scrolling view that contains the field. Suggested names appear above the field, or below it if there isn't enough
+   * space above.
+   */
   frame?: RefObject<View | null>;
   onWrite?: () => void;
   label?: string;
-  /** Names that are suggested at once. */
+  /** The maximum number of suggested names. */
   suggestionLimit?: number;
-  /** Without the writer's picture, and with its button only once there is something to send. */
+  /** Hides the writer's avatar, and shows the "Post" button only once the field contains text. */
   isBare?: boolean;
   onFocus?: () => void;
 }
@@ -55,7 +58,7 @@ interface State {
 const SUGGESTIONS = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
-/** Where a comment or a reply is written. Until the service has accepted it, its text stays. */
+/** The field for writing a comment or a reply. It keeps the text until the service has accepted it. */
 export class CommentComposer extends PureComponent<Props, State> {
   state: State = {
     text: this.props.replyTo ? `${this.props.replyTo.name} ` : '',
@@ -91,7 +94,7 @@ export class CommentComposer extends PureComponent<Props, State> {
     );
   }
 
-  /** Of what the field stands in: the suggested names stay in sight. */
+  /** Must be called when the content around the field scrolls, so that the suggested names stay visible. */
   onScroll = () => {
     if (this.state.suggestions.length) this._measureSpace();
   };
@@ -124,7 +127,7 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   focus = () => this._input.current?.focus();
 
-  /** Takes the place of what was typed. */
+  /** Starts a reply to a member. Replaces the text in the field. */
   begin = (mention: Mention) => {
     this.setState({ text: `${mention.name} `, mentions: [mention] });
     this.focus();
@@ -168,7 +171,8 @@ export class CommentComposer extends PureComponent<Props, State> {
   render() {
     const { userData, replyTo, isBare } = this.props;
     const { text, suggestions, isPosting, hasSpaceAbove } = this.state;
-    // A reply's stand in its sheet; a comment's cover the end of what is commented on.
+    // For a reply, the suggested names are part of the sheet. For a comment, they cover the end of the content above the
+    // field.
     const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
     return (
       <View>
@@ -209,7 +213,7 @@ const styles = StyleSheet.create({
   guest: { height: FIELD_HEIGHT, borderRadius: 8, backgroundColor: PALE_GREY },
   text: {
     flex: undefined,
-    // Browsers leave out what is undefined.
+    // Browsers ignore `flex: undefined`, so they need this instead.
     flexBasis: 'auto',
     maxHeight: 5 * FONT_SIZE.mini + 2 * WP2,
     paddingHorizontal: WP3,

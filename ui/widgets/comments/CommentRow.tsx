@@ -19,21 +19,24 @@ import { CommentText } from './CommentText';
 
 interface Props {
   comment: FeedComment;
-  /** Of a reply: the comment that it stands under. */
+  /** Only set for replies: the id of the comment that contains the reply. */
   idParent?: Id;
   hasLinks?: boolean;
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
-  /** Both also get the comment that the row stands under, or is: replies to a reply go under the same one. */
+  /**
+   * `idParent` is the id of the top-level comment: this comment, or the one that contains this reply. Replies to a reply are
+   * added to the same top-level comment.
+   */
   onLike: (comment: FeedComment, idParent: Id) => void;
   onReply: (comment: FeedComment, idParent: Id) => void;
   onDelete: (idComment: Id) => void;
 }
 
-/** The separators come from another font, whose lines are higher. */
+/** The separators are rendered in another font with higher lines. A fixed line height keeps all texts aligned. */
 const SMALL = { size: 'tiny', lineHeight: WP5 } as const;
 
-/** One comment with its replies, of a post or of a listing. */
+/** A comment on a post or a listing, with its replies. */
 export class CommentRow extends PureComponent<Props> {
   _openAuthor = () =>
     this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
@@ -124,7 +127,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
   time: { flexGrow: 1, flexShrink: 0, marginRight: WP2 },
-  // The room to the next comment lies in here: a finger hits the actions there, too.
+  // The space before the next comment is part of this view, so that the touch areas of the buttons can extend into it.
   actions: { zIndex: 1, flexDirection: 'row', alignItems: 'center', paddingTop: WP1, paddingBottom: 13, paddingLeft: WP3 },
   likes: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -8,9 +8,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { LinkedText } from '../texts/LinkedText';
 
 interface Props {
-  /** As the service has it: HTML with mentions. */
+  /** HTML with mentions, as the service returns it. */
   comment: string;
-  /** Its web and e-mail addresses can be tapped too. */
+  /** Whether web and e-mail addresses in the comment can be pressed. */
   hasLinks?: boolean;
   mentionColor?: string;
   navigateTo: NavigateTo;
@@ -18,7 +18,7 @@ interface Props {
 
 const TEXT_STYLE = { size: 'xmini', type: 'OpenSans' } as const;
 
-/** A comment's words; the members that it mentions can be tapped, and one blank follows each. */
+/** The text of a comment. Mentioned members can be pressed. Each mention is followed by exactly one space. */
 export const CommentText = memo(({ comment, hasLinks = false, mentionColor = BLUE_LINK, navigateTo }: Props) => (
   <Text {...TEXT_STYLE} selectable color={GREY}>
     {readMentions(comment).map(({ text, id }, index, pieces) => {

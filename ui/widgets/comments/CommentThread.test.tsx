@@ -26,7 +26,7 @@ async function open(api: CommentApi = listingComments) {
   return screen.getByTestId('chat_input_text');
 }
 
-test('typing a comment draws no other comment anew', async () => {
+test('typing a comment re-renders no other comment', async () => {
   const draw = jest.spyOn(CommentRow.prototype, 'render');
   const field = await open();
   const drawn = draw.mock.calls.length;
@@ -35,7 +35,7 @@ test('typing a comment draws no other comment anew', async () => {
   expect(draw).toHaveBeenCalledTimes(drawn);
 });
 
-test('the page comes to the field, but not from a comment that was sent meanwhile', async () => {
+test('scrolls to the focused field, unless the comment is sent in the meantime', async () => {
   jest.useFakeTimers();
   const lookForField = jest.spyOn(View.prototype, 'measureInWindow');
   const field = await open({ ...listingComments, write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }) });
@@ -51,7 +51,7 @@ test('the page comes to the field, but not from a comment that was sent meanwhil
 
   fireEvent.changeText(field, 'Aku ikut');
   focus();
-  // On phones the field keeps its focus meanwhile.
+  // On phones, the field keeps the focus when this button is pressed.
   fireEvent.press(screen.getByText('Post'));
   await passASecond();
   expect(field.props.value).toBe('');

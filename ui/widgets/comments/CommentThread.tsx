@@ -32,16 +32,18 @@ import { ReplySheet } from './ReplySheet';
 import { withLike } from './withLike';
 
 interface Props {
-  /** One of the tables of `commentCalls`. */
+  /** Either `postComments` or `listingComments`. */
   api: CommentApi;
-  /** The post or the listing that the comments are about. */
+  /** The id of the post or listing to which the comments belong. */
   idTarget: Id;
-  /** It itself: what stands over the comments and scrolls with them. */
+  /** The post or listing itself. It is shown above the comments and scrolls with them. */
   children?: ReactNode;
   total?: number;
-  /** Where they come with the subject's record: they aren't loaded for themselves then. */
+  /** Only set if the comments are part of the listing's record. They aren't requested separately then. */
   comments?: readonly FeedComment[];
-  /** Loads the subject again, after every change of the comments too; `false` says that it failed. */
+  /**
+   * Loads the post or listing again. Also called after every change to the comments. Resolves with false if loading failed.
+   */
   onRefresh: () => Promise<unknown>;
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -49,19 +51,25 @@ interface Props {
 
 interface State {
   page: PagedRows<FeedComment>;
-  /** What the viewer wrote has arrived, but couldn't be loaded since. */
+  /**
+   * True if the viewer's new comment was sent, but the comments couldn't be loaded again. So the new comment isn't shown
+   * yet.
+   */
   isNewCommentMissing: boolean;
 }
 
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
-/** After the viewer's own changes so many come again, or all that are shown. */
+/**
+ * The number of comments that are loaded again after the viewer has changed one. If more are shown, all of them are loaded
+ * again.
+ */
 const AGAIN = 100;
 
 const keyExtractor = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerToggle();
 
-/** What members say about a post or a listing, under the thing itself: the whole content of a screen below its header. */
+/** The comments on a post or listing, below the post or listing itself. Fills a screen below its header. */
 export class CommentThread extends PureComponent<Props, State> {
   _comments = createListLoader<FeedComment>({
     keyExtractor,
@@ -107,16 +115,24 @@ export class CommentThread extends PureComponent<Props, State> {
     return isAccepted(response) ? response.result : undefined;
   }
 
-  /** Without a connection several may be looked for at once. */
+  /**
+   * Several comments may have to be checked at once, for example after the connection was lost. They then share a request.
+   */
   _loadShown = coalesceCalls(() => this._load({ start: 0, limit: AGAIN }));
 
-  /** A comment or reply as the service has it now. Null when it has gone, nothing when the service doesn't tell. */
+  /**
+   * Loads the current state of a comment or reply. Resolves with null if it was deleted, and with undefined if the request
+   * failed.
+   */
   async _find(id: Id): Promise<FeedComment | null | undefined> {
     const all = await this._loadShown();
     return all && (all.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id) ?? null);
   }
 
-  /** The comments again, and the subject, which counts them; a like changes no count. */
+  /**
+   * Loads the comments again, and also the post or listing, which contains the number of comments. A like doesn't change
+   * this number. So with `isOnlyLike`, the post or listing is only loaded if it contains the comments themselves.
+   */
   _reload = async (isOnlyLike = false): Promise<boolean> => {
     const { comments, onRefresh } = this.props;
     const loaded = await Promise.all([isOnlyLike && !comments ? true : onRefresh(), comments ? true : this._comments.reload()]);
@@ -130,7 +146,10 @@ export class CommentThread extends PureComponent<Props, State> {
     if (!(await this._reload())) this.setState({ isNewCommentMissing: true });
   };
 
-  /** Above the list it says already that what was written isn't there. */
+  /**
+   * If the viewer's new comment is missing, a message above the list already says so. `_loadNewComment` never resolves with
+   * false, so the list doesn't show a second error message.
+   */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
   _onScroll = () => this._composer.current?.onScroll();
@@ -140,7 +159,7 @@ export class CommentThread extends PureComponent<Props, State> {
     this._field.onFocus();
   };
 
-  /** Guests are led to the sign-in flow. */
+  /** Returns true for guests, and opens the sign-in flow for them. */
   _isGuest(): boolean {
     const { userData, navigateTo } = this.props;
     if (userData.id_user) return false;
@@ -163,13 +182,13 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onDelete = async (idComment: Id) => {
     const response = await this.props.api.remove(idComment);
-    // Its answer may have been lost before, and the second try refused.
+    // An earlier attempt may have deleted the comment although its response was lost. The service then refuses this request.
     if (!isAccepted(response) && (await this._find(idComment)) !== null) return alertMessage(null, response.message);
     this._removeComment(idComment);
     void this._reload();
   };
 
-  /** Out of sight at once: the list may not load again. */
+  /** Removes the comment from the list at once, because loading the list again may fail. */
   _removeComment(id: Id) {
     const without = (comments: readonly FeedComment[]) => comments.filter((one) => one.id_comment !== id);
     const parent = this.state.page.rows?.find(({ reply_comment }) => reply_comment.some((one) => one.id_comment === id));
@@ -181,7 +200,10 @@ export class CommentThread extends PureComponent<Props, State> {
     if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
   };
 
-  /** As far as the newest comment, which is the last one; others may have written too. */
+  /**
+   * Returns a limit that is high enough to include the newest comment, which is the last one. Other members may have added
+   * comments since `total` was loaded.
+   */
   _toEnd = () => Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
 
   _write(comment: string, idParent?: Id): Promise<ApiResult> {
@@ -192,7 +214,7 @@ export class CommentThread extends PureComponent<Props, State> {
   _postComment = async (comment: string): Promise<ApiResult> => {
     const response = await this._write(comment);
     if (isAccepted(response)) {
-      // From here on the comment comes into sight, not the field.
+      // From now on, the list scrolls to the new comment instead of to the field.
       this._field.cancel();
       this._reloadLimit = this._toEnd();
       void this._loadNewComment().then(this._end.show);
@@ -226,7 +248,7 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        {/* What is pressed in place of the field stays where it is. */}
+        {/* If the member presses something else, don't scroll to the field any more. The pressed element would move away. */}
         <View onLayout={this._field.onLayout} onBlur={this._field.cancel}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
@@ -238,7 +260,7 @@ export class CommentThread extends PureComponent<Props, State> {
             onPost={this._postComment}
             maxLength={api.maxLength}
             frame={this._field.frame}
-            // Whoever writes the next comment isn't taken away from it to the last one.
+            // While the member is writing another comment, don't scroll away from the field to the last comment.
             onWrite={this._end.stop}
             onFocus={this._onFocus}
           />
@@ -262,7 +284,7 @@ export class CommentThread extends PureComponent<Props, State> {
           <List
             {...page}
             isStale={page.isStale && !isNewCommentMissing}
-            // Below a few comments hardly ever more come.
+            // If there are only a few comments, there are hardly ever more to load. So don't show a spinner below them.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE}
             ref={this._end.list}
             onContentSizeChange={this._end.onContentSizeChange}

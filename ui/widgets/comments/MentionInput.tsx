@@ -11,11 +11,11 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'editable' | 'onFocus' | 'placeholder'> {
   value: string;
   onChangeText: (text: string) => void;
-  /** Gets what is typed of a name, "@" included, each time it changes. */
+  /** Called whenever the typed part of a name changes. `keyword` includes the "@". */
   triggerCallback: (keyword: string) => void;
-  /** No name is being typed any more. */
+  /** Called when the member stops typing a name. */
   onCloseSuggestionsPanel: () => void;
-  /** Also shows how much of it is used up. */
+  /** If set, a counter below the field shows how many characters are used. */
   maxLength?: number;
   textInputMinHeight?: number;
   textInputStyle?: StyleProp<TextStyle>;
@@ -23,29 +23,29 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'editable' |
 }
 
 interface State {
-  /** Where the cursor has to go; set only until it is there. */
+  /** The position to which the cursor must move. Only set until the cursor is there. */
   selection?: { start: number; end: number };
 }
 
 const at = (cursor: number) => ({ start: cursor, end: cursor });
 
-/** Where the cursor stands after a change: behind the last place that differs. */
+/** Returns the cursor's position after a change, which is behind the last character that differs. */
 function cursorAfter(before: string, after: string): number {
   let same = 0;
   while (same < Math.min(before.length, after.length) && before.at(-1 - same) === after.at(-1 - same)) same += 1;
   return after.length - same;
 }
 
-/** A text field of many lines in which members are mentioned with "@". */
+/** A text field with several lines, in which members can be mentioned with "@". */
 export class MentionInput extends PureComponent<Props, State> {
-  /** A field that opens with text in it is written on at its end; browsers would begin before it. */
+  /** If the field starts with a text, the cursor is placed at its end. Browsers would place it at the beginning. */
   state: State = this.props.value ? { selection: at(this.props.value.length) } : {};
   _field = createRef<AutoGrowTextInput>();
   _typed: TypedMention | undefined;
 
   focus = () => this._field.current?.focus();
 
-  /** Puts the member's name in the place of what was typed of it. */
+  /** Replaces the typed part of a name with the member's full name. */
   choose = (name: string) => {
     if (!this._typed) return;
     const { text, cursor } = insertMention(this.props.value, this._typed, name);
@@ -55,7 +55,10 @@ export class MentionInput extends PureComponent<Props, State> {
     this.focus();
   };
 
-  /** Phones tell of a new text and of the new cursor in different orders, so each is enough. */
+  /**
+   * Called for every new text and for every new cursor position, because the order of these two events differs between
+   * phones.
+   */
   _detectMention(text: string, cursor: number) {
     const before = this._typed;
     this._typed = findTypedMention(text, cursor);

@@ -13,7 +13,7 @@ import { Sheet } from '@/ui/kit/sheets/Sheet';
 import { CommentComposer } from './CommentComposer';
 
 interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo'> {
-  /** Sends the reply, to stand under that comment. */
+  /** Sends the reply. `idParent` is the id of the comment that will contain it. */
   onPost: (comment: string, idParent: Id) => Promise<ApiResult>;
 }
 
@@ -27,23 +27,26 @@ interface State {
   reply?: Reply;
 }
 
-/** The form that "Balas" opens over the comments. */
+/** The form for a reply. The button "Balas" (reply) opens it on top of the comments. */
 export class ReplySheet extends PureComponent<Props, State> {
   state: State = { isVisible: false };
   _composer = createRef<CommentComposer>();
 
-  /** `idParent` is the comment itself, or the one that it stands under. */
+  /**
+   * Opens the form for a reply to a comment. `idParent` is the id of the top-level comment: the same comment, or the one
+   * that contains it.
+   */
   open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
     this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });
 
-  /** Not before: Android opens no keyboard for a sheet that isn't there yet. */
+  /** Only called once the sheet is visible. Before that, Android wouldn't open the keyboard. */
   _write = () => this._composer.current?.focus();
 
   _close = () => this.setState({ isVisible: false });
 
   async _post(comment: string, reply: Reply): Promise<ApiResult> {
     const response = await this.props.onPost(comment, reply.idParent);
-    // By now the member may be writing the next one.
+    // The member may already be writing another reply.
     if (isAccepted(response) && reply === this.state.reply) this._close();
     return response;
   }

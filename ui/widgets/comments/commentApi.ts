@@ -16,24 +16,27 @@ import { htmlToText } from '@/core/util/htmlToText';
 
 interface NewComment extends UserParams {
   idTarget: Id;
-  /** How many comments there may be by now. */
+  /**
+   * The highest possible number of comments by now. If a response gets lost, this many comments are loaded to look for the
+   * new one.
+   */
   limit: number;
-  /** HTML with its mentions. */
+  /** The comment as HTML, which contains the mentions. */
   comment: string;
-  /** The comment that a reply stands under; replies to a reply stand under the same one. */
+  /** Only set for replies: the id of the top-level comment. It is the same for replies to a reply. */
   idParent?: Id;
 }
 
-/** How the comments under one kind of thing are asked for and changed, and what may be in them. */
+/** The requests for the comments on posts or on listings, and the rules for their texts. */
 export interface CommentApi {
-  /** One page, or all, where they come with the record that they stand under. */
+  /** Resolves with one page of comments, or with all of them if they are part of the listing's record. */
   load: (idTarget: Id, viewer: UserParams & Paging) => Promise<ApiResult<readonly FeedComment[]>>;
   write: Endpoint<NewComment, unknown>;
-  /** Likes, or takes the like back. */
+  /** Adds or removes the viewer's like. */
   like: (idComment: Id, viewer: UserParams) => Promise<ApiResult>;
   remove: (idComment: Id) => Promise<ApiResult>;
   maxLength?: number;
-  /** Web and e-mail addresses in the comments can be tapped. */
+  /** Whether web and e-mail addresses in the comments can be pressed. */
   hasLinks?: boolean;
 }
 
@@ -43,7 +46,10 @@ interface Sent<Subject extends string> extends UserParams {
   comment: string;
 }
 
-/** Comments and replies, known again by their words and by what they stand under. */
+/**
+ * Returns the endpoint that creates comments and replies. If a response gets lost, the new comment is recognised by its text
+ * and its parent.
+ */
 function createCommentEndpoint<Subject extends string>(subject: Subject, endpoint: Endpoint<Sent<Subject>, unknown>, load: CommentApi['load']) {
   const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
     endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idTarget, id_user, comment }, options);
@@ -74,7 +80,7 @@ export const postComments: CommentApi = {
 const loadOfListing: CommentApi['load'] = async (id, { id_user }) =>
   mapResult(await sendRequest(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment);
 
-/** Of a project, and of every other listing that can be discussed. */
+/** For collaboration projects and all other listings that have comments. */
 export const listingComments: CommentApi = {
   load: loadOfListing,
   write: createCommentEndpoint('id_ads', postAdsComment, loadOfListing),

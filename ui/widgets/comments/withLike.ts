@@ -1,7 +1,10 @@
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { Id } from '@/core/util/read';
 
-/** The comment with the viewer's like put on or taken off, be it its own or that of one of its replies. */
+/**
+ * Returns the comment with the viewer's like added or removed. `id` is the id of the comment itself or of one of its
+ * replies.
+ */
 export function withLike(comment: FeedComment, id: Id, isLiked: boolean): FeedComment {
   if (comment.id_comment === id) {
     const change = Number(isLiked) - Number(comment.is_liked);

@@ -9,15 +9,24 @@ import { WP1, WP20, WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Sends the new state and tells whether the service accepted it, or nothing when no answer came; `false` asks for no loading overlay. */
+/**
+ * Sends the follow or unfollow request. Resolves with true if the service accepted it, false if it was refused, and
+ * undefined if there was no response. `showLoading` is always false, so the screen shows no spinner.
+ */
 export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<boolean | undefined>;
 
 interface Props {
-  /** What the member's record says; a change that the viewer made in this run goes before it. */
+  /**
+   * Whether the viewer follows this member, according to the member's record. If the viewer has followed or unfollowed the
+   * member since the app started, that counts instead.
+   */
   followed: boolean;
   idUser: Id;
   onPress: OnFollow;
-  /** For people to write to: once followed, a press asks for a chat by handing `false` to `onPress`. */
+  /**
+   * For screens on which the viewer chooses a chat partner. Once the member is followed, the button calls `onPress` with
+   * false to open a chat, not to unfollow them.
+   */
   isMessage?: boolean;
 }
 

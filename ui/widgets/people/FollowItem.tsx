@@ -16,26 +16,26 @@ import type { OnFollow } from './FollowButton';
 import { personSubtitle } from './personSubtitle';
 import { TextName } from './TextName';
 
-/** A row of a list of people, or any other member's record. */
+/** An entry of a list of members, or any other record of a member. */
 type Person = Pick<FollowEntry, 'id_user' | 'full_name'> & Partial<FollowEntry>;
 
 interface Props {
   user: Person;
-  /** In a list of followers, `followed_by` is the person to show. */
+  /** In a list of followers, `followed_by` contains the id of the member to show. */
   type?: 'followers';
   onPressItem?: () => void;
-  /** Adds the button: `sendFollow`, or the screen's own. */
+  /** Called when the follow button is pressed. Usually `sendFollow`. If undefined, there is no button. */
   onFollow?: OnFollow;
-  /** Whom the button follows, where the record doesn't say. */
+  /** The id of the member to follow. Only needed if `user` doesn't contain it. */
   idUser?: Id;
   isMessage?: boolean;
   imageSize?: ImageSize;
-  /** Right after the name. */
+  /** Shown right after the name. */
   label?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One person of a list. */
+/** A member in a list, with a follow button if `onFollow` is set. */
 export function FollowItem({ user, type, onPressItem, onFollow, idUser, isMessage, imageSize, label, style }: Props) {
   const id = idUser ?? ((type === 'followers' && user.followed_by) || user.id_user);
   const line = personSubtitle(user);

@@ -13,12 +13,12 @@ import { FollowRow, idOfRow } from './FollowRow';
 import type { FollowRowProps } from './FollowRow';
 
 interface Props extends Omit<ListProps<FollowEntry>, 'rows' | 'keyExtractor' | 'renderRow' | 'extraData'>, FollowRowProps {
-  /** Missing until the first load is over. */
+  /** Undefined until the first page has loaded. */
   dataSource: readonly FollowEntry[] | undefined;
   emptyMessage?: string;
 }
 
-/** People to follow, each with the way to their profile. */
+/** A list of members with follow buttons. A press on a member opens their profile. */
 export class FollowList extends PureComponent<Props> {
   _idOf = (person: FollowEntry): Id => idOfRow(person, this.props.type);
 

@@ -11,22 +11,22 @@ import { FollowItem } from './FollowItem';
 import { sendFollow } from './sendFollow';
 
 export interface FollowRowProps {
-  /** In a list of followers, `followed_by` is the person to show. */
+  /** In a list of followers, `followed_by` contains the id of the member to show. */
   type?: 'followers' | 'following';
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   onFollow?: OnFollow;
-  /** For people to write to. */
+  /** For screens on which the viewer chooses a chat partner (see `FollowButton`). */
   isMessage?: boolean;
-  /** With the tab bar, or as it is usual without. */
+  /** The screen that a press on the member opens. The default is the profile without the tab bar. */
   profile?: 'ProfileScreen' | 'ProfileScreenNoTab';
 }
 
-/** Whom a row shows. */
+/** Returns the id of the member that a row shows. */
 export const idOfRow = ({ id_user: idUser, followed_by: idFollower }: FollowEntry, type: FollowRowProps['type']): Id =>
   (type === 'followers' && idFollower) || idUser;
 
-/** One person to follow, with the way to their profile. */
+/** A member with a follow button. A press on the member opens their profile. */
 export class FollowRow extends PureComponent<FollowRowProps & { person: FollowEntry }> {
   _open = () => {
     const { person, type, idViewer, navigateTo, profile = 'ProfileScreenNoTab' } = this.props;

@@ -11,7 +11,7 @@ import { FollowList } from './FollowList';
 
 interface Props extends Pick<MemberScreenProps, 'userData' | 'navigateTo' | 'navigateBack'> {
   title: string;
-  /** All of them at once; `undefined` for a refusal or no answer. */
+  /** Loads all members at once. Resolves with undefined if the request was refused or got no response. */
   load: () => Promise<readonly FollowEntry[] | undefined>;
   emptyMessage: string;
 }
@@ -20,7 +20,7 @@ interface State {
   people: PagedRows<FollowEntry>;
 }
 
-/** A screen that only lists people, to follow and to visit. */
+/** A screen that only contains a list of members. */
 export class PeoplePage extends Component<Props, State> {
   _people = createListLoader<FollowEntry>({
     keyExtractor: ({ id_user }) => id_user,
@@ -47,7 +47,7 @@ export class PeoplePage extends Component<Props, State> {
           navigateTo={navigateTo}
           onRefresh={this._people.reload}
           emptyMessage={emptyMessage}
-          // The tab bar may stand over the end of the list.
+          // The tab bar may cover the end of the list.
           contentContainerStyle={{ paddingBottom: WP20 }}
         />
       </Container>

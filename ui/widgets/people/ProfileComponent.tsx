@@ -14,14 +14,14 @@ import { SongLinkCard } from '../song/SongLinkCard';
 import { SongPlayerCard } from '../song/SongPlayerCard';
 
 interface Props {
-  /** A work; a member or a performance goes before it. */
+  /** The id of a work. Ignored if `id_artist` or `id_schedule` is set. */
   id?: Id;
   id_artist?: Id;
   id_schedule?: Id;
-  /** Of the box while it loads. */
+  /** The height of the placeholder that is shown while the content is loading. */
   loaderHeight?: number;
   showTopics?: boolean;
-  /** The service has it no more. */
+  /** Called if the service no longer has the content. */
   onNotFound?: () => void;
   navigateTo: NavigateTo;
 }
@@ -34,7 +34,7 @@ function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related
 
 const cardCache = createCardCache<SharedPortfolioItem>();
 
-/** The card of a member's own content inside something else: a work, a song, their profile, a performance. */
+/** The card of a work, profile or performance inside other content, such as a post. */
 export function ProfileComponent(props: Props) {
   const { loaderHeight = 104, showTopics = false, onNotFound, navigateTo } = props;
   const lookup = lookupOf(props);

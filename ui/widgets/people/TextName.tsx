@@ -12,7 +12,7 @@ interface Props extends Omit<TextProps, 'children'> {
   user: { readonly full_name?: string; readonly account_type?: string };
 }
 
-/** A member's name on one line, with the badge of premium members. */
+/** A member's name in a single line. Premium members have a badge. */
 export function TextName({
   user, size = 'mini', weight = 500, color = GUN_METAL, centered = true, style, ...rest
 }: Props) {

@@ -2,7 +2,7 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 
 type Person = Partial<Pick<FollowEntry, 'account_type' | 'interest' | 'interest_name' | 'job_title' | 'company_name'>>;
 
-/** What a list says about a member: the interests of a premium one, the work of the others. */
+/** Returns the text below a member's name in lists: the interests of premium members, and the job of all others. */
 export function personSubtitle({ account_type, interest = [], interest_name, job_title, company_name }: Person): string {
   const interests = interest.join(', ');
   if (account_type === 'premium') return interests || interest_name || job_title || '';

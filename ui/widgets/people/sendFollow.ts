@@ -5,7 +5,7 @@ import { viewerId } from '@/core/store/viewerId';
 
 import type { OnFollow } from './FollowButton';
 
-/** The usual `onPress` of a `FollowButton`: the signed-in member follows the other one, or stops. */
+/** Follows or unfollows a member. This is the usual `onPress` of a `FollowButton`. */
 export const sendFollow: OnFollow = async (isFollowed, idUser) => {
   const viewer = viewerId();
   return wasAccepted(

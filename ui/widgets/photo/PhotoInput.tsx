@@ -18,15 +18,14 @@ const CAMERA: PictureSource = require('@/assets/icons/iconCamera.png');
 interface PhotoInputProps {
   label?: string;
   required?: boolean;
-  /** The current picture. */
   image?: string | null;
-  /** `image` is Base64 text and no address. */
+  /** True if `image` is base64 text, false if it is a URL. */
   base64?: boolean;
-  /** Gets the Base64 text of a new picture. */
+  /** Called with the base64 text of a new picture. */
   onChange?: (base64: string) => void;
-  /** Of the crop editor. */
+  /** Width and height of the frame in the crop editor, such as [4, 3]. */
   aspectRatio?: readonly [number, number];
-  /** Width to height of the shown picture. */
+  /** Width divided by height of the shown picture. */
   imageAspectRatio?: number;
   rounded?: boolean;
   emptyImage?: PictureSource;
@@ -35,7 +34,7 @@ interface PhotoInputProps {
   disabled?: boolean;
 }
 
-/** The picture field of the forms. It shows its owner's value and keeps no copy. */
+/** The photo field of forms. It always shows `image` and has no state of its own. */
 export const PhotoInput = ({
   label, required = false, image, base64 = true, onChange, aspectRatio = [1, 1], imageAspectRatio = 1, rounded = false,
   emptyImage = CAMERA, style, imageStyle, disabled,

@@ -10,9 +10,9 @@ import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import { PhotoSheet } from './PhotoSheet';
 
 interface PhotoOptionsSheetProps {
-  /** What opens the sheet, such as the current picture. */
+  /** The trigger that opens the sheet, such as the current picture. */
   children: ReactNode;
-  /** A new JPEG; an empty record when the member takes the picture away. */
+  /** Called with the new JPEG, or with an empty object if the member removes the picture. */
   onChange?: (picture: PickedPicture | Partial<PickedPicture>) => void;
   removable?: boolean;
   resizeWidth?: number;
@@ -20,11 +20,11 @@ interface PhotoOptionsSheetProps {
   aspectRatio?: readonly [number, number];
   contentWrapperStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Of the trigger, when its content has no text. */
+  /** The screen reader's label of the trigger, for triggers without text. */
   accessibilityLabel?: string;
 }
 
-/** Changes a picture: from the library, with the camera, or to none. */
+/** Lets the member replace a picture with one from the library or the camera, or remove it. */
 export const PhotoOptionsSheet = ({
   children, onChange, removable = false, resizeWidth = 620, resizeHeight = 620, aspectRatio = [1, 1], contentWrapperStyle,
   disabled, accessibilityLabel = 'Ganti foto',

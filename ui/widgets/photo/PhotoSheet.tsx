@@ -13,11 +13,14 @@ interface PhotoSheetProps {
   options: PhotoOptions;
   onPicked: (picture: PickedPicture) => void;
   renderRows: (choose: (source: PhotoSource) => void, close: () => void) => ReactNode;
-  /** Draws what opens the sheet. */
+  /** Renders the trigger. `open` opens the sheet. */
   children: (open: () => void) => ReactNode;
 }
 
-/** The sheet that asks where a picture comes from. It stays below the system's picker and closes after it. */
+/**
+ * A sheet in which the member chooses where a picture comes from. It stays open below the system's picker and closes after
+ * it.
+ */
 export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   private readonly sheet = createRef<Modal>();
   private isChoosing = false;
@@ -29,7 +32,7 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   _choose = async (source: PhotoSource) => {
     if (this.isChoosing) return;
     this.isChoosing = true;
-    // It would show through the pickers of iOS.
+    // The status bar would be visible through the pickers of iOS.
     if (isIos) StatusBar.setHidden(true);
     const picture = await choosePhoto(source, this.props.options);
     if (isIos) StatusBar.setHidden(false);
@@ -45,7 +48,8 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
         {({ toggleModal }, modal) => (
           <>
             {children(() => {
-              // A picker may never have answered.
+              // An earlier picker may never have returned a result. Without this reset, the sheet would ignore the next
+              // choice.
               this.isChoosing = false;
               toggleModal();
             })}

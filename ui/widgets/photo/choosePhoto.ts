@@ -9,7 +9,10 @@ import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 export type PhotoSource = 'library' | 'camera';
 
 export interface PhotoOptions extends PickOptions {
-  /** Width and height of the JPEG to make of it; a height of null keeps the proportions. Without one it stays as picked. */
+  /**
+   * Width and height of the resulting JPEG. If the height is null, the proportions are kept. If `resize` is undefined, the
+   * picture isn't resized.
+   */
   resize?: readonly [width: number, height: number | null];
 }
 
@@ -19,20 +22,21 @@ async function hasPermission(source: PhotoSource): Promise<boolean> {
 }
 
 /**
- * The one way to a picture of the member's: permission, picker with its crop editor, and the JPEG of the wanted size.
- * Nothing when the member refuses or cancels, or when the picture can't be read.
+ * Lets the member choose or take a photo. Every photo in the app comes from this function. It asks for permission, opens the
+ * picker with its crop editor, and resizes the photo. Resolves with null if the member refuses or cancels, or if the photo
+ * can't be read.
  */
 export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoOptions = {}): Promise<PickedPicture | null> {
   try {
     if (!(await hasPermission(source))) return null;
-    // Android's crop editor makes three times as much of a photo as it was.
+    // Android's crop editor makes the file of a photo about three times as large. Saving the photo again makes it smaller.
     const isSwollen = isAndroid && !isBrowser && options.allowsEditing;
     const isFileOnly = Boolean(resize || isSwollen);
     const pick = source === 'camera' ? takeWithCamera : pickFromLibrary;
     const picked = await pick({ ...options, isOverSheet: isSheetOpen(), isFileOnly });
     if (!picked || !isFileOnly) return picked;
     const [width, height] = resize ?? [];
-    // The crop editor of iOS gives a square whatever it is asked for.
+    // The crop editor of iOS always returns a square, regardless of `aspect`. So the resized photo must be a square, too.
     return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
   } catch (error) {
     ErrorReporter.notify(error);

@@ -9,11 +9,11 @@ interface Props {
   onChange: (city: string) => void;
   label?: string;
   placeholder?: string;
-  /** Takes a typed name that isn't among the suggestions. */
+  /** Allows typed names that aren't among the suggestions. */
   createNew?: boolean;
 }
 
-/** A city by its name, for the forms of listings. */
+/** A field for choosing a city, used in the forms for listings. */
 export const CityField = ({
   value, onChange, label = 'Kota/Lokasi', placeholder = 'Pilih Kota/Lokasi', createNew = false,
 }: Props) => (

@@ -14,7 +14,7 @@ interface Props {
   rounded?: boolean;
 }
 
-/** Offers the typed text itself, with a button under it. */
+/** Shows the typed text, and a button that uses it as a new value. */
 export const CreateNew = ({ sheet, color, label = 'Create New', rounded = false }: Props) => (
   <View style={styles.block}>
     <Text size="mini" color={GREY}>
@@ -30,7 +30,9 @@ export const CreateNew = ({ sheet, color, label = 'Create New', rounded = false 
   </View>
 );
 
-/** Said only of an answer: while one is on its way, or when none came, nobody knows. */
+/**
+ * Only shown after a successful response. While a request is running, or after it has failed, there may still be results.
+ */
 export const NothingFound = ({ sheet, text }: { sheet: PickerSheet; text?: string }) =>
   sheet.isFetching || sheet.hasFailed ? null : (
     <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>

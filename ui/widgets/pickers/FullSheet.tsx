@@ -7,7 +7,7 @@ import { WHITE } from '@/core/util/colors';
 import { ReservedBottom } from '@/ui/kit/screen/BottomInset';
 
 interface Props {
-  /** Behind the system's bars, too. */
+  /** Also fills the areas behind the system's bars. */
   backgroundColor: string;
   children: ReactNode;
 }
@@ -16,16 +16,16 @@ interface Props {
 export const FullSheet = ({ backgroundColor, children }: Props) => {
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   return (
-    // Goes on behind the room that every sheet keeps free at its end.
+    // Every sheet reserves space at its lower end. The negative margin extends the background into that space.
     <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
-      {/* Clock and battery stand on this ground now, not on the screen's. */}
+      {/* The status bar must be readable on this background, not on that of the screen below. */}
       <StatusBar animated barStyle={backgroundColor === WHITE ? 'dark-content' : 'light-content'} />
       <ReservedBottom value={bottom}>{children}</ReservedBottom>
     </View>
   );
 };
 
-/** What the panel of such a sheet looks like. */
+/** The panel style of a full-screen sheet. */
 export const fullPanel = StyleSheet.create({
   panel: { flex: 1, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
 }).panel;

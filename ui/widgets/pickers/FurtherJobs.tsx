@@ -13,10 +13,11 @@ interface Props extends Pick<ComponentProps<typeof JobFields>, 'title' | 'compan
   onChange: (jobs: readonly Job[]) => void;
 }
 
-/** What else a member does: a box for each job, which can be taken out. */
+/** The member's further jobs, each in a box with a button that removes it. */
 export const FurtherJobs = ({ jobs, onChange, ...texts }: Props) =>
   jobs.map((job, index) => (
-    // After a removal the rows below are drawn anew: their pickers would still hold what was typed into others'.
+    // The key contains the number of jobs, so that all boxes are created again after one was removed. Otherwise a picker
+    // would keep the text that was typed for another job.
     <View key={`${jobs.length}-${index}`} style={styles.box}>
       <Icon
         name="close"

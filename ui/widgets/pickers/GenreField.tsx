@@ -15,14 +15,14 @@ interface Props
   extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
-  /** In place of the usual heading and link. */
+  /** `label` and `link` replace the default heading and the default trigger. */
   label?: ReactNode;
   link?: ReactNode;
-  /** Picking a chosen one again takes it away. */
+  /** If true, choosing a selected genre again removes it. */
   isToggled?: boolean;
 }
 
-/** The music that a member stands for, or looks for. */
+/** A field for choosing several music genres. */
 export const GenreField = ({
   genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" />, isToggled, ...picker
 }: Props) => {

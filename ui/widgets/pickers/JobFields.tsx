@@ -17,7 +17,7 @@ interface Props {
   onChange: (job: Job) => void;
   title?: Partial<Texts>;
   company?: Partial<Texts>;
-  /** The fields stand on a dark ground. */
+  /** True if the fields are shown on a dark background. */
   isDark?: boolean;
 }
 
@@ -26,7 +26,7 @@ const COMPANY: Texts = {
   label: 'Company', example: 'Ex: Self Employed', header: 'Select Band or Company', search: 'Search company here...',
 };
 
-/** What a member does, and where. Each can be a name that nobody has used yet. */
+/** The fields for a member's job title and company. The member can also enter new names. */
 export function JobFields({ value, onChange, title, company, isDark }: Props) {
   const field = (name: keyof Job, source: typeof JOBS | typeof COMPANIES, { label, example, header, search }: Texts) => (
     <InputModal

@@ -4,7 +4,7 @@ import { GUN_METAL, PALE_BLUE_TWO } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Above a group of suggestions. */
+/** The heading of a group of suggestions. */
 export const ListHeading = ({ children, isLined = false }: { children: string; isLined?: boolean }) => (
   <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={[styles.heading, isLined && styles.lined]}>
     {children}

@@ -9,12 +9,12 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   title: string;
   isRemovable?: boolean;
-  /** Of a filled chip, whose text is white. */
+  /** The background colour of a filled chip. The text of filled chips is white. */
   color?: string;
   onPress: () => void;
 }
 
-/** A quick search, or a chosen value that a tap takes away. */
+/** A chip for a quick search, or for a selected value that is removed by a press. */
 export const PickerChip = ({ title, isRemovable = false, color, onPress }: Props) => (
   <Touchable
     gap={WP2}

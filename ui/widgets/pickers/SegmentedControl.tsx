@@ -20,12 +20,12 @@ interface Props {
   options: readonly SegmentOption[];
   chosen: string;
   onPress?: (key: string) => void;
-  /** As high as a text field, among which it stands. */
+  /** True makes the options as high as a text field. */
   isTall?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Options side by side, of which one is chosen. */
+/** Options next to each other, of which one is selected. */
 export const SegmentedControl = ({ options, chosen, onPress, isTall = false, style }: Props) => (
   <View role="radiogroup" style={[styles.row, style]}>
     {options.map(({ key, text, isPremium }, index) => {
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   },
   tall: { minHeight: 44, paddingVertical: 0, borderColor: PALE_BLUE_TWO, backgroundColor: WHITE },
   first: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
-  // Neighbours share one line; the chosen one draws it.
+  // The borders of neighbouring options overlap. The border of the selected option is on top.
   joined: { marginLeft: -1 },
   last: { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
   chosen: { zIndex: 1, borderColor: REDDISH, backgroundColor: REDDISH_LIGHT },

@@ -15,9 +15,9 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface SelectDateProps {
-  /** Where the field starts; it keeps its own value from then on. */
+  /** The initial value. Later changes of this prop are ignored. */
   value?: string | null;
-  /** Gets the starting value, too. */
+  /** Also called with the initial value. */
   onChangeDate?: (value: string) => void;
   dateFormat?: string;
   mode?: DatePickerProps['mode'];
@@ -32,9 +32,9 @@ interface SelectDateProps {
   wording?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Of each box. */
+  /** The style of each box. */
   inputStyle?: StyleProp<ViewStyle>;
-  /** Stands in the place of the boxes. */
+  /** Shown instead of the boxes. */
   children?: ReactNode;
 }
 
@@ -49,7 +49,7 @@ const BOXES = [
   { format: 'YYYY', empty: 'Tahun', share: 2 },
 ] as const;
 
-/** Day, month and year in boxes of their own; any of them opens the date picker. */
+/** Shows day, month and year in separate boxes. A press on any of them opens the date picker. */
 export class SelectDate extends PureComponent<SelectDateProps, State> {
   state: State = { isPicking: false, value: this.props.value ?? '' };
 
@@ -148,7 +148,7 @@ export class SelectDate extends PureComponent<SelectDateProps, State> {
 }
 
 const styles = StyleSheet.create({
-  // Fills a column, and shares a row with its neighbours.
+  // Fills the width of a column. In a row, it shares the width with the other fields.
   field: { width: '100%', flexShrink: 1, marginBottom: WP4 },
   label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
   row: { flexDirection: 'row', gap: WP2 },

@@ -16,7 +16,7 @@ import type { PickerProps } from './SuggestionPicker';
 import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
-/** The picker that fills the screen and suggests before anything is typed. */
+/** A full-screen picker that shows suggestions before anything is typed. */
 export const SelectModalV2 = (props: PickerProps & RowIcon) => {
   const { extraResult, createNew = true, iconName, iconType, iconSize } = props;
   const icon = { iconName, iconType, iconSize };

@@ -20,38 +20,44 @@ import type { PickerProps, PickerSheet } from './SuggestionPicker';
 import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
-/** A list endpoint that needs nothing; a method's looser parameter check lets each of them pass. */
+/**
+ * An endpoint that returns a list and needs no parameters. Derived from a method type, because TypeScript checks the
+ * parameters of methods less strictly. So all such endpoints are accepted.
+ */
 type QuickSearch = { send(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['send'];
 
 type SelectModalV3Props = PickerProps &
   RowIcon & {
-    /** What is chosen so far. A list lets the member pick one after the other until "Done". */
+    /** The current selection. If it is an array, the member can choose several values before pressing "Done". */
     selection?: string | readonly unknown[];
-    /** Field of a chosen value that holds its text, when it isn't a text itself. */
+    /** The name of the field that contains a selected value's text. Only needed if the selected values are objects. */
     selectionKey?: string;
-    /** Follows the number of chosen values. */
+    /** Shown after the number of selected values, for example "Genre Terpilih" (selected genres). */
     selectionWording?: string;
     showSelection?: boolean;
     onRemoveSelection?: (index?: number) => void;
     quickSearchTitle?: string;
-    /** Read once, when the picker is created. */
+    /** The initial quick searches. Later changes of this prop are ignored. */
     quickSearchList?: readonly unknown[];
     quickSearchKey?: string;
-    /** Gives the list in its place. */
+    /** Loads quick searches that replace `quickSearchList`. */
     quickSearch?: QuickSearch;
     forceShowQuickSearch?: boolean;
-    /** A quick search is all that the member wanted. */
+    /** True closes the sheet when the member presses a quick search. */
     closesWithQuickSearch?: boolean;
-    /** The suggestions as buttons side by side. */
+    /** True shows the suggestions as buttons next to each other. */
     renderAsButtons?: boolean;
-    /** Called when the sheet has closed with a pick or with "Done", and is gone. */
+    /** Called when the sheet has closed completely after a choice or after "Done". */
     actionNext?: () => void;
   };
 
-/** Browsers give the focus back to the trigger first, and a phone's keyboard stays down while a window closes. */
+/**
+ * The delay before `actionNext` is called, in milliseconds. `actionNext` may focus a field. Without the delay, browsers
+ * would move the focus back to the trigger, and phones wouldn't open the keyboard while the sheet is still closing.
+ */
 const FOCUS_IS_BACK = 320;
 
-/** The picker of the newer forms: half a sheet with a search field, quick searches and what is chosen so far. */
+/** The picker of the newer forms: a sheet with a search field, quick searches and the current selection. */
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
   state = { quickSearchList: this.props.quickSearchList ?? [] };
 
@@ -64,7 +70,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
       const { data: { result } } = await quickSearch({});
       this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
     } catch {
-      // The caller's own list stays.
+      // Keep the quick searches from the props.
     }
   }
 

@@ -4,14 +4,14 @@ import { SegmentedControl } from './SegmentedControl';
 import type { SegmentOption } from './SegmentedControl';
 
 interface SelectionBarProps {
-  /** Keys are written in lower case. */
+  /** The keys must be in lower case. */
   options?: readonly SegmentOption[];
   selectedValue?: unknown;
   onPress?: (key: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of options of which one is chosen, in whatever case its value is written. */
+/** A row of options of which one is selected. Upper and lower case in `selectedValue` make no difference. */
 export const SelectionBar = ({ options = [], selectedValue, ...rest }: SelectionBarProps) => (
   <SegmentedControl {...rest} options={options} chosen={String(selectedValue ?? '').toLowerCase()} />
 );

@@ -9,12 +9,15 @@ import type { PickerSheet } from './SuggestionPicker';
 
 interface Props {
   sheet: PickerSheet;
-  /** Whether suggestions belong here now: only then is it worth a word that they couldn't be loaded. */
+  /**
+   * Whether to show an error message if the suggestions couldn't be loaded. Should be false while the sheet shows no
+   * suggestions anyway.
+   */
   showsLoadError: boolean;
   children: ReactNode;
 }
 
-/** The scrolled part of a picker's sheet. A tap on a row counts at once, also while the keyboard is up. */
+/** The scrolling part of a picker's sheet. Its rows react to the first tap, even while the keyboard is open. */
 export const SuggestionList = ({ sheet, showsLoadError, children }: Props) => {
   if (!sheet.isListShown) return <View style={styles.list} />;
   return (

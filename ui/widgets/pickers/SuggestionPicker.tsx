@@ -15,26 +15,26 @@ import { recentOf, settlePick, suggestionOf, textOf } from './picks';
 import type { ItemFields, PickRules } from './picks';
 
 interface PickerOptions extends ItemFields, Omit<PickRules, 'asObject'> {
-  /** Opens the picker; it receives no touches itself. */
+  /** Opens the picker when it is pressed. Controls inside the trigger don't react to touches. */
   triggerComponent?: ReactNode;
   header?: string;
   placeholder?: string;
-  /** An endpoint of the pick lists. */
+  /** The endpoint that returns the suggestions. */
   suggestion?: SuggestionSource;
-  /** The name under which the typed text is sent. */
+  /** The name of the request parameter that contains the typed text. */
   suggestionKey?: string;
-  /** Shows what the member searched for lately, too. */
+  /** True also shows the member's recent searches. */
   extraResult?: boolean;
-  /** Offers the typed text itself. */
+  /** Allows the typed text itself as a new value. */
   createNew?: boolean;
-  /** An element is drawn as it is; a text in the rows' own style. */
+  /** Renders the text of a row. If it returns a string, the row's default style is used. */
   renderItem?: (text: string) => ReactNode;
   disabled?: boolean;
 }
 
 /**
- * With `asObject` a pick comes back whole, and as an empty record when it was cleared; text that the member made up
- * always comes as text.
+ * With `asObject`, `onChange` receives the whole suggestion, or an empty object if the value was cleared. A new value that
+ * the member typed is always passed as a string.
  */
 export type PickerProps = PickerOptions &
   (
@@ -46,26 +46,26 @@ interface PickerState {
   keyword: string;
   suggestions: readonly SuggestionItem[];
   recent: readonly SuggestionItem[];
-  /** From the first answer or the first focus on. */
+  /** True once the first response has arrived or the search field has been focused. */
   isListShown: boolean;
-  /** An answer for what is typed is still to come. */
+  /** True while the suggestions for the typed text are loading. */
   isFetching: boolean;
-  /** None came. */
+  /** True if the last request for suggestions failed. */
   hasFailed: boolean;
 }
 
-/** What the sheet of a picker shows and does. */
+/** The state and the functions that `renderSheet` receives. */
 export interface PickerSheet extends PickerState {
   options: PickerProps;
   setKeyword: (text: string) => void;
-  /** Shows the list and asks for it anew. */
+  /** Shows the list and loads it again. */
   focus: () => void;
   clear: () => void;
   pick: (item: SuggestionItem) => void;
-  /** Hands back the typed text. */
+  /** Passes the typed text to `onChange` and closes the sheet. */
   create: () => void;
   close: () => void;
-  /** Goes on once the sheet is gone. */
+  /** Closes the sheet. Calls `next` once the sheet has disappeared. */
   closeThen: (next: () => void) => void;
 }
 
@@ -73,15 +73,15 @@ interface OwnProps {
   options: PickerProps;
   renderSheet: (sheet: PickerSheet) => ReactNode;
   panelStyle?: StyleProp<ViewStyle>;
-  /** Asks before the sheet is first opened, so that the list is there by then. */
+  /** Loads the first suggestions before the sheet is opened, so that they are shown at once. */
   preload?: boolean;
-  /** Waits for a pause in typing. */
+  /** How long the member must stop typing before suggestions are requested, in milliseconds. */
   delay?: number;
-  /** Emptying the search field empties the list, and nothing is asked. */
+  /** True clears the list together with the search field, without sending a request. */
   clearsList?: boolean;
-  /** Several picks, one after the other. */
+  /** True keeps the sheet open after a choice, so that the member can choose several values. */
   staysOpen?: boolean;
-  /** The sheet has closed with a pick, and is gone. */
+  /** Called when the sheet has closed completely after a choice. */
   onPicked?: () => void;
   onShow?: () => void;
 }
@@ -95,7 +95,10 @@ export function handBack(options: PickerProps, value: SuggestionItem | string): 
   else if (typeof value === 'string') options.onChange?.(value);
 }
 
-/** Asks for suggestions, keeps them and hands back what is picked: all that the pickers have in common but their looks. */
+/**
+ * The common logic of all pickers: loads the suggestions and passes the chosen value to `onChange`. `renderSheet` defines
+ * the appearance.
+ */
 class Picker extends PureComponent<Props, PickerState> {
   state: PickerState = {
     keyword: '', suggestions: [], recent: [], isListShown: false, isFetching: false, hasFailed: false,
@@ -133,7 +136,7 @@ class Picker extends PureComponent<Props, PickerState> {
 
   _focus = () => this.setState({ isListShown: true }, this._fetch);
 
-  /** Blanks alone are nothing that could be looked for or made up. */
+  /** Removes leading spaces. A text that only consists of spaces can't be searched for or used as a new value. */
   _type = (text: string) => this.setState({ keyword: text.trimStart() }, this._fetch);
 
   _clear = () => {

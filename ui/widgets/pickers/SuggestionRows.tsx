@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { isSelected, textOf } from './picks';
 import type { PickerSheet } from './SuggestionPicker';
 
-/** An icon before every suggestion. */
+/** The icon before each suggestion. */
 export interface RowIcon {
   iconName?: string;
   iconType?: IconType;
@@ -32,7 +32,6 @@ interface Props extends RowIcon {
   variant: keyof typeof VARIANTS;
 }
 
-/** The suggestions of a picker, one below the other. */
 export const SuggestionRows = ({ sheet, items, variant, iconName, iconType, iconSize = 'small' }: Props) => {
   const { options, pick } = sheet;
   const { isLined, isChecked, colors, iconColors } = VARIANTS[variant];

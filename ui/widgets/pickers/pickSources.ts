@@ -1,6 +1,9 @@
 import { getCity, getCompany, getGenreInterest, getJob } from '@/core/api/endpoints/pickLists';
 
-/** What a picker asks for, the name under which typed text is sent, and where an entry has its text and id. */
+/**
+ * Each constant contains an endpoint, the name of its parameter for the typed text, and the names of the fields with a
+ * suggestion's text and id.
+ */
 export const CITIES = {
   suggestion: getCity,
   suggestionKey: 'city_name',

@@ -14,25 +14,25 @@ test.each([
   [{ asObject: true, refreshOnSelect: true }, bandung, 'ban'],
   [{ asObject: true, clearsKeyword: true }, bandung, ''],
   [{ asObject: true, selected: 'Bandung' }, {}, ''],
-])('a pick with %j', (rules, value, keyword) => {
+])('value and search text after a choice with %j', (rules, value, keyword) => {
   expect(settlePick(bandung, 'Bandung', 'ban', rules)).toEqual({ value, keyword });
 });
 
-test('suggestions keep every field, unless their text is rewritten', () => {
+test('a suggestion keeps all its fields, unless its text is reformatted', () => {
   const sent = { city_name: 'KOTA JAKARTA-PUSAT', id_city: 3, id_province: 1 };
   expect(suggestionOf(sent, cities)).toBe(sent);
   expect(suggestionOf(sent, { ...cities, reformatFromApi: titleCase })).toEqual({ city_name: 'Kota Jakarta Pusat', id_city: 3 });
   expect(recentOf({ value: 'Bandung', id_city: 7, at: 1 }, cities)).toEqual({ city_name: 'Bandung', id_city: 7 });
 });
 
-test('a typed text is offered when a suggestion differs in capitals or blanks only', () => {
+test('finds the typed text among the suggestions, regardless of case and surrounding spaces', () => {
   expect(isOffered('bandung', [bandung], 'city_name')).toBe(true);
   expect(isOffered('Bandung ', [bandung], 'city_name')).toBe(true);
   expect(isOffered('bandun', [bandung], 'city_name')).toBe(false);
   expect(isOffered('7', [{ city_name: 7 }], 'city_name')).toBe(false);
 });
 
-test('the caller marks one value or several', () => {
+test('marks the suggestions that the caller has selected, one or several', () => {
   expect([isSelected('Jazz', { selected: 'Jazz' }), isSelected('Jazz', { selected: ['Pop', 'Jazz'] }), isSelected('', {})]).toEqual([
     true, true, false,
   ]);

@@ -2,20 +2,20 @@ import { isFields, readText } from '@/core/util/read';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
 
 export interface ItemFields {
-  /** Field of a suggestion that holds its text. */
+  /** The name of the field that contains a suggestion's text. */
   suggestionPathResult?: string;
-  /** Field that holds its id. */
+  /** The name of the field that contains a suggestion's id. */
   suggestionPathValue?: string;
-  /** Rewrites every text; the suggestion then keeps its text and its id only. */
+  /** Changes the text of each suggestion. The suggestion then only keeps its text and its id. */
   reformatFromApi?: (text: string) => string;
 }
 
 export interface PickRules {
-  /** The caller's current value; picking it again clears it. */
+  /** The caller's current value, or several values. If there is a single value, choosing it again clears it. */
   selected?: string | readonly string[] | null;
   asObject?: boolean;
   refreshOnSelect?: boolean;
-  /** Empties the search field after each pick. With `asObject`, `refreshOnSelect` keeps what was typed. */
+  /** Clears the search field after each pick. With `asObject`, `refreshOnSelect` alone keeps the search text. */
   clearsKeyword?: boolean;
 }
 
@@ -30,19 +30,19 @@ const rebuilt = (text: unknown, item: SuggestionItem, fields: ItemFields): Sugge
 export const suggestionOf = (item: SuggestionItem, fields: ItemFields): SuggestionItem =>
   fields.reformatFromApi ? rebuilt(item[fields.suggestionPathResult ?? ''], item, fields) : item;
 
-/** What the member searched for lately comes under another name than the suggestions. */
+/** Converts a recent search to a suggestion. In recent searches, the text is in the field `value`. */
 export const recentOf = (item: SuggestionItem, fields: ItemFields): SuggestionItem => rebuilt(item.value, item, fields);
 
 export const textOf = (item: SuggestionItem, { suggestionPathResult = '' }: ItemFields): string =>
   readText(item[suggestionPathResult]);
 
-/** The text of a quick search or of a chosen value: a text, or a record that holds it under `key`. */
+/** Returns the text of a quick search or of a selected value. If it is an object, the text is in its field `key`. */
 export const entryText = (entry: unknown, key = ''): string => readText(isFields(entry) ? entry[key] : entry);
 
 export const isSelected = (text: string, { selected }: PickRules): boolean =>
   typeof selected === 'string' ? selected === text : (selected?.includes(text) ?? false);
 
-/** What a pick hands back, and what the search field holds after it. */
+/** Returns the value for `onChange` after a choice, and the new text of the search field. */
 export function settlePick(
   item: SuggestionItem,
   text: string,
@@ -55,7 +55,7 @@ export function settlePick(
   return { value: asObject ? item : text, keyword: refreshOnSelect ? refreshed : text };
 }
 
-/** Whether one of the suggestions reads exactly like the typed text. */
+/** Returns true if the typed text is among the suggestions. Case and surrounding spaces make no difference. */
 export const isOffered = (keyword: string, suggestions: readonly SuggestionItem[], key = ''): boolean =>
   suggestions.some((item) => {
     const text = item[key];

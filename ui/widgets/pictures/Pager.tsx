@@ -12,17 +12,17 @@ import type { Zoom } from './zoom';
 
 interface Props {
   count: number;
-  /** The page in view. */
+  /** The index of the visible page. */
   index: number;
   onIndexChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
-  /** What screen readers say for the page in view. */
+  /** The screen reader's label for the visible page. */
   accessibilityLabel: string;
   onTap?: () => void;
-  /** The first page was swiped to the right, as if another one came before it. */
+  /** Called when the member swipes back from the first page. */
   onPastStart?: () => void;
   onLongPress?: (index: number) => void;
-  /** Two fingers make the page larger. */
+  /** Allows zooming with two fingers. */
   zoomable?: boolean;
 }
 
@@ -34,12 +34,12 @@ interface State {
 interface Touch {
   x: number;
   y: number;
-  /** Between two fingers; 0 for one. */
+  /** The distance between two fingers, or 0 for a single finger. */
   distance: number;
 }
 
 const PAGE_ANIMATION = { duration: 220, easing: Easing.out(Easing.cubic), useNativeDriver: false };
-/** Less is a tap with an unsteady finger. */
+/** A touch that moves less than this counts as a tap, because fingers are never completely still. */
 const STILL = 8;
 const LONG_PRESS = 500;
 
@@ -54,7 +54,7 @@ function touchOf({ touches, locationX, locationY }: GestureResponderEvent['nativ
   };
 }
 
-/** Pages side by side, turned with a finger or the mouse. */
+/** Pages next to each other. The member swipes between them, or drags them with the mouse. */
 export class Pager extends Component<Props, State> {
   state: State = { width: WP100, height: 0 };
 
@@ -62,7 +62,7 @@ export class Pager extends Component<Props, State> {
   _scale = new Animated.Value(1);
   _move = new Animated.ValueXY();
   _zoom: Zoom = UNZOOMED;
-  /** Where the fingers and the page were when their number last changed. */
+  /** The position of the fingers and the zoom of the page when the number of fingers last changed. */
   _from: { touch: Touch; zoom: Zoom } | null = null;
   _dragged = 0;
   _hasMoved = false;
@@ -165,7 +165,7 @@ export class Pager extends Component<Props, State> {
 
   _renderPage(page: number) {
     const { index, renderPage } = this.props;
-    // The neighbours are ready before they are turned to.
+    // The pages before and after the visible one are also rendered, so that they are ready when the member swipes.
     if (Math.abs(page - index) > 1) return null;
     const transform = [{ translateX: this._move.x }, { translateY: this._move.y }, { scale: this._scale }];
     return (
@@ -200,7 +200,7 @@ export class Pager extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // A browser would scroll or zoom the whole page with the same fingers.
+  // Otherwise browsers would scroll or zoom the whole web page with the same gesture.
   frame: { flex: 1, overflow: 'hidden', ...{ touchAction: 'none', userSelect: 'none' } },
   strip: { flex: 1, pointerEvents: 'none' },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },

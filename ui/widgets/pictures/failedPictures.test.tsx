@@ -31,10 +31,10 @@ const remote = () => [...mockShown].filter(({ source }) => typeof source === 'ob
 
 test.each([
   ['a picture', () => <Picture source={{ uri: IMAGE_URL }} />],
-  ["a member's", () => <Avatar image={IMAGE_URL} />],
-  ['one of its own height', () => <AutoHeightImage source={{ uri: IMAGE_URL }} />],
-  ["an article's", () => <HtmlText html={`<img src="${IMAGE_URL}">`} />],
-])('%s that failed is tried again, as often as there is hope', (_name, draw) => {
+  ['an avatar', () => <Avatar image={IMAGE_URL} />],
+  ['a picture with automatic height', () => <AutoHeightImage source={{ uri: IMAGE_URL }} />],
+  ['a picture in an article', () => <HtmlText html={`<img src="${IMAGE_URL}">`} />],
+])('%s that failed to load is loaded again at each retry signal', (_name, draw) => {
   render(draw());
   for (const wasPulled of [true, false]) {
     act(() => remote()[0]?.onError());

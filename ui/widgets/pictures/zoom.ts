@@ -3,7 +3,7 @@ interface Point {
   y: number;
 }
 
-/** How a page is drawn: `x` and `y` move its middle. */
+/** The zoom of a page. `x` and `y` are the offset of its centre. */
 export interface Zoom extends Point {
   scale: number;
 }
@@ -14,7 +14,10 @@ const MAX_ZOOM = 4;
 
 const within = (value: number, limit: number): number => Math.min(Math.max(value, -limit), limit);
 
-/** What was between the fingers stays there; `middle` is seen from the middle of the page. */
+/**
+ * Returns the zoom after a pinch. The part of the page between the fingers stays there. `middle` is the point between the
+ * fingers, relative to the centre of the page.
+ */
 export function pinched({ scale, x, y }: Zoom, growth: number, middle: Point, move: Point): Zoom {
   const next = Math.min(Math.max(scale * growth, 1), MAX_ZOOM);
   const ratio = next / scale;
@@ -25,7 +28,7 @@ export function pinched({ scale, x, y }: Zoom, growth: number, middle: Point, mo
   };
 }
 
-/** No edge of the page comes into view. */
+/** Limits the offset, so that the edges of the zoomed page never move into the visible area. */
 export const clampedZoom = ({ scale, x, y }: Zoom, { width, height }: { width: number; height: number }): Zoom => ({
   scale,
   x: within(x, (width * (scale - 1)) / 2),

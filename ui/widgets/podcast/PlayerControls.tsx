@@ -15,15 +15,14 @@ interface Props {
   onToggle: () => void;
   onPrevious: () => void;
   onNext: () => void;
-  /** By so many milliseconds. */
+  /** Called with the number of milliseconds to skip. It is negative for skipping back. */
   onSkip: (by: number) => void;
-  /** With every move of the finger. */
+  /** Called repeatedly while the slider is being moved. */
   onSlide: (positionMillis: number) => void;
   onSlid: () => void;
 }
 
 const SKIP = 10_000;
-/** Of the line, from one end to the other. */
 const STEPS = 500;
 
 interface ButtonProps {
@@ -45,7 +44,7 @@ const Time = ({ millis }: { millis: number }) => (
   </Text>
 );
 
-/** Where an episode is, and everything that moves it. */
+/** Shows the position in an episode, and the controls for playing, pausing and seeking. */
 export function PlayerControls({ playback, isLoading, onToggle, onPrevious, onNext, onSkip, onSlide, onSlid }: Props) {
   const { durationMillis, isPlaying, positionMillis } = playback;
   return (
@@ -88,7 +87,7 @@ export function PlayerControls({ playback, isLoading, onToggle, onPrevious, onNe
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
-  // Wide enough for every digit, so that the line doesn't tremble with the seconds.
+  // All digits have the same width, so that the slider doesn't move when the time changes.
   time: { minWidth: WP10, fontVariant: ['tabular-nums'] },
   slider: { flex: 1 },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -17,13 +17,13 @@ interface Props {
   isVisible: boolean;
   idAlbum: Id;
   idUser: Id | undefined;
-  /** Without a rating; the album is asked about again. */
+  /** Called if the member closes the sheet without a rating. The member will be asked again. */
   onClose: () => void;
-  /** The service has taken it. */
+  /** Called when the service has accepted the rating. */
   onRated: () => void;
 }
 
-/** Asks what the member thinks of an album. What was chosen and typed stays until it has been accepted. */
+/** Asks the member to rate an album. Keeps the selected stars and the text until the service has accepted the rating. */
 export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated }: Props) {
   const [stars, setStars] = useState(0);
   const [review, setReview] = useState('');

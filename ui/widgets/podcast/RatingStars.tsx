@@ -10,7 +10,7 @@ const LABELS = ['', 'Tidak baik', 'Kurang baik', 'Cukup', 'Baik', 'Sangat baik']
 const STARS = [1, 2, 3, 4, 5];
 
 interface Props {
-  /** 0 while none is chosen. */
+  /** 0 if no star has been selected. */
   rating: number;
   onChange: (rating: number) => void;
 }

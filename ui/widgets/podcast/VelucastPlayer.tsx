@@ -28,11 +28,11 @@ import { RatingPopup } from './RatingPopup';
 
 interface Props {
   vc: AdRecord;
-  /** The selected episode. */
+  /** The index of the selected episode, or null if there is none. */
   soundIndex: number | null;
   soundObject: Sound;
   visible: boolean;
-  /** Missing while that isn't known. */
+  /** Undefined as long as it isn't known whether the member has premium access. */
   isPremium?: boolean;
   idUser: Id | undefined;
   playByIndex: (index: number) => void;
@@ -49,28 +49,28 @@ interface State {
   isRated: boolean;
 }
 
-/** Smaller moves draw nothing anew: about one drawing a second remains. */
+/** In milliseconds. Smaller changes of the position don't re-render the player. So it renders about once a second. */
 const STEP = 975;
-/** A sound that stands at its very end would begin anew. */
+/** The slider can't be moved closer than this to the end of an episode. At the very end, the episode would start again. */
 const END_MARGIN_MS = 250;
 
 const ignore = () => undefined;
 
-/** The sheet that plays an album's episodes, one after the other. Without it in sight there is no sound. */
+/** The sheet that plays the episodes of an album, one after the other. The sound stops when the sheet is hidden. */
 export class VelucastPlayer extends PureComponent<Props, State> {
   state: State = { playback: NOTHING_LOADED, isLoading: false, isFailed: false, popup: null, isRated: this.props.vc.feedback };
 
   _loads = 0;
-  /** Paused before it was loaded. */
+  /** True if the member paused the episode before it had loaded. */
   _isPausedBeforeLoad = false;
-  /** What the phone tells at the moment. */
+  /** Identifies the notification that the phone is showing. Empty if there is none. */
   _shownNotification = '';
 
   componentDidMount() {
-    // One that an app left behind that was ended while it played: nobody can swipe it away.
+    // If the app was closed during playback, the old notification is still there, and the member can't swipe it away.
     removeLocalNotification().catch(ignore);
     this.props.soundObject.onStatus(this._onStatus);
-    // A link's episode may be there before its player.
+    // If the app was opened by a link to an episode, the episode may already be selected when the player mounts.
     if (this.props.soundIndex !== null) void this._load();
   }
 
@@ -113,12 +113,12 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const label = { title: episode.title, artist: speakerDisplayName(vc.speaker), picture: vc.image };
     const isLoaded = await soundObject.load(toWebUrl(episode.link) ?? '', { label }).catch(() => undefined);
     if (load !== this._loads) return;
-    // False when it was called off, which is no failure.
+    // `isLoaded` is false if loading was cancelled, which isn't a failure.
     this.setState({ isLoading: false, isFailed: isLoaded === undefined });
     if (isLoaded && this.props.visible && !this._isPausedBeforeLoad) this._start();
   };
 
-  /** A browser may wait for a touch before it lets a sound begin; then the play button does. */
+  /** Browsers may not allow sound before the member has touched the page. The member can then press the play button. */
   _start() {
     this.props.soundObject.play().catch(ignore);
   }
@@ -149,7 +149,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       return isNews ? { playback: status } : null;
     });
     if (!status.isLoaded) return;
-    // The membership has ended meanwhile.
+    // The member's premium access has ended in the meantime.
     if (status.isPlaying && this._isLocked(this.props.soundIndex)) {
       this.pause();
       this._stopAtPremium();
@@ -157,7 +157,10 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     if (status.didJustFinish) this._next();
   };
 
-  /** The phone shows what plays, and offers what can be done now, whoever stopped the sound. */
+  /**
+   * Updates the notification with the current episode and its buttons. Called after every change, because the phone itself
+   * may also stop the sound.
+   */
   _updateNotification() {
     const { soundIndex, visible, vc } = this.props;
     const { isLoading, playback, popup } = this.state;
@@ -170,7 +173,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     (isTelling ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
   }
 
-  /** Whoever hasn't rated the album yet is asked for it first. */
+  /** Asks for a rating if the member hasn't rated the album yet. Otherwise offers the membership. */
   _stopAtPremium() {
     this.setState(({ isRated }) => ({ popup: isRated ? 'access' : 'rating' }));
   }
@@ -222,7 +225,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _closePopup = () => this.setState({ popup: null });
 
-  /** Whoever was stopped before they rated is offered the membership now. */
+  /** If the member was asked for the rating when they reached a premium episode, offers the membership now. */
   _onRated = () => this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
 
   _upgrade = () => {
@@ -303,6 +306,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: WP5 },
   cover: { borderRadius: WP2 },
   texts: { gap: WP1 },
-  // Where thumbs and the phone's own bar leave it in sight.
+  // Keeps the text away from the phone's navigation bar and the member's thumbs.
   foot: { marginBottom: 60 },
 });

@@ -6,20 +6,23 @@ import { isIos } from '@/core/util/system';
 const CHANNEL = 'velumoplay';
 const ID = 'velumoplay';
 
-/** The digit is the category's: a phone knows a button by its identifier alone. */
+/**
+ * Phones distinguish buttons only by their identifiers. So the identifiers end with the number of the category, to be
+ * unique.
+ */
 const notificationCategories = {
-  /** The first episode plays. */
+  /** The buttons while the first episode is playing. */
   vcCategory1: [
     { identifier: 'vcPause1', buttonTitle: 'Pause' },
     { identifier: 'vcNext1', buttonTitle: 'Next' },
   ],
-  /** Another one plays. */
+  /** The buttons while any other episode is playing. */
   vcCategory2: [
     { identifier: 'vcPrev2', buttonTitle: 'Prev' },
     { identifier: 'vcPause2', buttonTitle: 'Pause' },
     { identifier: 'vcNext2', buttonTitle: 'Next' },
   ],
-  /** Paused. */
+  /** The button while playback is paused. */
   vcCategory3: [{ identifier: 'vcPlay3', buttonTitle: 'Play' }],
 } satisfies Record<string, readonly NotificationButton[]>;
 
@@ -33,10 +36,10 @@ const prepare = () =>
     ...Object.entries(notificationCategories).map(([category, buttons]) => setNotificationButtons(category, buttons)),
   ]);
 
-/** Counts what was asked for: only the latest holds. */
+/** Increases with every call. Only the latest call may change the notification. */
 let requestId = 0;
 
-/** Tells which episode plays, with buttons for it. iPhones show none. */
+/** Shows a notification with the current episode and its buttons. Does nothing on iOS. */
 export async function localNotification(album: AdRecord, episodeIndex: number, category: PlayerNotificationCategory): Promise<void> {
   if (isIos) return;
   requestId += 1;

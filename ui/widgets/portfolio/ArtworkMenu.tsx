@@ -11,7 +11,7 @@ import { Modal } from '@/ui/kit/sheets/Modal';
 import { WorkDeletion } from './WorkDeletion';
 
 interface MenuProps {
-  /** Asks before anything is deleted. */
+  /** Opens the confirmation dialog. */
   onDelete?: () => void;
 }
 
@@ -24,7 +24,7 @@ interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
   onDeleted: (idJourney: Id) => unknown;
-  /** Draws the artworks; the function opens the menu of one, for a long press of its owner. */
+  /** Renders the artworks. `openMenu` opens the menu of an artwork, and should be called when its owner long-presses it. */
   children: (openMenu: (idJourney: Id) => void) => ReactNode;
 }
 
@@ -32,7 +32,7 @@ interface State {
   idJourney?: Id;
 }
 
-/** Artworks that their owner can delete: the menu, the question and the deletion. */
+/** Lets members delete their own artworks. Contains the menu, the confirmation dialog and the request. */
 export class ArtworkDeletion extends PureComponent<Props, State> {
   state: State = {};
 

@@ -21,9 +21,9 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Drawn<W> {
   data: W;
   i: number;
-  /** Gives the work's own control, to stand in its row. */
+  /** Returns the buttons of the work, for its row. */
   renderAction: () => ReactNode;
-  /** Of the work whose details show. */
+  /** The id of the work whose details are visible. */
   activeId: Id | undefined;
 }
 
@@ -32,23 +32,23 @@ interface Props<W> {
   category: Capitalize<WorkCategory>;
   dataSource?: readonly W[] | Readonly<Record<string, W>>;
   renderContent: (work: Drawn<W>) => ReactNode;
-  /** The field that names a work. */
+  /** The name of the field that contains a work's id. */
   idPerItem: keyof W;
-  /** Whose works these are: the header then opens them all. */
+  /** The member to whom the works belong. If set, the header opens the full list of their works. */
   user?: RouteParams['WorkListScreen']['user'];
   navigateTo?: NavigateTo;
   refreshProfile?: () => unknown;
   actionAdd?: () => void;
-  /** Gets a work of this card, or one of the full list. */
+  /** Called with a work of this card, or with one of the full list. */
   actionEdit?: (work: W | ListedWork) => void;
   actionSave?: () => void;
   actionDelete?: (idWork: Id) => void;
-  /** Shows only the first `limitNum` works. */
+  /** True shows only the first `limitNum` works. */
   limit?: boolean;
   limitNum?: number;
-  /** The works have no details. */
+  /** True if the works have no details that can be expanded. */
   noDescription?: boolean;
-  /** Over the right end of a work, or under it. */
+  /** Whether the buttons cover the right end of a work or are shown below it. */
   actionIcon?: 'right' | 'bottom';
   ContentContainer?: ComponentType<{ children?: ReactNode }>;
   contentContainerProps?: object;
@@ -79,7 +79,9 @@ const RoundButton = ({ name, label, colors, hasShadow, onPress }: {
   </Touchable>
 );
 
-/** A section that lists works, each drawn by the caller, with details that unfold one at a time. */
+/**
+ * A profile section with a list of works. The caller renders each work. The details of one work can be expanded at a time.
+ */
 export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, State> {
   state: State = { isEditing: false, isExpand: false };
 
@@ -93,7 +95,7 @@ export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, S
     navigateTo?.('WorkListScreen', { refreshProfile, category: listed, user, actionAdd, actionEdit, actionDelete }, 'push');
   };
 
-  /** For a button of the caller's: adds the first work, or begins and ends the editing. */
+  /** Called by a button outside this component. Adds a work if there are none yet. Otherwise starts or ends editing. */
   _doAction = () => {
     const { actionAdd, actionSave } = this.props;
     const { isEditing } = this.state;

@@ -18,19 +18,19 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { WorkDeletion } from './WorkDeletion';
 
-/** Either a work of a portfolio, or a video that only tells where it is. */
+/** A work of a portfolio, or a video from elsewhere, which has no id. */
 type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'additional_data'> & { id_journey?: undefined });
 
 interface OwnerProps {
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** After a deletion or a change. */
+  /** Called after the video was changed or deleted. */
   refreshProfile?: () => unknown;
 }
 
 interface Props extends Partial<OwnerProps> {
   video: Video;
-  /** Begins a row of cards. */
+  /** True for the first card of a row. */
   firstVideo?: boolean;
 }
 
@@ -38,7 +38,7 @@ interface StoreProps {
   totalView: number;
 }
 
-/** What its owner can do with a video. */
+/** The owner's buttons for editing and deleting a video. */
 class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: Journey }, { isConfirmVisible: boolean }> {
   state = { isConfirmVisible: false };
 
@@ -72,7 +72,7 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
   }
 }
 
-/** One card of a row of videos; a tap opens the video's page. */
+/** The card of a video in a horizontal row. A press opens the video's web page. */
 class Item extends PureComponent<Props & StoreProps> {
   _open = () => {
     const { video } = this.props;

@@ -9,18 +9,20 @@ import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 
 interface Props {
   type: WorkType;
-  /** The work to delete; the question shows while there is one. */
+  /** The id of the work to delete. The dialog is visible as long as the id is set. */
   idJourney: Id | undefined;
   title: string;
   question: string;
   keepText?: string;
   deleteText?: string;
-  /** Either answer forgets the work. */
+  /** Called after either button was pressed. Must clear `idJourney`. */
   onClose: () => void;
   onDeleted?: (idJourney: Id) => unknown;
 }
 
-/** Asks before a work of the member's portfolio is deleted, and says so when it couldn't be. */
+/**
+ * Asks for confirmation before it deletes a work from the member's portfolio. Shows an error message if the request fails.
+ */
 export function WorkDeletion({
   type, idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose, onDeleted,
 }: Props) {

@@ -14,17 +14,16 @@ const SONG: PictureSource = require('@/assets/images/explorePageAuditionSelect.p
 const VIDEO: PictureSource = require('@/assets/images/explorePageAuditionSelectVideo.png');
 
 interface Props extends Pick<Journey, 'type' | 'title'> {
-  /** Its own; otherwise a small sign of its kind. */
+  /** The work's own picture. The default is a small icon for its type. */
   picture?: PictureSource;
-  /** Under the title. */
+  /** Shown below the title. */
   detail?: ReactNode;
-  /** With a tick box. */
+  /** Whether the work's checkbox is checked. If undefined, there is no checkbox. */
   isChosen?: boolean;
   disabled?: boolean;
   onPress?: () => void;
 }
 
-/** A work of the member's. */
 export const WorkRow = ({ type, title, picture, detail, isChosen, disabled, onPress }: Props) => {
   const content = (
     <>

@@ -17,10 +17,10 @@ const LIKE: readonly [PictureSource, PictureSource] = [
 interface Props {
   onPress?: () => void;
   active?: boolean;
-  /** The active one first. */
+  /** The icons for the active and the inactive state, in this order. */
   images?: readonly [PictureSource, PictureSource];
   withImages?: boolean;
-  /** Drawn after the picture. */
+  /** Shown after the icon. */
   iconComponent?: ReactNode;
   counter?: string;
   value?: string;
@@ -29,7 +29,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small picture with what it counts: likes, comments. */
+/** A button with a small icon and a number, for example for likes or comments. */
 export function CounterButton({
   onPress, active = false, images = LIKE, withImages = true, iconComponent, counter, value, disable = false,
   accessibilityLabel, style,

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 interface Props {
-  /** After the member has confirmed. */
+  /** Called after the member has confirmed. */
   onDelete: () => void;
   iconSize?: IconSize;
 }
@@ -18,7 +18,10 @@ interface State {
   isConfirmVisible: boolean;
 }
 
-/** The three dots on what the member wrote: "Hapus", and a question before anything is deleted. */
+/**
+ * The three dots on a member's own post or comment. They open a menu with "Hapus" (delete), which asks for confirmation
+ * first.
+ */
 export class DeleteMenu extends PureComponent<Props, State> {
   state: State = { isConfirmVisible: false };
 

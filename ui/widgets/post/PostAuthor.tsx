@@ -14,14 +14,14 @@ import { jobSubtitle } from './jobSubtitle';
 interface Props {
   post: TimelinePost;
   onPress?: () => void;
-  /** Inside another post. */
+  /** True if the post is shown inside another post. */
   isEmbedded?: boolean;
 }
 
 const OWN = { titleLength: 33, hidesSelfEmployed: true };
 const EMBEDDED = { titleLength: 28 };
 
-/** Who wrote a post, and when. */
+/** The author of a post, and how long ago it was published. */
 export function PostAuthor({ post, onPress, isEmbedded = false }: Props) {
   const job = jobSubtitle(post, isEmbedded ? EMBEDDED : OWN);
   const content = (

@@ -31,19 +31,19 @@ import { hasSharedItem } from './sharedItem';
 
 export interface PostCardProps {
   feed: TimelinePost;
-  /** The signed-in member; an empty record for a guest. */
+  /** The signed-in member, or an empty object for guests. */
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** The card heads the post's own screen: the whole text, the author to follow. */
+  /** True on the post's own screen. The card then shows the whole text, and a button for following the author. */
   isFromDetail?: boolean;
-  /** For the member's own posts: the request and the removal are the screen's. */
+  /** Called when the member deletes their own post. The screen must send the request and remove the post. */
   onDeleteFeed?: (idJourney: Id) => void;
-  /** Told the post as the service has it after a like. */
+  /** Called after a like, with the post's current data from the service. */
   onUpdateFeed?: (post: TimelinePost) => void;
   shadow?: Shadow;
 }
 
-/** Everything that opens the post; on the post's own screen nothing does. */
+/** The part of the card that opens the post when it is pressed. On the post's own screen, `onPress` is undefined. */
 function Body({ onPress, children }: { onPress: (() => void) | undefined; children: ReactNode }) {
   if (!onPress) return <View style={styles.body}>{children}</View>;
   return (
@@ -53,7 +53,6 @@ function Body({ onPress, children }: { onPress: (() => void) | undefined; childr
   );
 }
 
-/** One post of the timeline. */
 export class PostCard extends PureComponent<PostCardProps> {
   _openAuthor = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.feed.id_user }, 'push');
 

@@ -27,15 +27,18 @@ interface Props {
   post: TimelinePost;
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
-  /** Opens the post with its comments; missing where it is open already. */
+  /** Opens the post with its comments. Undefined on the post's own screen. */
   onOpen?: () => void;
-  /** Told the post as the service has it after a like. */
+  /** Called after a like, with the post's current data from the service. */
   onUpdateFeed?: (post: TimelinePost) => void;
 }
 
 const counted = (count: number, many: string, none: string): string => (count < 1 ? none : `${count} ${many}`);
 
-/** Likes, comments and sharing: the only part of a card that follows what the viewer does. */
+/**
+ * The buttons for likes, comments and sharing. When the viewer likes or comments on the post, only this part of the card is
+ * re-rendered.
+ */
 export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed }: Props) {
   const id = post.id_timeline;
   const entry = useSelector(({ posts }: RootState) => posts[id]);

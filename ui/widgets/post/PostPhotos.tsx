@@ -10,7 +10,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** Boxes of fixed proportions, so that the list never waits for the pictures' sizes. */
+/** Returns the shape of a photo. The proportions are fixed, so that the layout doesn't depend on the loaded photos. */
 function boxOf(index: number, count: number): 'square' | 'wide' | 'half' {
   if (count === 1) return 'square';
   return count === 2 || index === 0 ? 'wide' : 'half';

@@ -18,7 +18,6 @@ const NAMES = [
 ];
 const TEXT = [line(WP80), line(WP70), line(WP60)];
 
-/** A post card whose post is still loading. */
 export const PostPlaceholder = () => (
   <View style={styles.card}>
     <View style={styles.head}>

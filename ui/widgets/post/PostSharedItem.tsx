@@ -11,13 +11,13 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The listing, work, member or performance that a post shares. */
+/** The content that a post shares: a listing, work, profile or performance. */
 export function PostSharedItem({ post, navigateTo }: Props) {
   const { additional_data: share, source, data_ads: listing } = post;
   if (!hasSharedItem(post)) return null;
   if (isSharedItemDeleted(post)) return <UnavailableContent />;
   if (source === 'ads' || share.id_ads) {
-    // The post's record is the album; the episode is asked for.
+    // `listing` is the whole podcast album. If only an episode was shared, its data must be requested.
     const data = share.id_episode ? undefined : listing;
     const id = share.id_ads ?? listing?.id_ads ?? '';
     return <ExploreComponent id={id} id_episode={share.id_episode} data={data} navigateTo={navigateTo} />;

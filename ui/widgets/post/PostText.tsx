@@ -8,10 +8,13 @@ import { LinkedText } from '../texts/LinkedText';
 const LINES = 5;
 const LINE_HEIGHT = 1.28 * FONT_SIZE.mini;
 
-/** Fewer letters than this fit on a line whatever they are. */
+/** A line with fewer characters than this always fits, even if all of them are wide. */
 const MIN_CHARACTERS_PER_LINE = 22;
 
-/** Measuring costs a second drawing, and most posts are shorter. */
+/**
+ * Returns false if the text certainly fits, like most posts. The text is then shown without `ReadMore`, which renders texts
+ * twice to measure them.
+ */
 const mayBeLonger = (text: string): boolean =>
   text.split('\n').reduce((lines, line) => lines + (Math.ceil(line.length / MIN_CHARACTERS_PER_LINE) || 1), 0) > LINES;
 
@@ -26,7 +29,7 @@ interface Props {
   isWhole?: boolean;
 }
 
-/** A post's text, cut after five lines; its links can be tapped. */
+/** The text of a post, with links. Long texts are cut off, unless `isWhole` is set. */
 export function PostText({ text, isWhole = false }: Props) {
   const content = <LinkedText text={text} size="mini" color={SHIP_GREY} lineHeight={LINE_HEIGHT} />;
   if (isWhole || !mayBeLonger(text)) return content;

@@ -15,7 +15,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The topics that a post is filed under; each opens the home tab on itself. */
+/** The topics of a post. A press on a topic opens the feed with the posts on that topic. */
 export function PostTopics({ post: { topics, id_topic: ids }, navigateTo }: Props) {
   if (!topics.length) return null;
   const open = (id: Id | undefined) => {

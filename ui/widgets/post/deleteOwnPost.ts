@@ -12,7 +12,10 @@ import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
-/** Deletes one of the member's own posts. It is off every list at once, and back with a word when that failed. */
+/**
+ * Deletes one of the member's own posts. The post disappears from all lists at once. If the request fails, the post appears
+ * again and an error message is shown.
+ */
 export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
   const { data_journey: inner } = post;
   const { id_journey: shared } = (inner && isTimelinePost(inner) ? inner : post).additional_data;

@@ -9,10 +9,10 @@ test.each([
   [x(34), 'Self Employed', `${x(33)}...`],
   ['Gitaris', 'Self Employed', 'Gitaris'],
   ['', 'Orkes Senja', ''],
-])('%s / %s', (job_title, company_name, line) => {
+])('subtitle for the job title "%s" and the company "%s"', (job_title, company_name, line) => {
   expect(jobSubtitle({ job_title, company_name }, { titleLength: 33, hidesSelfEmployed: true })).toBe(line);
 });
 
-test('inside another post every company is shown, and less of the title', () => {
+test('inside another post, cuts off the title earlier and shows "Self Employed"', () => {
   expect(jobSubtitle({ job_title: x(29), company_name: 'Self Employed' }, { titleLength: 28 })).toBe(`${x(28)}... at Self Employed`);
 });

@@ -4,13 +4,13 @@ interface Job {
 }
 
 interface Limits {
-  /** A longer title is cut when a company follows it. */
+  /** If a company follows the job title, the title is cut off after this number of characters. */
   titleLength: number;
-  /** "at Self Employed" says nothing. */
+  /** Leaves out "at Self Employed", which isn't useful. */
   hidesSelfEmployed?: boolean;
 }
 
-/** "Gitaris at Orkes Senja" */
+/** Returns a text like "Gitaris at Orkes Senja". */
 export function jobSubtitle(
   { job_title: title, company_name: company }: Job,
   { titleLength, hidesSelfEmployed }: Limits,

@@ -16,7 +16,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** What a feature is for, and a button that leads there. */
+/** Explains a feature, and has a button that opens it. */
 export function AboutFeature({ content, navigateTo }: Props) {
   const { buttonTitle, header, image, imageRatio, paragraph = [], route, subtitle, title } = content;
   return (

@@ -15,24 +15,27 @@ import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadingPage } from './LoadingPage';
 
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
-  /** In place of leaving, for a screen that asks first. */
+  /** Called instead of leaving the screen, for example to ask for confirmation first. */
   backHandler?: () => void;
   onOtherApp?: (url: string) => void;
 }
 
-/** A screen can't be replaced before it has arrived. */
+/** A screen can't be replaced until its opening animation has finished. */
 const TRANSITION_MS = 250;
 const GATEWAY_TIMEOUT_MS = 4000;
 
-/** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
+/**
+ * Shows a web page inside the app. YouTube videos open in their own screen, and pages that can't be shown open in the
+ * system's browser.
+ */
 export class BrowserScreen extends PureComponent<Props> {
   _url = toWebUrl(this.props.url);
   _page = createRef<WebView>();
   _hasLeft = false;
   _canGoBack = false;
-  /** A page of the payment gateway. */
+  /** Whether the current page belongs to Midtrans, the payment gateway. */
   _isMidtrans = false;
-  /** One that has shown its form, or whatever comes after it. */
+  /** Whether the payment gateway has shown its form or a later page. */
   _isGatewayLoaded = false;
   _timers: ReturnType<typeof setTimeout>[] = [];
   _unsubscribeBack?: () => void;
@@ -49,7 +52,10 @@ export class BrowserScreen extends PureComponent<Props> {
     this._unsubscribeBack?.();
   }
 
-  /** A timer, an error and a finger can all want to leave; a second step back would take the screen below too. */
+  /**
+   * Leaves the screen, but only once. A timer, an error and the member may all try to leave it, and going back twice would
+   * also close the screen below.
+   */
   _leave(): boolean {
     if (this._hasLeft) return false;
     this._hasLeft = true;

@@ -22,14 +22,14 @@ interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'
 
 const HURRAY: PictureSource = require('@/assets/images/hurray.png');
 
-/** The end of something that took several steps. */
+/** The last screen of a process with several steps. */
 class FinishScreen extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
     this._unsubscribeBack = onBackButton(() => {
       const { buttonAction, navigation } = this.props;
-      // The action may have opened another screen above this one.
+      // The action may have opened another screen on top of this one. That screen must then handle the back button.
       if (!buttonAction || !navigation.isFocused()) return false;
       buttonAction();
       return true;
@@ -73,7 +73,7 @@ class FinishScreen extends Component<Props> {
 
   render() {
     const { buttonAction, buttonColor, buttonText, buttonTextColor, centered, route } = this.props;
-    // Read here, because `getParam` takes false for missing.
+    // `getParam` returns the default value if the parameter is false. So read the parameter directly.
     const isBar = readFields(route.params).buttonBottom !== false;
     return (
       <Container>

@@ -32,7 +32,7 @@ interface Props extends EnhancedScreenProps {
 interface State {
   index: number;
   labelVisible: boolean;
-  /** Whether the pictures are there, by their places; missing while they load. */
+  /** Whether each picture has loaded, by its index. Undefined while the picture is loading, false if it failed. */
   isLoaded: Readonly<Record<number, boolean | undefined>>;
 }
 
@@ -68,7 +68,7 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _onIndexChange = (index: number) => this.setState({ index });
 
-  /** Nothing for an address that a phone doesn't ask on its own. */
+  /** Returns undefined if the URL is missing, or if it points to a private network. The app doesn't load such pictures. */
   _urlOf = (page: number) => {
     const { url: uri } = this.props.images[page] ?? {};
     return isEmptySource({ uri }) ? undefined : uri;
@@ -87,7 +87,7 @@ class ImagePreviewScreen extends Component<Props, State> {
   _renderPage = (page: number) => {
     const uri = this._urlOf(page);
     if (!uri) return NOT_FOUND;
-    // The next try begins with a new one.
+    // Remove the failed picture. The next attempt starts with a new one.
     if (this.state.isLoaded[page] === false) return <RetryListener onRetry={() => this._setLoaded(page)} />;
     return (
       <Picture
@@ -101,7 +101,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     );
   };
 
-  /** Pages take no touches of their own: this lies over them. */
+  /** The pages can't receive touches. So the spinner and the retry button are rendered on top of them. */
   _renderProgress() {
     const { index, isLoaded } = this.state;
     if (!this._urlOf(index) || isLoaded[index]) return null;
@@ -143,7 +143,7 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _hasPictures = () => this.props.images.some((_image, page) => this._urlOf(page));
 
-  /** Read here, because `getParam` takes false for missing. */
+  /** `getParam` returns the default value if the parameter is false. So this reads the parameter directly. */
   _hasIndicator = () =>
     this.props.images.length > 1 && this._hasPictures() && readFields(this.props.route.params).withIndicator !== false;
 
@@ -201,13 +201,14 @@ const mapParams = (getParam: GetParam<'ImagePreviewScreen'>) => ({
 export default _enhancedNavigation(ImagePreviewScreen, mapParams);
 
 const styles = StyleSheet.create({
-  // Phones keep no more of a picture than its frame shows, and fingers make it larger: it is drawn at twice its size.
+  // Phones only keep the pixels that a picture's frame can show. The frame is twice as large and scaled down, so that the
+  // picture stays sharp when the member zooms in.
   picture: { position: 'absolute', top: '-50%', left: '-50%', width: '200%', height: '200%', transform: [{ scale: 0.5 }] },
   loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   failed: { position: 'absolute', top: '45%', alignSelf: 'center', paddingHorizontal: WP4, borderRadius: 9, backgroundColor: WHITE },
   balance: { width: WP4 },
   empty: { flex: 1, justifyContent: 'center' },
-  // Readable on any picture.
+  // The dark background keeps the text readable on any picture.
   label: {
     position: 'absolute', left: 0, right: 0, bottom: 0, padding: WP4, marginBottom: WP20, gap: WP1,
     backgroundColor: 'rgba(0, 0, 0, .6)', pointerEvents: 'none',

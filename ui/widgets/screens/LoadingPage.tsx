@@ -11,7 +11,7 @@ import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 interface Props extends Omit<WebViewProps, 'style' | 'isHidden' | 'onLoadProgress'> {
   innerRef?: Ref<WebView>;
-  /** In place of offering another try. */
+  /** Called when the page fails to load. If set, there is no retry button. */
   onError?: () => void;
 }
 
@@ -34,7 +34,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
 
   render() {
     const { innerRef, onError, ...page } = this.props;
-    // The phones' own page about it would stay.
+    // Remove the web view, because phones would keep showing their own error page in it.
     if (this.state.hasFailed) return onError ? null : <LoadFailed backgroundColor={WHITE} onRetry={this._retry} />;
     return (
       <View style={styles.room}>
@@ -57,8 +57,8 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
 }
 
 /**
- * A web page that fills its room, under a loading layer until the first of it is there. Later pages need none: the one
- * before them stays, and a step inside a page would begin to load without ever ending.
+ * A web page that is covered by a spinner until its first content has loaded. Later pages have no spinner: the previous page
+ * stays visible meanwhile, and for links within a page, the end of loading is never reported.
  */
 export const LoadingPage = (props: Props) => <Page {...props} isHidden={!useIsFocused()} />;
 

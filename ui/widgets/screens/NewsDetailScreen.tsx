@@ -37,7 +37,7 @@ interface State {
   article: LoadedRecord<AdRecord>;
 }
 
-/** One article. A screen that finds an article among its listings draws this one in its own place. */
+/** Shows an article. `AdsDetailScreen` also renders this component if its listing is an article. */
 class NewsDetailScreen extends Component<Props, State> {
   _article = createRecordLoader<AdRecord>({
     onChange: (article) => this.setState({ article }),
@@ -97,7 +97,7 @@ class NewsDetailScreen extends Component<Props, State> {
     const { article } = this.state;
     return (
       <Container
-        // One of its routes keeps the tab bar.
+        // `AdsDetailScreen`, which can render this component, has a tab bar.
         hasBottomNavbar
         scrollable={!!article.record}
         scrollBackgroundColor={WHITE}

@@ -2,11 +2,11 @@ import { AppConfig, localService } from '@/core/platform/appConfig';
 
 import { LoadingPage } from './LoadingPage';
 
-/** The video site's own player, in a web view. It starts by itself. */
+/** YouTube's own player in a web view. The video starts automatically. */
 export const VideoSitePlayer = ({ youtubeId }: { youtubeId: string }) => (
   <LoadingPage
     url={`${localService ?? 'https://www.youtube.com/'}embed/${youtubeId}?autoplay=1&playsinline=1&rel=0`}
-    // The site plays nothing for a page that doesn't say where it belongs.
+    // YouTube doesn't play videos without a referrer.
     referrer={AppConfig.webUrl}
   />
 );

@@ -24,7 +24,7 @@ interface Props extends MemberScreenProps {
 }
 
 interface State {
-  /** The learning hub's listing of the same video: it can be shared. */
+  /** The id of the listing for this video on the learning page. Needed for sharing. Empty if there is no such listing. */
   id_ads: Id;
 }
 

@@ -12,12 +12,12 @@ import type { LayoutProps } from './shareCard';
 
 const BADGE: PictureSource = require('@/assets/icons/icPlaying.png');
 
-/** White up to 60 % of its width, and gone at its end. */
+/** White for the first 60% of the width, then fading to transparent. */
 const FADE = [WHITE, 'rgba(255, 255, 255, 0)'] as const;
 const FROM = { x: 0.6, y: 0 };
 const TO = { x: 1, y: 0 };
 
-/** A band's page: its picture at the right, fading out under its name. */
+/** The card of a band's page. The band's picture is on the right and fades out behind the name. */
 export const ArtistLayout = ({ label, title, subtitle, image }: LayoutProps) => (
   <View style={styles.card}>
     <Image source={{ uri: image }} size={WP35} style={styles.picture} />

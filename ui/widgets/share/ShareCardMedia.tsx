@@ -17,11 +17,11 @@ const PLAY: PictureSource = require('@/assets/icons/icPlay.png');
 interface Props {
   title?: string;
   titleLine?: number;
-  /** A function draws something else in its place. */
+  /** A text, or a function that renders other content in its place. */
   subtitle?: string | (() => ReactNode);
   subtitleLine?: number;
   isVideo?: boolean;
-  /** `image` is the address of a page, whose preview picture is shown. */
+  /** True if `image` is the URL of a web page. The card then shows the preview picture of that page. */
   isLink?: boolean;
   image?: string;
   aspectRatio?: number;
@@ -29,7 +29,7 @@ interface Props {
   loading?: boolean;
 }
 
-/** The card of something shared, with its picture across the top. */
+/** A card for shared content, with a large picture above the texts. */
 export class ShareCardMedia extends PureComponent<Props> {
   render() {
     const {

@@ -10,27 +10,27 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** A small line above the title. */
+  /** A short text above the title. */
   label?: string;
   title?: string;
   titleLine?: number;
-  /** A function draws something else in its place. */
+  /** A text, or a function that renders other content in its place. */
   subtitle?: string | (() => ReactNode);
   subtitleLine?: number;
   showImage?: boolean;
-  /** An empty address shows the default picture. */
+  /** If the URL is empty, a default picture is shown. */
   image?: string;
   imageWidth?: number;
   imageHeight?: number;
   imageRound?: boolean;
-  /** Drawn over the picture. */
+  /** Rendered on top of the picture. */
   overlay?: ReactNode;
   aspectRatio?: number;
   radius?: number;
   loading?: boolean;
 }
 
-/** The card of something shared, with a small picture beside its texts. */
+/** A card for shared content, with a small picture beside the texts. */
 export class ShareCardRow extends PureComponent<Props> {
   render() {
     const {

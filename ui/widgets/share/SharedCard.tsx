@@ -11,7 +11,7 @@ interface Props<R> {
   navigateTo: NavigateTo;
 }
 
-/** One shared thing, drawn as its row of the table says. */
+/** The card of shared content. `card` defines its texts, picture and layout, and what a press opens. */
 export function SharedCard<R extends { readonly title: string }>({
   card, record, isExpired = false, navigateTo,
 }: Props<R>) {

@@ -18,18 +18,18 @@ import { hasSharedItem } from '../post/sharedItem';
 import { LinkPreview } from '../texts/LinkPreview';
 
 interface Props {
-  /** The post inside. */
+  /** The post that this card shows. */
   feed: TimelinePost;
-  /** The post around it: a link in its text is the one that is previewed. */
+  /** The post that contains `feed`. If its text has a link, only that link gets a preview. */
   parentTimeline: TimelinePost;
-  /** Opens the post when its record has no id of its own. */
+  /** The id for opening the post if `feed` has no id. */
   idTimeline?: Id;
   fullText?: boolean;
   shadow?: Shadow;
   navigateTo: NavigateTo;
 }
 
-/** A post inside another one, or about to be shared. */
+/** A post that is shown inside another post, or in the form for sharing it. */
 export function SharedFeedCard({
   feed, parentTimeline, idTimeline = '', fullText = false, shadow = 'none', navigateTo,
 }: Props) {

@@ -22,7 +22,10 @@ import { UnavailableContent } from './UnavailableContent';
 
 type CardCache<R> = MemoryCache<ApiResult<R | undefined>>;
 
-/** What cards of one kind have shown, until the member pulls a list down or changes something of their own. */
+/**
+ * Returns a cache for the records of one kind of card. It is cleared when the member pulls down a list to refresh it, and
+ * after every change that the member makes.
+ */
 export function createCardCache<R>(): CardCache<R> {
   const cache: CardCache<R> = createMemoryCache(isAccepted);
   onMutation(cache.clear);
@@ -31,22 +34,25 @@ export function createCardCache<R>(): CardCache<R> {
 }
 
 interface Props<R> {
-  /** The answer of an earlier load: with it the card has its height at once. */
+  /** The result of an earlier request. With it, the card has its final height from the start. */
   cachedResult?: ApiResult<R | undefined>;
-  /** Another one stands for newer answers. */
+  /** The `generation` of the cache. When it changes, the cache was cleared, and the card loads its record again. */
   generation?: number;
   load: () => Promise<ApiResult<R | undefined>>;
-  /** While it loads. */
+  /** The height of the card while its record is loading. */
   height: number;
   showTopics: boolean;
-  /** The service has no such thing any more. */
+  /** Called if the service no longer has the content. */
   onNotFound?: () => void;
   children: (record: R) => ReactNode;
 }
 
 const isNotFound = (failure: LoadedRecord<unknown>['failure']): boolean => !!failure && failure.outcome !== 'none';
 
-/** Loads what a card shows. Give it a `key` of what that is: another one then never shows under this one's answer. */
+/**
+ * Loads the record of a card. Needs a `key` that identifies the content. Otherwise, React could reuse the component and show
+ * the previous record for other content.
+ */
 export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, LoadedRecord<R>> {
   _record = createRecordLoader<R>({
     initialRecord: this.props.cachedResult && isAccepted(this.props.cachedResult) ? this.props.cachedResult.result : undefined,
@@ -63,7 +69,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   componentDidMount() {
     this._unsubscribe = onMutation(this._load);
-    // What flies past in a long list isn't asked for.
+    // Wait until the app is idle. Cards that the member only scrolls past are never requested then.
     if (!this.state.record) this._cancelLoad = afterInteractions(this._load);
   }
 

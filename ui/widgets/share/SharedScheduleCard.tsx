@@ -3,7 +3,7 @@ import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem
 import { ScheduleDetailsTrigger } from '../cards/ScheduleDetailsTrigger';
 import { ShareCardRow } from './ShareCardRow';
 
-/** A performance of a member's schedule; a tap shows when and where. */
+/** A performance from a member's schedule. A press shows its date, time and place. */
 export const SharedScheduleCard = ({ schedule }: { schedule: SharedPortfolioItem }) => (
   <ScheduleDetailsTrigger schedule={schedule}>
     <ShareCardRow

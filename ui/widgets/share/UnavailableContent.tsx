@@ -4,7 +4,7 @@ import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** In the place of something shared that was deleted since. */
+/** Shown instead of shared content that has been deleted. */
 export const UnavailableContent = () => (
   <View style={styles.box}>
     <Text size="mini" weight={500} color={SHIP_GREY}>

@@ -79,6 +79,6 @@ const EPISODE: ShareCard<SharedListing> = {
   open: ({ id, episode }, navigateTo) => navigateTo('VelucastDetail', { id_ads: id, id_episode: episode.id_episode }),
 };
 
-/** The card of a listing; of an album, one episode may be what was shared. */
+/** Returns the card for a listing. `isEpisode` means that a single episode of a podcast album was shared. */
 export const listingCard = ({ category }: SharedListing, isEpisode: boolean): ShareCard<SharedListing> | undefined =>
   category === 'vc_album' && isEpisode ? EPISODE : CARDS[category];

@@ -5,7 +5,7 @@ export const PictureLayout = ({ label: _label, ...props }: LayoutProps) => <Shar
 
 export const VideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo {...props} />;
 
-/** For a video on another site: its page tells the picture. */
+/** For videos on other sites. The picture comes from the preview of the video's page. */
 export const LinkedVideoLayout = ({ label: _label, ...props }: LayoutProps) => (
   <ShareCardMedia isVideo isLink {...props} />
 );

@@ -10,7 +10,7 @@ import { LinkedVideoLayout, PictureLayout } from './mediaLayouts';
 import { joined } from './shareCard';
 import type { ShareCard } from './shareCard';
 
-/** Where a video is: all of YouTube's addresses go by its main name. */
+/** Returns the host of a video's URL. For all YouTube URLs, such as those of youtu.be, returns "youtube.com". */
 function siteOf(url = ''): string {
   if (/youtube\.com|youtu\.be/i.test(url) || getYoutubeId(url)) return 'youtube.com';
   const complete = toWebUrl(url);
@@ -26,7 +26,7 @@ const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opac
   open: (data, navigateTo) => navigateTo('DetailExperienceScreen', { data }),
 };
 
-/** Songs and performances have cards of their own. */
+/** Songs and scheduled performances aren't included, because they have their own components. */
 export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioItem> | undefined>> = {
   visual_art: {
     layout: PictureLayout,
@@ -44,7 +44,7 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioI
   },
   music_journey: {
     ...experience,
-    // It has no title of its own.
+    // Music experiences have no title, so show the member's role.
     title: ({ additional_data: data, title }) => title || data.role || '',
     subtitle: ({ additional_data: data }) => data.company ?? '',
   },

@@ -9,25 +9,25 @@ export interface LayoutProps {
   image?: string;
 }
 
-/** How one kind of shared thing is shown, and what a tap on it opens. */
+/** Defines how one type of shared content is shown, and what a press opens. */
 export interface ShareCard<R> {
   label?: string;
   title?: (record: R) => string;
   subtitle: (record: R) => string;
   image?: (record: R) => string | undefined;
-  /** `ShareCardRow` unless another is named. */
+  /** The default is `ShareCardRow`. */
   layout?: ComponentType<LayoutProps>;
   isRound?: boolean;
-  /** While pressed. */
+  /** The opacity while the card is being pressed. */
   opacity?: number;
   open: (record: R, navigateTo: NavigateTo) => void;
-  /** Its screen also shows what is over. */
+  /** True if the card can still be opened after the listing has expired. */
   opensExpired?: boolean;
 }
 
 const SEPARATOR = '  ∙  ';
 
-/** The parts of a subtitle that are known. */
+/** Joins the parts of a subtitle. Leaves out the empty ones. */
 export const joined = (...parts: readonly (string | undefined)[]): string => parts.filter(Boolean).join(SEPARATOR);
 
 const MAX_TITLE_LENGTH = 25;

@@ -4,7 +4,6 @@ import type { RootState } from '@/core/store/rootReducer';
 
 import { PlaybackProgress } from './PlaybackProgress';
 
-/** How far the current song has come. */
 export function CurrentSongProgress() {
   const { positionMillis, durationMillis } = useSelector(({ song }: RootState) => song.playback);
   return <PlaybackProgress positionMillis={positionMillis} durationMillis={durationMillis} />;

@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const PLAYING = require('@/assets/icons/icPlaying.png');
 
-/** The zeros underneath keep the room, so that the line doesn't tremble with every second. */
+/** The invisible zeros keep the width constant, so that the progress bar doesn't move when the time changes. */
 function Time({ millis }: { millis: number }) {
   const time = getTime(millis);
   return (
@@ -28,7 +28,7 @@ interface Props {
   durationMillis: number;
 }
 
-/** How far a sound has come. */
+/** Shows a playback position as a bar and in numbers. */
 export function PlaybackProgress({ positionMillis, durationMillis }: Props) {
   const part = durationMillis > 0 ? Math.min(positionMillis / durationMillis, 1) : 0;
   return (

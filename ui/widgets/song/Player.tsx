@@ -10,7 +10,7 @@ import { playerDispatcher } from '@/core/store/player';
 import type { RootState } from '@/core/store/rootReducer';
 
 interface PlayerState {
-  /** Milliseconds; empty until the song has played for a moment. */
+  /** In milliseconds. Null until the song has started to play. */
   playbackInstancePosition: number | null;
   playbackInstanceDuration: number | null;
   isSliding: boolean;
@@ -20,20 +20,20 @@ interface PlayerState {
   isLoading: boolean;
 }
 
-/** What the controls get to draw and to call. */
+/** The state and the functions for rendering the controls. */
 export interface PlayerRenderProps extends PlayerState {
   toggle: () => Promise<void>;
   stop: () => Promise<void>;
-  /** Without a label the song ends some minutes after an Android phone was locked. */
+  /** Loads and plays a song. Without a `label`, Android ends the song some minutes after the phone was locked. */
   changeAndPlay: (url: string, label?: SoundLabel) => Promise<void>;
   onChangeMillis: (millis: number) => Promise<void>;
-  /** True with every move of a slider, false when it is let go. */
+  /** Must be called with true while a slider is being moved, and with false when it is released. */
   toggleSliding: (isSliding?: boolean) => void;
 }
 
 interface Props {
   songUrl?: string;
-  /** Its controls are out of sight, on a page that stays. */
+  /** True if the controls are hidden while their screen is still open. The song then stops. */
   isHidden?: boolean;
   children: (player: PlayerRenderProps) => ReactNode;
 }
@@ -44,7 +44,7 @@ interface OwnProps {
   playerPlay: typeof playerDispatcher.playerPlay;
 }
 
-/** Smaller moves draw nothing anew. */
+/** In milliseconds. Smaller changes of the position don't re-render the controls. */
 const STEP = 450;
 
 function showError(error: unknown): void {
@@ -75,7 +75,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   componentDidUpdate(before: Props & OwnProps) {
     const { isHidden, isPlayerPlaying, songUrl } = this.props;
     if (songUrl && songUrl !== before.songUrl) void this._load(songUrl);
-    // Every press of a tab stops the players of all screens.
+    // A press on the tab bar sets `isPlayerPlaying` to false, which stops the players of all screens.
     if ((before.isPlayerPlaying && !isPlayerPlaying) || (isHidden && !before.isHidden)) this._sound.stopWhenHidden();
   }
 
@@ -107,18 +107,18 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
     });
   };
 
-  /** False when it failed, or was called off. */
+  /** Resolves with false if loading failed or was cancelled. */
   _load = async (url: string): Promise<boolean> => {
     this.setState({ songUrl: url, isLoading: true, playbackInstancePosition: null, playbackInstanceDuration: null });
     const open = () => this._sound.load(url, { isLooping: true, label: this._label });
     let isLoaded = false;
     try {
-      // A stream often comes at the second try.
+      // Streams often fail at first and load at the second attempt.
       isLoaded = await open().catch(open);
     } catch (error) {
       showError(error);
     }
-    // Unless another song loads by now.
+    // If another song is already loading, keep showing the spinner.
     if (this._sound.status !== LOADING) this.setState({ isLoading: false });
     return isLoaded;
   };
@@ -136,7 +136,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
     const { isLoading, songUrl } = this.state;
     if (this._sound.status.isPlaying) await this._sound.pause().catch(showError);
     else if (this._sound.status.isLoaded) await this._play();
-    // A song that didn't load gets another try.
+    // If the song failed to load, try again.
     else if (songUrl && !isLoading) await this.changeAndPlay(songUrl, this._label);
   };
 
@@ -147,14 +147,14 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
 
   changeAndPlay = async (url: string, label?: SoundLabel) => {
     this._label = label;
-    // A tab that is pressed while the song loads counts too.
+    // Called before the song has loaded, so that a press on the tab bar can also stop a song that is still loading.
     this.props.playerPlay();
     if (await this._load(url)) await this._play();
   };
 
   onChangeMillis = async (millis: number) => {
     const { durationMillis, isPlaying } = this._sound.status;
-    // One that broke off can still be put elsewhere.
+    // A song that was interrupted by an error still has a duration. Its position can be changed before it is loaded again.
     if (!durationMillis) return;
     this.setState({ playbackInstancePosition: millis });
     try {
@@ -178,5 +178,8 @@ const ConnectedPlayer = connect((state: RootState) => ({ isPlayerPlaying: state.
   playerPlay: playerDispatcher.playerPlay,
 })(SoundPlayer);
 
-/** A sound of its own for the controls that its child draws, as long as they are in sight. */
+/**
+ * Plays songs with its own sound, separate from the song that the rest of the app shares. `children` renders the controls.
+ * The sound stops when they are no longer visible.
+ */
 export const Player = (props: Props) => <ConnectedPlayer {...props} navigation={useContext(NavigationContext)} />;

@@ -7,7 +7,7 @@ import { registerSongControls } from '@/core/services/toggleSong';
 import { BLACK50, WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/pictures/Icon';
 
-/** Over a song's cover: it can be paused now, or is still on its way. */
+/** Covers the picture of a song with a pause icon while the song is playing, or with a spinner while it is loading. */
 export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'> }) {
   const isActive = isBuffering || isPlaying;
   const screenKey = useContext(NavigationRouteContext)?.key;

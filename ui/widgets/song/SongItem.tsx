@@ -23,26 +23,26 @@ import { withPlayback } from './withPlayback';
 import type { PlaybackProps } from './withPlayback';
 
 interface Props {
-  /** Missing while the row is a placeholder. */
+  /** Only undefined for placeholders. */
   song?: Journey;
-  /** Empty for a guest. */
+  /** Undefined for guests. */
   idViewer: Id | undefined;
   isMine?: boolean;
   isProfileScreen?: boolean;
-  /** The first row of its list. */
+  /** True for the first row of a list. */
   firstSong?: boolean;
   style?: StyleProp<ViewStyle>;
   styleFirst?: StyleProp<ViewStyle>;
-  /** The artist's name in place of the number of views. */
+  /** Shows the artist's name instead of the number of views. */
   showArtist?: boolean;
-  /** The line under the texts, in place of one above the row. */
+  /** Shows the separator below the texts instead of above the row. */
   borderInner?: boolean;
   loading?: boolean;
   navigateTo: NavigateTo;
   refreshData?: () => unknown;
 }
 
-/** One song of a member's portfolio; while it plays, the row shows how far it has come. */
+/** A song in a member's portfolio. The row shows the playback position while the song is the current one. */
 class Row extends PureComponent<Props & PlaybackProps> {
   _playThisSong = () => {
     const { song } = this.props;

@@ -5,10 +5,10 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { ShareCardRow } from '../share/ShareCardRow';
 import { usePagePreview } from '../texts/usePagePreview';
 
-/** Stands where a song's page names no picture. */
+/** A transparent picture, used if the song's page has no preview picture. */
 const NOTHING = 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
 
-/** A song that somebody has shared and that lives on another site: its page tells the picture. */
+/** A shared song on another site. The picture comes from the preview of the song's page. */
 export function SongLinkCard({ data: { additional_data: song, description, title } }: { data: SharedPortfolioItem }) {
   const page = usePagePreview(song.url_song);
   return (

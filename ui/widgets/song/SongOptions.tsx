@@ -29,7 +29,7 @@ interface Props {
   isMine?: boolean;
   isProfileScreen?: boolean;
   navigateTo: NavigateTo;
-  /** After a deletion or a follow that the list has to show. */
+  /** Loads the list again after a change that it has to show, such as a deletion. */
   refreshData?: () => unknown;
 }
 
@@ -44,7 +44,7 @@ interface State {
   deleteModalVisible: boolean;
 }
 
-/** The dots stay where they are while the sheet comes and goes: the focus returns to them. */
+/** The trigger is part of `SongOptions`, not of the menu. So it stays when the menu is removed, and gets the focus back. */
 const noTrigger = () => null;
 
 class Options extends PureComponent<Props & StoreProps, State> {
@@ -171,8 +171,8 @@ const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Pr
 }))(Options);
 
 /**
- * The dots at the end of a song's row, and what can be done with the song. A long list has hundreds of them, so the sheet
- * comes with the first press, and anew with every other one.
+ * The three dots at the end of a song's row, which open a menu. A long list has hundreds of such rows. So the menu is only
+ * created when the dots are pressed, and created again at each further press.
  */
 export function SongOptions(props: Props) {
   const [openings, setOpenings] = useState(0);

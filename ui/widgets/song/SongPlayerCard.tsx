@@ -57,7 +57,7 @@ class Card extends PureComponent<Props & PlaybackProps> {
   }
 }
 
-/** A song that somebody has shared and that the app plays itself. */
+/** A shared song that the app itself can play. */
 export const SongPlayerCard = withPlayback(({ data }: Props) => data)(Card);
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import type { JourneyData } from '@/core/api/records/journey';
 import type { PictureSource } from '@/core/platform/picture';
 
-/** Covers of linked songs without one of their own, by the site that they come from. */
+/** The default covers for linked songs without a cover, by the site that hosts the song. */
 const SONG_SOURCES: Readonly<Record<'others' | 'soundcloud' | 'joox' | 'spotify', PictureSource>> = {
   others: require('@/assets/icons/songOthers.png'),
   soundcloud: require('@/assets/icons/songSoundcloud.png'),

@@ -8,18 +8,22 @@ import type { WorkStatsFields } from '@/core/store/works';
 import { isEqualObject } from '@/core/util/isEqualObject';
 
 export interface PlaybackProps {
-  /** The shared sound belongs to this song. */
+  /** True if this song is the current song of the app's shared player. */
   isCurrent: boolean;
-  /** Nothing loaded, for every other song. How far the current one has come only `CurrentSongProgress` follows. */
+  /**
+   * `NOTHING_LOADED` for all songs but the current one. Doesn't contain the position, so that only `CurrentSongProgress`
+   * re-renders when the position changes.
+   */
   playback: Omit<SoundStatus, 'positionMillis'>;
-  /** How often the song was played. */
+  /** The number of times the song was played. */
   totalView: number;
 }
 
-/** Tells a song's row what the shared sound does with its song, and how often it was played by now. */
+/** Gives a component the playback state of its song, and the number of times the song was played. */
 export const withPlayback = <P extends object>(songOf: (props: P) => WorkStatsFields | undefined) =>
   connect(() => {
-    // The same record until something but the position changes: nothing is drawn again four times a second.
+    // Keep the same object until something other than the position changes. Otherwise, the component would re-render four
+    // times a second.
     let known: PlaybackProps['playback'] = NOTHING_LOADED;
     return ({ song: { id_journey: current, playback }, works }: RootState, props: P): PlaybackProps => {
       const song = songOf(props);

@@ -13,16 +13,16 @@ import { Text } from '@/ui/kit/texts/Text';
 import { HtmlText } from './HtmlText';
 
 interface Props extends ComponentProps<typeof HtmlText> {
-  /** Folded, it shows so many letters or lines of its words; a shorter text has nothing to unfold. */
+  /** The number of letters or lines that are shown while the text is collapsed. A shorter text can't be expanded. */
   cut: { letters: number } | { lines: number };
-  /** What unfolds it: "Read more...". */
+  /** The text of the button that expands the text, such as "Read more...". */
   more: string;
-  /** What folds it again; without it, it stays open. */
+  /** The text of the button that collapses the text again. If undefined, the text stays expanded. */
   less?: string;
   accent?: string;
 }
 
-/** A long description, of which the beginning shows first. */
+/** A long description that is collapsed at first. */
 export const ExpandableHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...content }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const { html, style, color, lineHeight, size, type, weight } = content;
@@ -57,7 +57,7 @@ export const ExpandableHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...c
       </View>
     );
   }
-  // Drawn as it is, so that its links and pictures are there too.
+  // A short text is rendered as HTML, so that its links and pictures are included.
   if (words.length <= cut.letters) return <HtmlText {...content} />;
   return (
     <Touchable isLarge onPress={toggle} style={[styles.folded, style]}>

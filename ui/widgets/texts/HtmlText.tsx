@@ -20,10 +20,10 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
-  /** From the service or from members: nothing in it is trusted. */
+  /** Comes from the service or from members, and must not be trusted. */
   html: string;
   linkColor?: string;
-  /** Gets a complete web address, or a path of the service's own as it was written ("user/12"). */
+  /** Called with a complete URL, or with a path of the service as it is written in the HTML, such as "user/12". */
   onLinkPress?: (url: string) => void;
   onMentionPress?: (idUser: Id) => void;
   style?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
 
 const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
 
-/** Lists inside each other would leave no room for their words. */
+/** The maximum indentation of nested lists. With more, there would be no space left for the text. */
 const FARTHEST_IN = 5;
 
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
@@ -41,7 +41,7 @@ const decorationOf = ({ isStrikethrough, isUnderlined }: HtmlSpan): TextStyle['t
   return isUnderlined ? 'underline' : 'none';
 };
 
-/** One that can't be loaded takes no room. */
+/** Takes up no space if the picture fails to load. */
 function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (url: string) => void }) {
   const [hasFailed, setFailed] = useState(false);
   if (isPrivateUrl(url)) return null;
@@ -62,7 +62,7 @@ function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { 
   );
 }
 
-/** The one place where HTML is drawn: text, links, mentions, lists and pictures. Whatever else it holds stays out. */
+/** The only component that renders HTML. Supports text, links, mentions, lists and pictures, and ignores everything else. */
 export const HtmlText = memo(function HtmlText({
   html, linkColor = BLUE_LINK, onLinkPress = openLink, onMentionPress = openProfile, selectable = true, style, ...textProps
 }: Props) {
@@ -127,7 +127,7 @@ export const HtmlText = memo(function HtmlText({
 
 const styles = StyleSheet.create({
   blocks: { gap: WP2 },
-  // Nearer to its own text than to what ends above it.
+  // Adds space above the heading, so that it is closer to its own text than to the text before it.
   heading: { paddingTop: WP3 },
   item: { flexDirection: 'row' },
   marker: { minWidth: WP6 },

@@ -13,9 +13,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { usePagePreview } from './usePagePreview';
 
 interface Props {
-  /** The first web address in it is previewed. */
+  /** The preview shows the first URL in this text. */
   text: string;
-  /** The page's picture, else its icon, and nothing to tap. */
+  /** Shows only the page's picture, or its icon if there is no picture. It can't be pressed. */
   imageOnly?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textContentStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ interface Props {
   imageProps?: Partial<ImageProps>;
 }
 
-/** The page behind the first link of a text; nothing without a link, or when the page can't be read. */
+/** A preview of the first link in a text. Renders nothing if there is no link, or if the page can't be loaded. */
 export function LinkPreview({
   text, imageOnly = false, containerStyle = styles.container, textContentStyle, imageStyle,
   faviconStyle = styles.favicon, imageProps,

@@ -9,13 +9,16 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
 interface Props extends Omit<TextProps, 'children'> {
-  /** Plain text, as a member typed it. */
+  /** Plain text, as the member typed it. */
   text: string;
   linkColor?: string;
   isUnderlined?: boolean;
 }
 
-/** Folded, it has only what its lines can hold; a link that is cut there leads on to the same page. */
+/**
+ * Returns only as much text as the given number of lines can hold. If that cuts off the text of a link, the link still opens
+ * the same page.
+ */
 function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof pieces {
   let left = maxCharacters(lines);
   return pieces.flatMap((piece) => {
@@ -27,7 +30,7 @@ function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof 
 
 const UNDERLINED = { textDecorationLine: 'underline' } as const;
 
-/** A member's text with its web and e-mail addresses to tap. */
+/** A member's text, in which web and e-mail addresses can be pressed. */
 export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...textProps }: Props) => {
   const found = findLinks(text);
   const pieces = textProps.numberOfLines ? beginning(found, textProps.numberOfLines) : found;

@@ -10,7 +10,10 @@ interface LoadedPreview {
   page: PagePreview | null;
 }
 
-/** What the page at an address says about itself; undefined while it is asked for, null when it can't be read. */
+/**
+ * Returns the title, description and pictures of a web page. Returns undefined while the page is loading, and null if it
+ * can't be loaded.
+ */
 export function usePagePreview(url: string | undefined): PagePreview | null | undefined {
   const [loaded, setLoaded] = useState<LoadedPreview>();
   useEffect(() => {
@@ -18,7 +21,7 @@ export function usePagePreview(url: string | undefined): PagePreview | null | un
     let isWanted = true;
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
     const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, () => onLoaded(null));
-    // What flies past in a long list isn't asked for.
+    // Wait until the app is idle. Pages that the member only scrolls past are never requested then.
     afterInteractions(fetchPreview);
     const unsubscribe = onRetrySignal(fetchPreview);
     return () => {

@@ -8,7 +8,7 @@ interface Props {
   onTabPress: (type: TabType) => void;
 }
 
-/** The kinds of results in a plain row. */
+/** Tabs for the kinds of search results. */
 export const SearchTabs = ({ activeTab, onTabPress }: Props) => (
   <CustomTabBar
     variant="labels"
