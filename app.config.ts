@@ -61,7 +61,7 @@ const plugin = (name: string, options: object): [string, object] => [name, optio
 
 /**
  * The configuration of the native apps. Values that differ between deployments of the service come from environment
- * variables (see README, "Against a real service").
+ * variables (see README, "Use a real service").
  */
 const config: ExpoConfig = {
   name: 'Velumo',
