@@ -7,7 +7,7 @@ const expo = require('eslint-config-expo/flat');
  * Parts of React Native that react-native-web implements only partly, or not at all. core/platform has replacements for
  * them, with `.web` files for browsers.
  */
-const HALF_DONE = [
+const INCOMPLETE_ON_WEB = [
   'Alert', 'RefreshControl', 'BackHandler', 'Keyboard', 'ToastAndroid', 'TouchableNativeFeedback', 'Linking', 'Share', 'Clipboard',
   'ActionSheetIOS', 'PermissionsAndroid', 'Vibration',
 ];
@@ -21,16 +21,16 @@ const VENDORS = [
 const vendors = (allowed = []) => [
   'error',
   {
-    paths: [{ name: 'react-native', importNames: HALF_DONE, message: 'Use its replacement in core/platform.' }],
+    paths: [{ name: 'react-native', importNames: INCOMPLETE_ON_WEB, message: 'Use its replacement in core/platform.' }],
     patterns: [{ group: VENDORS.filter((name) => !allowed.includes(name)), message: 'Only core/platform talks to vendors.' }],
   },
 ];
 
-const border = (target, from, message) => ({ target: `./${target}`, from: from.map((folder) => `./${folder}`), message });
+const forbidImport = (target, from, message) => ({ target: `./${target}`, from: from.map((folder) => `./${folder}`), message });
 
 /** A feature must not import another one. Features open each other's screens by route name. */
 const features = existsSync('features') ? readdirSync('features') : [];
-const between = features.map((feature) => ({
+const featureZones = features.map((feature) => ({
   target: `./features/${feature}`,
   from: './features',
   except: [`./${feature}`],
@@ -38,19 +38,19 @@ const between = features.map((feature) => ({
 }));
 
 /** Each folder of `core` may import only itself and the folders before it. */
-const FLOORS = ['util', 'platform', 'api', 'storage', 'store', 'services'];
-const floors = FLOORS.map((floor, height) => ({
-  target: `./core/${floor}`,
+const CORE_LAYERS = ['util', 'platform', 'api', 'storage', 'store', 'services'];
+const layerZones = CORE_LAYERS.map((layer, index) => ({
+  target: `./core/${layer}`,
   from: './core',
-  except: FLOORS.slice(0, height + 1).map((below) => `./${below}`),
-  message: `${FLOORS.join(', ')}: each imports only what stands before it.`,
+  except: CORE_LAYERS.slice(0, index + 1).map((below) => `./${below}`),
+  message: `${CORE_LAYERS.join(', ')}: each imports only what stands before it.`,
 }));
 
 /** Folders with parts that no screen uses today. To use such a part, first move it to the other parts of its kind. */
 const UNUSED = ['ui/unused', 'core/unused', 'features/explore/search/unused'];
 const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((target) => [
-  border(target, UNUSED, 'No screen uses this part: move it out of `unused` first.'),
-  border(target, ['ui/index.ts'], 'Take the part from its own file: the index loads them all.'),
+  forbidImport(target, UNUSED, 'No screen uses this part: move it out of `unused` first.'),
+  forbidImport(target, ['ui/index.ts'], 'Take the part from its own file: the index loads them all.'),
 ]);
 
 module.exports = defineConfig([
@@ -76,20 +76,20 @@ module.exports = defineConfig([
         'error',
         {
           zones: [
-            border('core', ['ui', 'features', 'app', 'service', 'gallery'], 'core stands on nothing above it.'),
-            border('ui', ['features', 'app', 'service', 'gallery'], 'ui uses core only.'),
-            border('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
-            border('features', ['app', 'service', 'gallery'], 'Features use ui and core.'),
-            ...floors,
-            ...between,
+            forbidImport('core', ['ui', 'features', 'app', 'service', 'gallery'], 'core stands on nothing above it.'),
+            forbidImport('ui', ['features', 'app', 'service', 'gallery'], 'ui uses core only.'),
+            forbidImport('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
+            forbidImport('features', ['app', 'service', 'gallery'], 'Features use ui and core.'),
+            ...layerZones,
+            ...featureZones,
             ...screens,
-            border('app', ['service', 'gallery'], 'The service is never part of the app.'),
+            forbidImport('app', ['service', 'gallery'], 'The service is never part of the app.'),
           ],
         },
       ],
     },
   },
-  { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: floors }] } },
+  { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: layerZones }] } },
   { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
   // Playwright's fixtures call a function named `use`. ESLint takes it for a React hook.
   { files: ['{e2e,phone,test}/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
-import { followFonts, loadAsset, loadFonts } from '@/core/platform/assets';
+import { loadFontsInBackground, loadAsset, loadFonts } from '@/core/platform/assets';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
@@ -99,7 +99,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     if (this._hasLoadedInBackground) return;
     this._hasLoadedInBackground = true;
     setTimeout(() => {
-      reportFailure(followFonts(otherFonts));
+      reportFailure(loadFontsInBackground(otherFonts));
       reportFailure(initDb());
       void prefetchScreens();
     }, BACKGROUND_LOAD_DELAY_MS);

@@ -13,18 +13,18 @@ import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
-/** In milliseconds. If the update service doesn't respond in time, the app starts without an update. */
-const UPDATE_CHECK_LIMIT = 3000;
-/** In milliseconds. A download that takes longer continues in the background. Its update is used at the next start. */
-const UPDATE_FETCH_LIMIT = 10_000;
+/** If the update service doesn't respond in time, the app starts without an update. */
+const UPDATE_CHECK_TIMEOUT_MS = 3000;
+/** A download that takes longer continues in the background. Its update is used at the next start. */
+const UPDATE_FETCH_TIMEOUT_MS = 10_000;
 
 class Loading extends StartUpScreen {
   componentDidMount() {
     afterInteractions(async () => {
       try {
-        const isNew = await withTimeout(checkForUpdate(), UPDATE_CHECK_LIMIT);
+        const isNew = await withTimeout(checkForUpdate(), UPDATE_CHECK_TIMEOUT_MS);
         // If the member has tapped a notification, open its screen at once. The update is then used at the next start.
-        const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_LIMIT;
+        const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_TIMEOUT_MS;
         if (isNew && (await withTimeout(fetchUpdate().then(() => !isTargetWaiting()), timeoutMs))) {
           await reloadApp();
           return;

@@ -15,7 +15,7 @@ import { ScreenFailed } from './ScreenFailed';
  */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
   <ScreenTransition>
-    <ErrorBoundary fallback={(again) => <ScreenFailed onReload={again} />}>
+    <ErrorBoundary fallback={(retry) => <ScreenFailed onReload={retry} />}>
       <Suspense
         fallback={
           <View style={styles.waiting}>

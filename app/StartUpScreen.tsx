@@ -63,7 +63,7 @@ export const startUpActions = {
 type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 
 /** Resolves with null instead of rejecting, so that the start-up continues without the value. */
-const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
+const orNull = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
 /** How long the start-up waits for the service. After that, stored data decides which screen opens first. */
 const FIRST_ROUTE_TIMEOUT_MS = 5000;
@@ -127,14 +127,14 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     let id: Id = '';
     let isMember = false;
     startUpBegan();
-    const mapping = orNothing(loadRouteMapping());
+    const mapping = orNull(loadRouteMapping());
     try {
       this.props.setIsLogin(false);
       id = readId(await getUserId());
       this._startInParallel(id);
       const member = this.getUserData(id);
-      const version = orNothing(this._checkSdkVersion());
-      const [exploreCache, collabCache] = await Promise.all([orNothing(getExploreCache()), orNothing(getCollabLv1Cache())]);
+      const version = orNull(this._checkSdkVersion());
+      const [exploreCache, collabCache] = await Promise.all([orNull(getExploreCache()), orNull(getCollabLv1Cache())]);
       const timeoutMs = exploreCache && (await this._canStartFromCache(id)) ? 0 : FIRST_ROUTE_TIMEOUT_MS;
       const [loaded] = await Promise.all([
         withTimeout(member.then((record) => ({ record })), timeoutMs),
@@ -142,9 +142,9 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
         withTimeout(version, timeoutMs),
       ]);
       void this._restoreRecentSearch();
-      await orNothing(this._restoreCachedLists(exploreCache, collabCache));
-      this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
-      this.props.setUnreadMessage(readNumber(await orNothing(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
+      await orNull(this._restoreCachedLists(exploreCache, collabCache));
+      this.props.setCoachmarkLevel(readNumber(await orNull(getLocalStorage(KEY_COACHMARK_LEVEL))));
+      this.props.setUnreadMessage(readNumber(await orNull(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
       const isUnknown = loaded?.record === null;
       isMember = Boolean(id) && !isUnknown;
@@ -166,7 +166,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
    */
   async _connect(id: Id, mapping: Promise<unknown>) {
     await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
-    if (readId(await orNothing(getUserId())) !== id) return;
+    if (readId(await orNull(getUserId())) !== id) return;
     void registerUser(id);
     this.props.setLoading(false);
   }
@@ -177,12 +177,12 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   }
 
   async _restoreRecentSearch() {
-    const recents = await orNothing(getRecent(KEY_RECENT_SEARCH));
+    const recents = await orNull(getRecent(KEY_RECENT_SEARCH));
     if (recents) this.props.setRecentSearch(recents.map((text) => readText(text)).filter(Boolean));
   }
 
   async _startMember(id: Id, loaded: UserRecord) {
-    const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
+    const lastSkipped = await orNull(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
     const member = loaded.id_user ? loaded : await this._cachedRecord(id);
     if (member.id_user) this._storeMember(member);
     // The member is signed in even if no record could be loaded, so store at least the id.
@@ -197,7 +197,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   _storeMember(member: UserRecord) {
     this.props.setUserDetail(member);
-    void orNothing(setUserCache(JSON.stringify(member)));
+    void orNull(setUserCache(JSON.stringify(member)));
   }
 
   /**
@@ -205,14 +205,14 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
    * record is requested again. If the service no longer knows the member, they are signed out.
    */
   async _handleLateResponse(id: Id, member: UserRecord | null) {
-    if (readId(await orNothing(getUserId())) !== id) return;
+    if (readId(await orNull(getUserId())) !== id) return;
     if (member?.id_user) {
       this._storeMember(member);
     } else if (member) {
       refreshMember();
     } else {
       await switchMember();
-      NavigationService.startWithSignIn();
+      NavigationService.resetToSignIn();
     }
   }
 
@@ -224,7 +224,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   /** Returns an empty record if the cached one belongs to another member. */
   async _readCachedMember(id: Id): Promise<UserRecord> {
-    const cached = readUserRecord(readJson(await orNothing(getUserCache())));
+    const cached = readUserRecord(readJson(await orNull(getUserCache())));
     return cached.id_user === id ? cached : {};
   }
 
@@ -235,7 +235,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   async _canStartFromCache(id: Id): Promise<boolean> {
     if (!id) return true;
     const member = await this._readCachedMember(id);
-    return Boolean(member.id_user) && !firstRoute(member, await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)));
+    return Boolean(member.id_user) && !firstRoute(member, await orNull(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)));
   }
 
   async _startDeletedMember() {
@@ -244,7 +244,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   }
 
   async _startGuest() {
-    const registration = await orNothing(getRegistrationData());
+    const registration = await orNull(getRegistrationData());
     if (registration?.data.id_user) {
       this.props.setRegistration(registration);
       this._openSignIn();

@@ -56,12 +56,12 @@ export function lazyScreen(load: LoadScreen): ComponentType {
       if (!isBrowser && !loadedScreens.has(load)) fetchScreen(load).catch(() => undefined);
       return loadedScreens.get(load) ?? LazyComponent;
     });
-    const again = () => {
+    const retry = () => {
       LazyComponent = createLazy();
       setScreen(() => LazyComponent);
     };
     return (
-      <RetryLoad value={again}>
+      <RetryLoad value={retry}>
         <Screen {...props} />
       </RetryLoad>
     );

@@ -4,7 +4,7 @@ import { KEY_BANNER_POPUP, KEY_LAST_TIME_BANNER_POPUP } from '@/core/storage/key
 import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { readNumber } from '@/core/util/read';
 
-const TIMES_A_DAY = 3;
+const MAX_PER_DAY = 3;
 const HOUR = 3600;
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
@@ -20,7 +20,7 @@ export async function reserveBannerView({ bannerId, image }: PopupBanner, now = 
   const times = readNumber(await getLocalStorage(key));
   const seconds = Math.floor(now.getTime() / 1000);
   const last = readNumber(await getLocalStorage(KEY_LAST_TIME_BANNER_POPUP));
-  if (times >= TIMES_A_DAY || seconds - last <= HOUR) return false;
+  if (times >= MAX_PER_DAY || seconds - last <= HOUR) return false;
   await setLocalStorage(key, String(times + 1));
   await setLocalStorage(KEY_LAST_TIME_BANNER_POPUP, String(seconds));
   return true;

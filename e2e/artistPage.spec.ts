@@ -50,7 +50,7 @@ test('a free member creates an artist page and then pays for it', async ({ app, 
   await expect(page.getByText('Discard Changes?')).toBeVisible();
   await button(page, 'Cancel').click();
   await pick(page, 'ADD GENRE', 'Search interest here...', 'indie', /^Indie/);
-  await control.answer({ path: '/v1/journey', query: { type: 'video' }, drop: true });
+  await control.mock({ path: '/v1/journey', query: { type: 'video' }, drop: true });
   await next(app, 'CreateArtistPage1').click();
 
   await button(page, 'Coba lagi').click();
@@ -58,7 +58,7 @@ test('a free member creates an artist page and then pays for it', async ({ app, 
   await page.getByRole('checkbox', { name: 'Lampu Kota' }).click();
   await next(app, 'CreateArtistPage2').click();
 
-  await control.answer({ path: SEND, refuse: { code: 500, message: 'Gambar terlalu besar' } });
+  await control.mock({ path: SEND, refuse: { code: 500, message: 'Gambar terlalu besar' } });
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').click();
   await closeAlert(page, 'Gambar terlalu besar');
@@ -102,6 +102,6 @@ test('a premium member creates an artist page without a payment step', async ({ 
   await button(page, 'THANK YOU!').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   // New artist pages are reviewed before other members can see them.
-  const listed = await fetch(`${control.url}/v1/ads?category=band&status=active`).then((answer) => answer.json());
+  const listed = await fetch(`${control.url}/v1/ads?category=band&status=active`).then((response) => response.json());
   expect(listed.result.map(({ id_user: id }: { id_user: string }) => id)).not.toContain('813');
 });

@@ -30,7 +30,7 @@ export const playToEnd = (page: Page) =>
 
 /**
  * Delivers only the first `bytes` bytes of a song or video. Requests for the rest stay pending until the returned `cut` is
- * called, and then fail. `comeBack` restores normal delivery.
+ * called, and then fail. `restore` ends the truncation.
  */
 export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
   let cut = () => {};
@@ -42,12 +42,12 @@ export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
       // Without a response, the browser would repeat the request for minutes.
       return route.fulfill({ status: 503 }).catch(() => undefined);
     }
-    const whole = await (await route.fetch({ headers: {} })).body();
+    const body = await (await route.fetch({ headers: {} })).body();
     return route.fulfill({
       status: 206,
-      headers: { 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${bytes - 1}/${whole.length}` },
-      body: whole.subarray(from, bytes),
+      headers: { 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${bytes - 1}/${body.length}` },
+      body: body.subarray(from, bytes),
     });
   });
-  return { cut, comeBack: () => page.unroute(url) };
+  return { cut, restore: () => page.unroute(url) };
 }

@@ -111,11 +111,11 @@ test('an audition registration keeps its entries if it fails, and can be edited 
   await button(page, 'Import Lagu').click();
   await expect(page.getByLabel('Nama')).toHaveValue('Lampu Kota');
 
-  await control.answer({ path: REGISTER, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: REGISTER, refuse: { code: 500, message: 'Nanti lagi' } });
   await submit.click();
   await expect(page.getByText('Registration Failed')).toBeVisible();
   await button(page, 'OK !').click();
-  await control.answer({ path: REGISTER, drop: true });
+  await control.mock({ path: REGISTER, drop: true });
   await submit.click();
   await closeAlert(page);
   await expect(page.getByLabel('Nama')).toHaveValue('Lampu Kota');
@@ -201,7 +201,7 @@ test('terms with scripts show only their text, and a link without a preview show
 
 test('an audition that fails to load offers a retry, and a deleted one a way back', async ({ app, control, page }) => {
   await app.openAt('812', 'ExploreScreen');
-  await control.answer({ path: '/v1/ads/detail', drop: true, times: 2 });
+  await control.mock({ path: '/v1/ads/detail', drop: true, times: 2 });
   await app.phone('link', { path: 'audition/2402' });
   await button(page, 'Coba lagi').click();
   await expect(button(page, 'Coba lagi')).toBeVisible();
@@ -234,7 +234,7 @@ test('a proposed audition keeps its entries between the steps and after a refusa
   await next.click();
   await expect(description).toHaveValue('Untuk dibuka di taman.');
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
-  await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Submit').click();
   await closeAlert(page, 'Nanti lagi');
   await expect(page.getByText('Draft audition diterima')).toHaveCount(0);

@@ -132,7 +132,7 @@ test('messages and photos are still sent if the member leaves the chat at once',
 
   await openRoom(raka, 'Ayu Larasati');
   await page.getByRole('button', { name: 'Kirim foto' }).click();
-  await control.answer({ path: '/v1/message/upload_image', delayMs: 400 });
+  await control.mock({ path: '/v1/message/upload_image', delayMs: 400 });
   await chooseFile(page.getByText('Choose from library'), 'assets/images/collaboration.png');
   await expect(page.getByText('Choose from library')).toHaveCount(0);
   await back(raka);
@@ -153,7 +153,7 @@ test('a failed message can be sent again and arrives only once', async ({ app, b
   const notSent = room(raka).getByText('Gagal terkirim. Ketuk untuk mencoba lagi');
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
-  await control.answer({ path: POST, status: 500 });
+  await control.mock({ path: POST, status: 500 });
   await write(raka, 'Halo?');
   await expect(notSent).toBeVisible();
   await back(raka);
@@ -202,13 +202,13 @@ test('loads all messages that arrived while the app was closed, back to the firs
   (await read(raka)).reverse().forEach((text) => seen.add(text));
   expect([...seen].reverse()).toEqual(['Latihan jadi jam berapa?', ...texts]);
 
-  let asked = 0;
-  page.on('request', (request) => void (asked += request.url().includes(LOAD) ? 1 : 0));
-  for (const way of [600, -600, 600, -600]) {
-    await page.mouse.wheel(0, way);
+  let requestCount = 0;
+  page.on('request', (request) => void (requestCount += request.url().includes(LOAD) ? 1 : 0));
+  for (const distance of [600, -600, 600, -600]) {
+    await page.mouse.wheel(0, distance);
     await page.waitForTimeout(150);
   }
-  expect(asked).toBe(0);
+  expect(requestCount).toBe(0);
 });
 
 test('an open chat without new messages starts hardly any timers', async ({ app, page }) => {
@@ -275,16 +275,16 @@ test('a new message neither moves nor re-renders the older messages that a membe
   const bubble = room(raka).getByTestId('bubble').filter({ hasText: 'Kalian main berapa lagu?' });
   await expect(bubble).toBeInViewport();
   await page.waitForTimeout(500);
-  const place = await bubble.boundingBox();
-  const drawnAgain = await trackRerenders(room(raka), 'bubble');
+  const box = await bubble.boundingBox();
+  const rerendered = await trackRerenders(room(raka), 'bubble');
   await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
   const now = await bubble.boundingBox();
   // Empty space replaces the rows that aren't rendered. Its height is a whole number of pixels, but the heights of the rows
   // aren't. So allow a difference of less than one pixel.
-  expect(Math.abs((now?.y ?? NaN) - (place?.y ?? NaN))).toBeLessThan(1);
-  expect(await drawnAgain()).toEqual([]);
+  expect(Math.abs((now?.y ?? NaN) - (box?.y ?? NaN))).toBeLessThan(1);
+  expect(await rerendered()).toEqual([]);
 });
 
 test('a deleted conversation starts again with only the next message', async ({ app, control, page }) => {
@@ -306,33 +306,33 @@ test('a deleted conversation starts again with only the next message', async ({ 
 });
 
 test('a chat list that fails to load offers a retry', async ({ app, control, page }) => {
-  await control.answer({ path: '/api/v2/sdk/user_rooms', status: 500, times: 0 });
+  await control.mock({ path: '/api/v2/sdk/user_rooms', status: 500, times: 0 });
   await app.openAt(RAKA, 'ChatScreen');
   const retry = page.getByRole('button', { name: 'Coba lagi' });
   await expect(retry).toBeVisible();
   await expect(page.getByText('Belum ada percakapan')).toHaveCount(0);
-  await control.answer({ path: '/api/v2/sdk/user_rooms', times: 0 });
+  await control.mock({ path: '/api/v2/sdk/user_rooms', times: 0 });
   await retry.click();
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
-for (const { lost, look } of [
+for (const { lost, checkPath } of [
   { lost: 'create_room' },
-  { lost: 'create_room', look: '/api/v2/sdk/user_rooms' },
-  { lost: 'create_group', look: '/v1/message/group_info' },
-  { lost: 'add_member_group', look: '/v1/message/group_info' },
+  { lost: 'create_room', checkPath: '/api/v2/sdk/user_rooms' },
+  { lost: 'create_group', checkPath: '/v1/message/group_info' },
+  { lost: 'add_member_group', checkPath: '/v1/message/group_info' },
 ]) {
-  test(`a group is created only once if the response to ${lost} was lost${look ? ' and the first check fails' : ''}`, async ({ app, control, page }) => {
+  test(`a group is created only once if the response to ${lost} was lost${checkPath ? ' and the first check fails' : ''}`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
-    if (look) await control.answer({ path: look, status: 500 });
+    if (checkPath) await control.mock({ path: checkPath, status: 500 });
     await dropResponses(page, new RegExp(lost));
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
-    if (look) {
+    if (checkPath) {
       await closeAlert(page);
       await create.click();
     }
@@ -356,7 +356,7 @@ for (const [answer, lost, opened, count] of [
     const form = app.screen('NewGroupChatScreen');
     const create = form.getByRole('button', { name: 'Create' });
     await form.getByPlaceholder('Group Name').fill('Duo Senj');
-    await control.answer({ path: '/v1/message/group_info', status: 500 });
+    await control.mock({ path: '/v1/message/group_info', status: 500 });
     await dropResponses(page, new RegExp(lost));
     await create.click();
     await closeAlert(page);
@@ -382,7 +382,7 @@ for (const hasArrived of [true, false]) {
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill(GROUP);
     if (hasArrived) await dropResponses(page, /create_room/);
-    else await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
+    else await control.mock({ path: '/api/v2/sdk/create_room', drop: true });
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
     if (!hasArrived) {
@@ -455,7 +455,7 @@ test('a group has at most 20 members, is created once and names its creator', as
   await expect(form.getByText('20 Members dari 20')).toBeVisible();
 
   await form.getByPlaceholder('Group Name').fill('Paduan Suara');
-  await control.answer({ path: '/v1/message/create_group', refuse: { code: 500, message: 'Nama sudah dipakai' } });
+  await control.mock({ path: '/v1/message/create_group', refuse: { code: 500, message: 'Nama sudah dipakai' } });
   const create = form.getByRole('button', { name: 'Create' });
   await create.click();
   await closeAlert(page, 'Nama sudah dipakai');
@@ -501,7 +501,7 @@ test('the only admin can leave a group after choosing two new admins', async ({ 
   await page.getByText('Pilih Admin').click();
   const choice = app.screen('ChooseAdminGroup');
   for (const name of ['Nadia', 'Lia']) await choice.getByRole('checkbox', { name }).click();
-  await control.answer({ path: '/v1/message/leave_group', drop: true });
+  await control.mock({ path: '/v1/message/leave_group', drop: true });
   const done = choice.getByRole('button', { name: 'Selesai' });
   await done.click();
   await closeAlert(page);
@@ -534,7 +534,7 @@ test('an admin can manage a group, and a refused change has no effect', async ({
     await page.getByText('Keluarkan member').click();
     await page.getByRole('button', { name: 'Keluarkan Member' }).click();
   };
-  await control.answer({ path: '/v1/message/remove_member_group', refuse: { code: 500, message: 'Belum bisa' } });
+  await control.mock({ path: '/v1/message/remove_member_group', refuse: { code: 500, message: 'Belum bisa' } });
   await remove();
   await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
@@ -599,12 +599,12 @@ test("very long messages don't prevent the other member from reading the chat", 
 });
 
 /** Returns whether any file in the app's storage contains the text. */
-const isKept = (page: Page, text: string) =>
-  page.evaluate(async (sought) => {
+const isStored = (page: Page, text: string) =>
+  page.evaluate(async (wanted) => {
     const holds = async (entry: FileSystemHandle): Promise<boolean> => {
       // A file can't be read while the app writes to it, so try again.
       const read = async (file: FileSystemFileHandle): Promise<string> => (await file.getFile()).text().catch(() => read(file));
-      if (entry instanceof FileSystemFileHandle) return (await read(entry)).includes(sought);
+      if (entry instanceof FileSystemFileHandle) return (await read(entry)).includes(wanted);
       const entries = entry as unknown as AsyncIterable<[string, FileSystemHandle]>;
       for await (const [, inner] of entries) if (await holds(inner)) return true;
       return false;
@@ -618,10 +618,10 @@ test('signing out deletes all chat messages from the phone', async ({ app, contr
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom({ page, app }, 'Ayu Larasati');
   await expect(room({ app }).getByText(text)).toBeVisible();
-  await expect.poll(() => isKept(page, text)).toBe(true);
+  await expect.poll(() => isStored(page, text)).toBe(true);
   await app.goTo('SettingScreen');
   await page.getByRole('button', { name: 'Log out' }).click();
-  await expect.poll(() => isKept(page, text)).toBe(false);
+  await expect.poll(() => isStored(page, text)).toBe(false);
 });
 
 test('a group appears in the chat list even if its form was left while it was being created', async ({ app, page }) => {

@@ -5,7 +5,7 @@ import type { App, Control } from './fixtures';
 import { closeAlert } from './page';
 
 const PROJECTS = '/v2/ads/collaboration';
-const ALL_ANSWERS = /\/v\d\//;
+const ALL_REQUESTS = /\/v\d\//;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -23,8 +23,8 @@ const DRUMMER = 'Butuh drummer untuk tur Jawa';
 
 const lastQuery = async (control: Control) => (await control.requests(PROJECTS)).at(-1)?.query;
 
-async function restartWithoutAnswers(app: App, page: Page) {
-  const release = await delayResponses(page, ALL_ANSWERS);
+async function restartWithoutResponses(app: App, page: Page) {
+  const release = await delayResponses(page, ALL_REQUESTS);
   await page.reload();
   await app.screen('ExploreScreen').waitFor();
   await app.goTo('CollaborationScreen');
@@ -36,22 +36,22 @@ test('shows the projects of the city that was chosen last, also right after a re
   await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
   expect(await control.requests(PROJECTS)).toHaveLength(1);
 
-  const letSurabayaGo = await delayResponses(page, /location_name=Surabaya/);
+  const release = await delayResponses(page, /location_name=Surabaya/);
   await chooseCity(page, 'sura', 'Surabaya');
   await chooseCity(page, 'mala', 'Malang');
   await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
-  await letSurabayaGo();
+  await release();
   await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
   await expect(shown(app, 'CollaborationScreen', DRUMMER)).toHaveCount(0);
 
-  await restartWithoutAnswers(app, page);
+  await restartWithoutResponses(app, page);
   await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
 test('city names in capitals are shown in normal case, and choosing a city again deselects it', async ({ app, control, page }) => {
   const result = [{ id_city: '1', city_name: 'JAKARTA SELATAN' }];
-  await control.answer({ path: '/v1/location/city', times: 0, body: { code: 200, message: 'OK', result } });
+  await control.mock({ path: '/v1/location/city', times: 0, body: { code: 200, message: 'OK', result } });
   await app.openAt('812', 'CollaborationScreen');
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await expect(button(page, 'Kolaborasi di: Jakarta Selatan')).toBeVisible();
@@ -60,14 +60,14 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
 
-  await control.answer({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await closeAlert(page, 'Nanti lagi');
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
 test('the collaboration screen offers a retry if its first load fails', async ({ app, control, page }) => {
-  await control.answer({ path: PROJECTS, drop: true });
+  await control.mock({ path: PROJECTS, drop: true });
   await app.openAt('812', 'CollaborationScreen');
   await button(page, 'Coba lagi').click();
   await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
@@ -101,9 +101,9 @@ test('the list of all projects shows each one once and in the chosen order', asy
       return (await control.requests(PROJECTS)).length;
     })
     .toBe(5);
-  const asked = (await control.requests(PROJECTS)).map(({ query }) => query);
-  expect(asked.map(({ start }) => start)).toEqual(['0', '10', '20', '30', '36']);
-  expect(asked.every(({ sort_by: sort, filter }) => sort === 'new' && filter === 'all')).toBe(true);
+  const queries = (await control.requests(PROJECTS)).map(({ query }) => query);
+  expect(queries.map(({ start }) => start)).toEqual(['0', '10', '20', '30', '36']);
+  expect(queries.every(({ sort_by: sort, filter }) => sort === 'new' && filter === 'all')).toBe(true);
   expect(seen.size).toBe(36);
 
   await button(page, 'Sort & Filter').click();
@@ -130,22 +130,22 @@ test('the search starts after three letters and a pause, and loads more results 
     collaboration: [1, 2, 3, 4, 5].map(project),
     collaborator: [{ id_user: 12, full_name: 'Budi' }, { id_user: 21, full_name: 'Ana Sari' }],
   };
-  await control.answer({ path: PROJECTS, body: { code: 200, message: 'OK', result } });
+  await control.mock({ path: PROJECTS, body: { code: 200, message: 'OK', result } });
   await field.fill('musik');
   await expect(page.getByText('Ana Sari')).toBeVisible();
   const more = button(page, 'Lihat lainnya');
   await expect(more).toHaveCount(1);
-  await control.answer({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await more.click();
   await closeAlert(page);
-  await control.answer({ path: PROJECTS, body: { code: 200, message: 'OK', result: { collaboration: [5, 6].map(project) } } });
+  await control.mock({ path: PROJECTS, body: { code: 200, message: 'OK', result: { collaboration: [5, 6].map(project) } } });
   await more.click();
   await expect(page.getByText('Proyek 6')).toBeVisible();
   await expect(page.getByText('Proyek 5')).toHaveCount(1);
   await expect(more).toHaveCount(0);
   expect(await lastQuery(control)).toMatchObject({ show: 'collaboration', start: '5', limit: '5' });
 
-  await control.answer({ path: PROJECTS, drop: true });
+  await control.mock({ path: PROJECTS, drop: true });
   await field.fill('xylofon');
   await button(page, 'Coba lagi').click();
   await expect(page.getByText(/Maaf, untuk saat ini belum ada/)).toBeVisible();

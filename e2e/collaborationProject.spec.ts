@@ -7,7 +7,7 @@ const TITLE = 'Cari vokalis untuk EP indie folk';
 
 test('a member who comments on a project appears in the list that its author sees', async ({ app, control, page }) => {
   await app.openAt('813', 'CollaborationPreview', { id: PROJECT });
-  await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Follow').click();
   await expect(button(page, 'Follow')).toBeVisible();
   await button(page, 'Follow').click();
@@ -64,7 +64,7 @@ test('a deleted project disappears everywhere at once, and returns if the servic
     await expect(app.screen('CollaborationPreview')).toHaveCount(0);
   };
   const lists = ['ExploreScreen', 'CollaborationScreen', 'CollaborationListScreen'];
-  await control.answer({ path: '/v2/ads/remove_ads', refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v2/ads/remove_ads', refuse: { code: 500, message: 'Nanti lagi' } });
   const release = await delayResponses(page, /remove_ads/, 1);
   await remove();
   for (const route of lists) await expect(cards(route), route).toHaveCount(0);
@@ -73,9 +73,9 @@ test('a deleted project disappears everywhere at once, and returns if the servic
   for (const route of lists) await expect(cards(route), route).toHaveCount(1);
 
   await dropResponses(page, /remove_ads/);
-  const told = page.waitForResponse(/project\/created/);
+  const reloaded = page.waitForResponse(/project\/created/);
   await remove();
-  await told;
+  await reloaded;
   for (const route of lists) await expect(cards(route), route).toHaveCount(0);
   await app.goTo('CollaborationPreview', { id: PROJECT });
   await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
@@ -91,7 +91,7 @@ test('one screen lists the activities that a member has joined or published', as
     additional_data: { date: { start: '2027-01-04 19:00:00' } },
   });
   const audition = { id_ads: 3, category: 'submission_visual', title: 'Poster', submission_by: 'Senja Berisik', created_at: '2026-12-01 10:00:00' };
-  await control.answer({ path: JOINED, body: { code: 200, message: 'OK', result: [session(1, 'confirm'), session(2, 'pending'), audition] } });
+  await control.mock({ path: JOINED, body: { code: 200, message: 'OK', result: [session(1, 'confirm'), session(2, 'pending'), audition] } });
   await app.openAt('812', 'ProjectDashboard');
   await expect(page.getByText('Connect with Ayu and Dimas')).toHaveCount(2);
   await expect(page.getByText('Schedule: Sen, 4 Januari 2027 | 19:00 WIB')).toHaveCount(2);
@@ -99,7 +99,7 @@ test('one screen lists the activities that a member has joined or published', as
   await expect(page.getByText('Payment Process')).toBeVisible();
   await expect(page.getByText('Submission by: Senja Berisik')).toBeVisible();
 
-  await control.answer({ path: CREATED, drop: true });
+  await control.mock({ path: CREATED, drop: true });
   await page.getByRole('tab', { name: 'CREATED' }).click();
   await button(page, 'Coba lagi').click();
   await expect(app.screen('ProjectDashboard').getByText(TITLE)).toBeVisible();

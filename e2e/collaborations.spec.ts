@@ -41,13 +41,13 @@ test('the form for a new project keeps its entries until the service accepts it'
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
   // "Publish" appears in the place of "Next". The second tap of a double tap on "Next" must not press "Publish".
-  const place = await button(page, 'Next').boundingBox();
+  const box = await button(page, 'Next').boundingBox();
   for (const pause of [60, 400]) {
     // Waits until the button reacts to taps.
     await button(page, 'Next').click({ trial: true });
     for (const wait of [0, pause]) {
       await page.waitForTimeout(wait);
-      await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
+      await page.mouse.click((box?.x ?? 0) + 20, (box?.y ?? 0) + 20);
     }
     await expect(button(page, 'Publish')).toBeVisible();
     await app.phone('back');
@@ -56,14 +56,14 @@ test('the form for a new project keeps its entries until the service accepts it'
   expect(await control.requests(CREATE)).toEqual([]);
   await button(page, 'Next').click();
 
-  await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Publish').click();
   await closeAlert(page, 'Nanti lagi');
-  await control.answer({ path: CREATE, drop: true });
+  await control.mock({ path: CREATE, drop: true });
   await button(page, 'Publish').click();
   await closeAlert(page);
   await expect(page.getByPlaceholder('Tuliskan deskripsi')).toHaveValue('Kami duo dari Bandung.');
-  await control.answer({ path: CREATE, delayMs: 300 });
+  await control.mock({ path: CREATE, delayMs: 300 });
   await button(page, 'Publish').dblclick();
   await expect(page.getByText('Project kolaborasi berhasil dibuat')).toBeVisible();
   await expect(app.screen('NotificationScreen')).toBeVisible();
@@ -120,7 +120,7 @@ test('a project whose response was lost exists only once, also for other members
   const collabData = { title: 'Suling dan gamelan', description: 'Satu lagu.', profession: ['Flutist'], location_name: 'Solo', spesification: 'Sabar' };
   await app.openAt('812', 'PromoteCollab2', { collabData });
   await dropResponses(page, /apply_collaboration/);
-  await control.answer({ path: '/v1/project/created', drop: true });
+  await control.mock({ path: '/v1/project/created', drop: true });
   await button(page, 'SUBMIT').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'SUBMIT').click();
@@ -132,9 +132,9 @@ test('a project whose response was lost exists only once, also for other members
 });
 
 test('editing one field of a project keeps the other fields and the picture', async ({ app, control, page }) => {
-  let isPictureAway = true;
+  let isPictureMissing = true;
   await page.route(/\/(posters|collaborations|media)\/.*\.jpg/, (route) =>
-    isPictureAway && route.request().resourceType() === 'xhr' ? route.abort() : route.fallback(),
+    isPictureMissing && route.request().resourceType() === 'xhr' ? route.abort() : route.fallback(),
   );
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await expect(button(page, 'Save')).toBeDisabled();
@@ -147,7 +147,7 @@ test('editing one field of a project keeps the other fields and the picture', as
   await closeAlert(page);
   expect(await control.requests(EDIT)).toEqual([]);
 
-  isPictureAway = false;
+  isPictureMissing = false;
   await button(page, 'Save').click();
   await expect(page.getByText('Project kolaborasi berhasil diperbarui')).toBeVisible();
   const [sent] = await control.requests(EDIT);
@@ -158,7 +158,7 @@ test('editing one field of a project keeps the other fields and the picture', as
 
 test("texts of an old project that are too long aren't cut", async ({ app, control, page }) => {
   const long = { title: 'j'.repeat(80), description: 'd'.repeat(405), additional_data: { specification: 'c'.repeat(120) } };
-  await control.answer({ path: '/v1/ads/detail', body: { code: 200, result: { id_ads: 2201, id_user: 812, ...long } } });
+  await control.mock({ path: '/v1/ads/detail', body: { code: 200, result: { id_ads: 2201, id_user: 812, ...long } } });
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   for (const counter of ['80/80', '120/120', '405/405']) await expect(page.getByText(counter)).toBeVisible();
 });
@@ -204,7 +204,7 @@ test('the old project form can be sent once complete, and says thanks only after
   await page.getByRole('alertdialog').getByText('Cancel').click();
   await button(page, 'NEXT').click();
 
-  await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'SUBMIT').click();
   await closeAlert(page);
   await expect(page.getByText('Hurraaay !')).toHaveCount(0);

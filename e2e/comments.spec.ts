@@ -172,13 +172,13 @@ test('a new comment below 167 others scrolls into view and appears only once', a
 test("a comment stays in its field if the service refuses it or doesn't respond", async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).fill('Aku ikut!');
-  await control.answer({ path: '/v1/timeline/create_comment', times: 1, refuse: { code: 403, message: 'Komentar ditutup' } });
+  await control.mock({ path: '/v1/timeline/create_comment', times: 1, refuse: { code: 403, message: 'Komentar ditutup' } });
   await post(page);
   await expect(page.getByText('Komentar ditutup')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(field(page)).toHaveValue('Aku ikut!');
 
-  await control.answer({ path: '/v1/timeline/create_comment', times: 1, drop: true });
+  await control.mock({ path: '/v1/timeline/create_comment', times: 1, drop: true });
   await post(page);
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(field(page)).toHaveValue('Aku ikut!');
@@ -191,14 +191,14 @@ test("a comment stays in its field if the service refuses it or doesn't respond"
 test('a comment whose response was lost exists only once, and needs no check before sending', async ({ app, control, page }) => {
   await openPost(app, '812');
   const THREAD = '/v1/timeline/detail_comment';
-  const asked = async () => (await control.requests()).filter(({ path }) => path.startsWith('/v1/timeline/')).length;
-  const before = await asked();
+  const requestCount = async () => (await control.requests()).filter(({ path }) => path.startsWith('/v1/timeline/')).length;
+  const before = await requestCount();
   for (let tap = 0; tap < 5; tap += 1) await field(page).click();
   await field(page).fill('Aku ikut!');
-  expect(await asked()).toBe(before);
+  expect(await requestCount()).toBe(before);
   await dropResponses(page, /create_comment/);
   // The comments can't be loaded either, so the app can't check whether the comment exists.
-  await control.answer({ path: THREAD, drop: true });
+  await control.mock({ path: THREAD, drop: true });
   await post(page);
   await closeAlert(page);
   await post(page);
@@ -212,14 +212,14 @@ test("a comment that was sent but can't be loaded offers to load it, not to send
   const LIST = '/v1/timeline/detail_comment';
   await openPost(app, '812');
   await field(page).fill('Aku ikut!');
-  await control.answer({ path: LIST, drop: true });
+  await control.mock({ path: LIST, drop: true });
   await post(page);
-  const again = page.getByRole('button', { name: /^Komentarmu sudah terkirim/ });
-  await expect(again).toBeInViewport();
+  const retryButton = page.getByRole('button', { name: /^Komentarmu sudah terkirim/ });
+  await expect(retryButton).toBeInViewport();
   await expect(field(page)).toHaveValue('');
-  await again.click();
+  await retryButton.click();
   await expect(page.getByTestId(/^comment-/).filter({ hasText: 'Aku ikut!' })).toBeVisible();
-  await expect(again).toHaveCount(0);
+  await expect(retryButton).toHaveCount(0);
   expect(await sent(control)).toHaveLength(1);
 });
 
@@ -236,17 +236,17 @@ test('dragging the mouse from a mention selects text instead of pulling the page
 
 test('a failed reload of an empty comment list shows only a one-line notice', async ({ app, control, page }) => {
   const LIST = '/v1/timeline/detail_comment';
-  await control.answer({ path: LIST, body: { code: 200, result: [] } });
+  await control.mock({ path: LIST, body: { code: 200, result: [] } });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await expect.poll(async () => (await control.requests(LIST)).length).toBe(1);
-  await control.answer({ path: LIST, drop: true });
+  await control.mock({ path: LIST, drop: true });
   await pullDown(page);
-  const again = page.getByRole('button', { name: /^Gagal memuat/ });
-  await expect(again).toBeVisible();
+  const retryButton = page.getByRole('button', { name: /^Gagal memuat/ });
+  await expect(retryButton).toBeVisible();
   await expect(page.getByText('Oops!')).toHaveCount(0);
-  await again.click();
+  await retryButton.click();
   await expect(page.getByTestId('comment-30001')).toBeVisible();
-  await expect(again).toHaveCount(0);
+  await expect(retryButton).toHaveCount(0);
 });
 
 test('a reply to a reply belongs to the same comment, and can be deleted', async ({ app, control, page }) => {
@@ -262,7 +262,7 @@ test('a reply to a reply belongs to the same comment, and can be deleted', async
     { related_to: 'id_comment', id_related_to: '30001', id_user: '812', comment: '<mention id=12>Budi</mention> siap' },
   ]);
 
-  await control.answer({ path: '/v1/timeline/send_like', times: 1, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v1/timeline/send_like', times: 1, refuse: { code: 500, message: 'Nanti lagi' } });
   await like.click();
   await expect(first.getByLabel('1 menyukai')).toHaveCount(0);
   await like.click();
@@ -286,7 +286,7 @@ galleryTest('comments on a project work like those on a post, and their links op
   await expect(page.getByText(/^ShareScreen {"id":"\d+","type":"explore","title":"Bagikan Collaboration"}$/)).toBeVisible();
 
   await field(page).fill('Contohnya di majalahnada.example.com/studio atau tulis ke raka@velumo.example.com');
-  await control.answer({ path: '/v2/ads/create_comment', times: 1, refuse: { code: 500, message: 'Komentar ditutup' } });
+  await control.mock({ path: '/v2/ads/create_comment', times: 1, refuse: { code: 500, message: 'Komentar ditutup' } });
   await post(page);
   await page.getByRole('alertdialog').filter({ hasText: 'Komentar ditutup' }).getByText('OK').click();
   await post(page);
@@ -296,7 +296,7 @@ galleryTest('comments on a project work like those on a post, and their links op
   await expect(page.getByText(/^BrowserScreenNoTab {"url":"http:\/\/majalahnada.example.com\/studio"/)).toBeVisible();
   await expect(own.getByRole('link', { name: 'raka@velumo.example.com' })).toBeVisible();
 
-  await control.answer({ path: '/v2/ads/send_like', times: 1, delayMs: 300, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v2/ads/send_like', times: 1, delayMs: 300, refuse: { code: 500, message: 'Nanti lagi' } });
   await own.getByRole('button', { name: 'Like' }).click();
   await expect(own.getByLabel('1 menyukai')).toBeVisible();
   await expect(own.getByLabel('1 menyukai')).toHaveCount(0);
@@ -340,7 +340,7 @@ test("clicks and keys don't reach an unfinished reply while an error message is 
   await openPost(app, '812');
   await page.getByTestId('comment-30001').getByRole('button', { name: 'Balas' }).first().click();
   await field(page).pressSequentially('siap');
-  await control.answer({ path: '/v1/timeline/create_comment', refuse: { code: 500, message: 'Komentar ditutup' } });
+  await control.mock({ path: '/v1/timeline/create_comment', refuse: { code: 500, message: 'Komentar ditutup' } });
   await post(page);
   const message = page.getByRole('alertdialog', { name: 'Oops!' });
   await expect(message).toBeVisible();
@@ -353,7 +353,7 @@ test("clicks and keys don't reach an unfinished reply while an error message is 
 
 test('a comment that contains scripts shows only its text', async ({ app, control, page }) => {
   const code = 'document.title="x"';
-  await control.answer({
+  await control.mock({
     path: '/v1/timeline/detail_comment',
     body: {
       code: 200,
@@ -376,7 +376,7 @@ test('a comment that contains scripts shows only its text', async ({ app, contro
 
 test('exactly one space follows a mention', async ({ app, control, page }) => {
   const comment = '<mention id=22>Ana</mention>halo <mention id=12>Budi </mention>  juga';
-  await control.answer({ path: '/v1/timeline/detail_comment', body: { code: 200, result: [{ id_comment: 1, full_name: 'Ayu', comment }] } });
+  await control.mock({ path: '/v1/timeline/detail_comment', body: { code: 200, result: [{ id_comment: 1, full_name: 'Ayu', comment }] } });
   await openPost(app, '812');
   expect(await page.getByTestId('comment-1').textContent()).toContain('Ana halo Budi juga');
 });
@@ -398,7 +398,7 @@ test('guests who like, comment or reply are sent to the sign-in', async ({ app, 
 
 test('members who like a post can be followed from the list of likes', async ({ app, control, page }) => {
   await openPost(app, '812', '9003');
-  await control.answer({ path: '/v1/timeline/get_liked', refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v1/timeline/get_liked', refuse: { code: 500, message: 'Nanti lagi' } });
   await page.getByText(/^\d+ orang menyukai$/).click();
   const likes = app.screen('LikesScreen');
   await likes.getByRole('button', { name: 'Coba lagi' }).click();

@@ -5,7 +5,7 @@ const CHAT = '/api/v2/sdk/get_or_create_room_with_target';
 test('two taps on "join" are logged once and open one chat, with a greeting in its field', async ({ page, app, control }) => {
   const { id_user } = await control.member('free');
   await app.openAs(id_user, '/?page=Conversations');
-  await control.answer({ path: 'v1/Log/collaboration', delayMs: 600, refuse: { code: 400, message: 'Nanti saja' } });
+  await control.mock({ path: 'v1/Log/collaboration', delayMs: 600, refuse: { code: 400, message: 'Nanti saja' } });
   const join = page.getByRole('button', { name: 'Gabung kolaborasi' });
   await join.click();
   await join.click();
@@ -20,25 +20,25 @@ test("a chat that can't be created shows an error, and the next tap tries again"
   await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
   const write = page.getByRole('button', { name: 'Kirim pesan' });
   const opened = page.getByText(/^ChatRoomScreen/);
-  await control.answer({ path: CHAT, status: 500, times: 0 });
+  await control.mock({ path: CHAT, status: 500, times: 0 });
   await write.click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   expect(await opened.count()).toBe(0);
   await expect(page.getByText('Membuka …')).toHaveCount(0);
 
-  await control.answer({ path: CHAT, times: 0 });
+  await control.mock({ path: CHAT, times: 0 });
   await write.click();
   await expect(opened).toContainText('"template":""');
 });
 
 test("a chat doesn't open if the member has gone to another page in the meantime", async ({ page, app, control }) => {
   await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
-  await control.answer({ path: CHAT, delayMs: 1000 });
-  const answered = page.waitForResponse((response) => response.url().includes(CHAT));
+  await control.mock({ path: CHAT, delayMs: 1000 });
+  const response = page.waitForResponse((response) => response.url().includes(CHAT));
   await page.getByRole('button', { name: 'Kirim pesan' }).click();
   await page.getByRole('button', { name: 'Halaman lain' }).click();
   await expect(page.getByRole('button', { name: 'BottomSheet', exact: true })).toBeVisible();
-  await answered;
+  await response;
   // In this time the chat would have opened. A later check could miss the gallery's message about it, which disappears by
   // itself.
   await page.waitForTimeout(400);
@@ -56,15 +56,15 @@ test('the free trial is offered until it was claimed', async ({ page, app, contr
   await app.openAs((await control.member('free trial')).id_user, '/?page=Offers and thanks');
   await page.getByRole('button', { name: 'FreeTrialDialog' }).click();
   const claim = page.getByText('Coba Sekarang');
-  await control.answer({ path: 'v2/profile/set_trial', drop: true });
-  await control.answer({ path: 'v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
+  await control.mock({ path: 'v2/profile/set_trial', drop: true });
+  await control.mock({ path: 'v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
   await claim.click();
-  const told = page.getByRole('alertdialog');
-  await expect(told).toContainText('Coba lagi besok');
-  await told.getByRole('button', { name: 'OK' }).click();
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Coba lagi besok');
+  await dialog.getByRole('button', { name: 'OK' }).click();
   await claim.click();
-  await expect(told).toContainText('Oops!');
-  await told.getByRole('button', { name: 'OK' }).click();
+  await expect(dialog).toContainText('Oops!');
+  await dialog.getByRole('button', { name: 'OK' }).click();
   await claim.click();
   await expect(page.getByText('Artist Profile kamu aktif')).toBeVisible();
   await expect(claim).toHaveCount(0);

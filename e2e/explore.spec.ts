@@ -12,9 +12,9 @@ const skeletons = (page: Page) => page.getByTestId('ExploreScreen').locator('[ar
 const card = (page: Page, name: string | RegExp) => page.getByTestId('ExploreScreen').getByRole('button', { name }).first();
 
 /** Makes the service send its usual content, with some of the lists replaced. */
-async function offer(control: Control, lists: object) {
+async function replaceContent(control: Control, lists: object) {
   const { result } = (await (await fetch(`${control.url}${CONTENT}?start=0&limit=5`)).json()) as { result: object };
-  await control.answer({ path: CONTENT, times: 0, body: { code: 200, message: 'OK', result: { ...result, ...lists } } });
+  await control.mock({ path: CONTENT, times: 0, body: { code: 200, message: 'OK', result: { ...result, ...lists } } });
 }
 
 const opened = async (control: Control, path: string) => (await control.requests(path)).map(({ query }) => query);
@@ -50,7 +50,7 @@ test('the placeholders take as much space as the content that replaces them', as
 test('a guest sees the stored content at every start, even without a response', async ({ app, control, page }) => {
   await app.open();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
-  for (const path of [CONTENT, ANNOUNCEMENTS]) await control.answer({ path, times: 0, drop: true });
+  for (const path of [CONTENT, ANNOUNCEMENTS]) await control.mock({ path, times: 0, drop: true });
   for (let start = 0; start < 2; start += 1) {
     await page.reload();
     await expect(card(page, 'Uang dan Nada')).toBeVisible();
@@ -65,7 +65,7 @@ test('cards show how many seats and days are left, and what has ended', async ({
     id_ads: title, title, created_by: 'Raka',
     additional_data: JSON.stringify({ profession: ['Vocalist', 'Pianist', 'Cellist', 'Drummer', 'DJ'].slice(0, count).map((name) => ({ name })) }),
   });
-  await offer(control, {
+  await replaceContent(control, {
     vm_session: [session('Penuh', '0'), session('Sebelas', '11'), session('Sepuluh', 10), session('Lewat', 0, 'expired')],
     event_audition: [audition('Kini', 0), audition('Lima', 5), audition('Tutup', -1, 'submission', 'expired'), audition('Konser', -3, 'event', 'expired')],
     collaboration: [project('Band lengkap', 5), project('Trio', 3), project('Sendiri', 0)],
@@ -135,24 +135,24 @@ test('the startup programme shows its welcome only once', async ({ app, page }) 
 test('announcements disappear only after a successful response that contains none', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(card(page, PROGRAMME)).toBeVisible();
-  await control.answer({ path: ANNOUNCEMENTS, times: 0, refuse: { code: 500, message: 'Ads is empty' } });
-  const loadAgain = async () => {
+  await control.mock({ path: ANNOUNCEMENTS, times: 0, refuse: { code: 500, message: 'Ads is empty' } });
+  const reload = async () => {
     await card(page, 'Pesan').click();
     await expect(app.screen('ChatScreen')).toBeVisible();
     const before = (await control.requests(ANNOUNCEMENTS)).length;
     await app.phone('back');
     await expect.poll(async () => (await control.requests(ANNOUNCEMENTS)).length).toBe(before + 1);
   };
-  await loadAgain();
+  await reload();
   await expect(card(page, PROGRAMME)).toBeVisible();
-  await control.answer({ path: ANNOUNCEMENTS, times: 0, body: { code: 200, result: [] } });
-  await loadAgain();
+  await control.mock({ path: ANNOUNCEMENTS, times: 0, body: { code: 200, result: [] } });
+  await reload();
   await expect(card(page, PROGRAMME)).toBeHidden();
 });
 
 test('a first start without a connection shows a notice, and continues once the phone is online', async ({ app, control, page }) => {
-  await control.answer({ path: CONTENT, times: 0, drop: true });
-  await control.answer({ path: ANNOUNCEMENTS, times: 0, drop: true });
+  await control.mock({ path: CONTENT, times: 0, drop: true });
+  await control.mock({ path: ANNOUNCEMENTS, times: 0, drop: true });
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, value: false }));
   const iconFont = /MaterialCommunityIcons\..*ttf$/;
   await page.route(iconFont, (route) => route.abort());
@@ -164,8 +164,8 @@ test('a first start without a connection shows a notice, and continues once the 
   await expect(page.getByText('Coba lagi')).toBeHidden();
   await expect.poll(hasIcons).toBe(false);
   await page.unroute(iconFont);
-  await control.answer({ path: CONTENT, times: 0 });
-  await control.answer({ path: ANNOUNCEMENTS, times: 0 });
+  await control.mock({ path: CONTENT, times: 0 });
+  await control.mock({ path: ANNOUNCEMENTS, times: 0 });
   await app.phone('network', { connected: true });
   await expect(notice).toBeHidden();
   await expect(card(page, PROGRAMME)).toBeVisible();
@@ -174,26 +174,26 @@ test('a first start without a connection shows a notice, and continues once the 
 });
 
 test('a first load that fails offers a retry', async ({ app, control, page }) => {
-  await control.answer({ path: CONTENT, drop: true });
+  await control.mock({ path: CONTENT, drop: true });
   await app.open();
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
 });
 
 test('a section that failed to load has no heading, and an error never says "OK"', async ({ app, control, page }) => {
-  await control.answer({ path: ANNOUNCEMENTS, drop: true });
-  await control.answer({ path: CONTENT, body: { code: 200, message: 'OK', result: null } });
+  await control.mock({ path: ANNOUNCEMENTS, drop: true });
+  await control.mock({ path: CONTENT, body: { code: 200, message: 'OK', result: null } });
   await app.openAs('812');
-  const again = page.getByRole('button', { name: 'Coba lagi' });
-  await expect(again).toBeVisible();
+  const retryButton = page.getByRole('button', { name: 'Coba lagi' });
+  await expect(retryButton).toBeVisible();
   await expect(page.getByText('OK', { exact: true })).toBeHidden();
 
-  await control.answer({ path: ANNOUNCEMENTS, drop: true });
-  await again.click();
+  await control.mock({ path: ANNOUNCEMENTS, drop: true });
+  await retryButton.click();
   await expect(heading(page, 'Kategori Pilihan')).toBeVisible();
   await expect(heading(page, 'Portal')).toBeHidden();
   // A successful response shows the section again, even without any announcements.
-  await control.answer({ path: ANNOUNCEMENTS, body: { code: 200, result: [] } });
+  await control.mock({ path: ANNOUNCEMENTS, body: { code: 200, result: [] } });
   await app.goTo('ChatScreen');
   await app.phone('back');
   await expect(heading(page, 'Portal')).toBeVisible();

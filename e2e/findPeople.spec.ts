@@ -25,7 +25,7 @@ test("every person is listed once, and a follow also shows on the person's profi
   await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();
-  await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti' } });
+  await control.mock({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti' } });
   const before = await finder.getByRole('button', { name: 'Following' }).count();
   const refused = page.waitForResponse(/follow_action/);
   await follow.click();
@@ -56,7 +56,7 @@ test('to start a chat with somebody, a member must follow them first', async ({ 
 });
 
 test('a list of people that failed to load can be retried', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/artist/find_friend', query: { show: 'artist' }, drop: true });
+  await control.mock({ path: '/v2/artist/find_friend', query: { show: 'artist' }, drop: true });
   await app.openAt('812', FINDER);
   await page.getByText('Coba lagi').click();
   await expect(app.screen(FINDER).getByText('Ayu Larasati')).toBeVisible();
@@ -64,15 +64,15 @@ test('a list of people that failed to load can be retried', async ({ app, contro
 
 test('people who are part of the link are shown before the others have loaded', async ({ app, control, page }) => {
   const others = { path: '/v2/search', query: { type: 'people', start: '1' } };
-  await control.answer({ ...others, times: 0, drop: true });
+  await control.mock({ ...others, times: 0, drop: true });
   const ayu = readFollowEntry({ id_user: '813', full_name: 'Ayu Larasati' });
   await app.openAt('812', 'FriendSuggestionScreen', { peoples: [ayu] });
   const people = app.screen('FriendSuggestionScreen');
-  const again = people.getByRole('button', { name: /^Gagal memuat/ });
-  await expect(again).toBeVisible();
+  const retryButton = people.getByRole('button', { name: /^Gagal memuat/ });
+  await expect(retryButton).toBeVisible();
   await expect(people.getByText(ayu.full_name)).toBeVisible();
-  await control.answer({ ...others, delayMs: 1 });
-  await again.click();
+  await control.mock({ ...others, delayMs: 1 });
+  await retryButton.click();
   await expect(page.getByText('Bagas Adinata')).toBeVisible();
   await expect(people.getByText(ayu.full_name)).toHaveCount(1);
 });

@@ -14,7 +14,7 @@ const closesBy = (page: Page, touch: () => Promise<void>) =>
     await touch();
     await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 1000 });
   }).toPass();
-const closesBeside = (page: Page) => closesBy(page, () => page.mouse.click(180, 40));
+const closesOnBackdrop = (page: Page) => closesBy(page, () => page.mouse.click(180, 40));
 
 test('a form keeps its text while the phone is offline', async ({ page, app }) => {
   await open(page, 'Started form');
@@ -39,8 +39,8 @@ test('a form keeps its text while the phone is offline', async ({ page, app }) =
 test('the refresh spinner stops after any response, and scrolling loads one page at a time', async ({ page, control }) => {
   await open(page, 'Screen');
   const arrow = page.getByLabel('Memuat ulang');
-  for (const answer of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
-    await control.answer({ path: 'v1/location/city', ...answer });
+  for (const response of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
+    await control.mock({ path: 'v1/location/city', ...response });
     const release = await delayResponses(page, /location\/city/, 1);
     await page.getByText('Baris 1', { exact: true }).hover();
     await page.mouse.down();
@@ -60,11 +60,11 @@ test('the refresh spinner stops after any response, and scrolling loads one page
 
 test('every variant of the question before leaving has one answer to stay and one to leave', async ({ page, app }) => {
   await open(page, 'Leave questions');
-  const asked = page.getByRole('dialog').or(page.getByRole('alertdialog'));
+  const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'));
   const answer = async (question: string, text: string) => {
     await page.getByRole('button', { name: question, exact: true }).click();
-    await asked.getByText(text, { exact: true }).click();
-    await expect(asked).toHaveCount(0);
+    await dialog.getByText(text, { exact: true }).click();
+    await expect(dialog).toHaveCount(0);
   };
   for (const [question, stay, leave] of [
     ['Perubahan belum tersimpan', 'Tidak', 'Ya'],
@@ -125,8 +125,8 @@ test('a click 20 pixels above or below the text still focuses a field', async ({
     await field.scrollIntoViewIfNeeded();
     const box = await field.boundingBox();
     if (!box) throw new Error(`There is no field "${label}"`);
-    for (const beside of [-20, 20]) {
-      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2 + beside);
+    for (const offset of [-20, 20]) {
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2 + offset);
       await expect(field).toBeFocused();
       await field.blur();
     }
@@ -165,7 +165,7 @@ test.describe('menus and sheets', () => {
     }
     for (const sheet of ['Modal', 'ModalV2', 'BottomSheet, setengah', 'BackModal']) {
       await page.getByRole('button', { name: sheet, exact: true }).click();
-      await closesBeside(page);
+      await closesOnBackdrop(page);
     }
     // The sheet covers half of the screen, even after it has received the focus.
     await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
@@ -199,9 +199,9 @@ test.describe('menus and sheets', () => {
     await expect(page.getByText('MembershipScreen')).toBeVisible();
 
     await app.openAs((await control.member('premium')).id_user, '/?page=Menus');
-    const asked = page.waitForResponse(/premium_user_info/);
+    const response = page.waitForResponse(/premium_user_info/);
     await menu.click();
-    await asked;
+    await response;
     await expect(page.getByRole('dialog').getByText('Premium', { exact: true })).toBeVisible();
 
     await app.openAs((await control.member('free')).id_user, '/?page=Menus');
@@ -230,7 +230,7 @@ for (const [place, width] of [['it', 360], ['the app in a wide window', 900]] as
     await app.phone('back');
     await noDialog(page);
     await cancelable.click();
-    await closesBeside(page);
+    await closesOnBackdrop(page);
   });
 }
 
@@ -298,9 +298,9 @@ test('a field with suggestions keeps the chosen one, or collects several as chip
   await delayResponses(page, /interest_name=r(&|$)/);
   const genre = page.getByLabel('Genre');
   await genre.focus();
-  const asked = page.waitForRequest(/interest_name=r(&|$)/);
+  const request = page.waitForRequest(/interest_name=r(&|$)/);
   await page.keyboard.type('r');
-  const older = await asked;
+  const older = await request;
   const replaced = page.waitForEvent('requestfailed', (request) => request === older);
   await page.keyboard.type('eg');
   await expect(page.getByText('Reggae')).toBeVisible();
@@ -438,10 +438,10 @@ test('typing on cancels the previous search, and only the newest results are sho
   const field = page.getByLabel('Cari kota');
   await expect(field).toBeFocused();
   await delayResponses(page, /city_name=sur/);
-  const [asked] = await Promise.all([page.waitForRequest(/city_name=sur/), field.pressSequentially('sur')]);
+  const [request] = await Promise.all([page.waitForRequest(/city_name=sur/), field.pressSequentially('sur')]);
   const replaced = page.waitForEvent('requestfailed');
   await field.fill('bandung');
-  expect(await replaced).toBe(asked);
+  expect(await replaced).toBe(request);
   await expect(page.getByText('Bandung', { exact: true })).toBeVisible();
   // A cancelled request is no error, so it isn't reported.
   expect((await control.telemetry()).errors).toEqual([]);

@@ -46,7 +46,7 @@ test('a mention that is chosen from the suggestions is sent as markup', async ({
 });
 
 test("at most two topics can be chosen, and a failed list doesn't deselect any", async ({ app, page, control }) => {
-  await control.answer({ path: '/v1/timeline/list_topic', drop: true });
+  await control.mock({ path: '/v1/timeline/list_topic', drop: true });
   await app.openAs('812', '/?page=Topic chooser');
   await button(page, 'Select Topic').click();
   const sheet = page.getByRole('dialog');
@@ -68,7 +68,7 @@ test('feedback text stays in its field until it was sent', async ({ app, page, c
   await button(page, 'Tidak suka').click();
   await expect(button(page, 'Submit!')).toBeDisabled();
   await page.getByLabel('Type here...').fill('Terlalu ramai');
-  await control.answer({ path: '/v1/settings/send_reason_feedback', drop: true });
+  await control.mock({ path: '/v1/settings/send_reason_feedback', drop: true });
   await button(page, 'Submit!').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'Submit!').click();

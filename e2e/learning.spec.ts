@@ -10,7 +10,7 @@ const MEMBERSHIP = '/v1/users/premium_user_info';
 const SETTING = '/v1/settings/detail';
 
 /** Expects that this episode is open in the player, which covers all screens. */
-async function playing(page: Page, episode: string) {
+async function expectPlaying(page: Page, episode: string) {
   const player = page.getByRole('dialog').filter({ hasText: 'Now Playing' });
   await expect(player.getByText(episode, { exact: true })).toBeVisible();
 }
@@ -29,7 +29,7 @@ test('a link opens its tab of the learning screen, which keeps its content if a 
   await page.getByRole('tab', { name: 'PODCAST' }).click();
   await button(page, /^Uang dan Nada/).first().click();
   await expect(app.screen('VelucastDetail')).toBeVisible();
-  await control.answer({ path: '/v2/ads/velumo_learn', drop: true });
+  await control.mock({ path: '/v2/ads/velumo_learn', drop: true });
   await app.phone('back');
   await expect(app.screen('VelucastDetail')).toHaveCount(0);
   await expect.poll(async () => (await control.requests('/v2/ads/velumo_learn')).length).toBe(2);
@@ -41,16 +41,16 @@ test('after the free episodes, the member can rate the album and then sees the p
   await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
-  await playing(page, 'Awal yang canggung');
+  await expectPlaying(page, 'Awal yang canggung');
   await playToEnd(page);
-  await playing(page, 'Band pertama');
+  await expectPlaying(page, 'Band pertama');
   await expect.poll(async () => (await control.requests(PLAYS)).map(({ body }) => body.id_episode)).toEqual(['280100', '280101']);
   await playToEnd(page);
 
   await expect(text(page, 'Bagaimana podcast ini?')).toBeVisible();
   await expect(button(page, 'Kirim Ulasan')).toBeDisabled();
   await button(page, '4 bintang').click();
-  await control.answer({ path: '/v1/feedback/send_feedback', refuse: { code: 500, message: 'Ulasan sedang ditutup' } });
+  await control.mock({ path: '/v1/feedback/send_feedback', refuse: { code: 500, message: 'Ulasan sedang ditutup' } });
   await button(page, 'Kirim Ulasan').click();
   await closeAlert(page, 'Ulasan sedang ditutup');
   await expect(text(page, 'Baik')).toBeVisible();
@@ -62,25 +62,25 @@ test('after the free episodes, the member can rate the album and then sees the p
 
   await openAlbum(app, '812', '2801');
   await button(page, /^2\. Band pertama/).click();
-  await playing(page, 'Band pertama');
+  await expectPlaying(page, 'Band pertama');
   await button(page, 'Berikutnya').click();
   await expect(text(page, 'You have reached your free access.')).toBeVisible();
 });
 
 test('an album asks for a rating after its last episode, or restarts if it was already rated', async ({ app, page }) => {
-  const sounds = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await openAlbum(app, '813', '2802');
   await button(page, /^3\. Pajak untuk musisi/).click();
-  await playing(page, 'Pajak untuk musisi');
+  await expectPlaying(page, 'Pajak untuk musisi');
   await playToEnd(page);
-  await playing(page, 'Berapa harga satu lagu?');
+  await expectPlaying(page, 'Berapa harga satu lagu?');
 
   await openAlbum(app, '813', '2801');
   await button(page, /^4\. Pulang kampung/).click();
-  await playing(page, 'Pulang kampung');
+  await expectPlaying(page, 'Pulang kampung');
   await playToEnd(page);
   await expect(text(page, 'Bagaimana podcast ini?')).toBeVisible();
-  expect(await sounds()).toEqual([]);
+  expect(await playingSongs()).toEqual([]);
 });
 
 test('a link starts its episode, and an upgrade unlocks the others without reopening the album', async ({ app, control, page }) => {
@@ -105,35 +105,35 @@ test('a link starts its episode, and an upgrade unlocks the others without reope
   await app.phone('back');
   await expect(app.screen('MembershipScreen')).toHaveCount(0);
   await button(page, /^3\. Panggung kosong/).click();
-  await playing(page, 'Panggung kosong');
+  await expectPlaying(page, 'Panggung kosong');
 });
 
 test('nobody is asked to upgrade while their membership is unknown', async ({ app, control, page }) => {
-  await control.answer({ path: MEMBERSHIP, drop: true, times: 2 });
+  await control.mock({ path: MEMBERSHIP, drop: true, times: 2 });
   await openAlbum(app, '813', '2801');
   await button(page, /^3\. Panggung kosong/).click();
   await closeAlert(page);
   await expect(text(page, 'Opps...!')).toHaveCount(0);
   await button(page, /^3\. Panggung kosong/).click();
-  await playing(page, 'Panggung kosong');
+  await expectPlaying(page, 'Panggung kosong');
 });
 
 test('if one album opens above another, only the visible one plays', async ({ app, page }) => {
-  const sounds = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();
-  await playing(page, 'Awal yang canggung');
-  await expect.poll(sounds).toEqual(['lampu-kota']);
+  await expectPlaying(page, 'Awal yang canggung');
+  await expect.poll(playingSongs).toEqual(['lampu-kota']);
   await app.phone('link', { path: 'velucast/2802/280120' });
-  await playing(page, 'Berapa harga satu lagu?');
-  await expect.poll(sounds).toEqual(['hujan-di-stasiun']);
+  await expectPlaying(page, 'Berapa harga satu lagu?');
+  await expect.poll(playingSongs).toEqual(['hujan-di-stasiun']);
   await app.phone('back');
   await app.phone('back');
   await expect(app.screen('VelucastDetail')).toHaveCount(1);
-  await expect.poll(sounds).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
   await button(page, 'Play').click();
-  await playing(page, 'Awal yang canggung');
-  await expect.poll(sounds).toEqual(['lampu-kota']);
+  await expectPlaying(page, 'Awal yang canggung');
+  await expect.poll(playingSongs).toEqual(['lampu-kota']);
 });
 
 test('an episode that fails to load shows an error, and plays after a retry', async ({ app, page }) => {
@@ -143,7 +143,7 @@ test('an episode that fails to load shows an error, and plays after a retry', as
   await expect(text(page, 'Episode belum bisa diputar. Coba lagi.')).toBeVisible();
   await page.unroute('**/media/songs/*');
   await button(page, 'Putar').click();
-  await playing(page, 'Awal yang canggung');
+  await expectPlaying(page, 'Awal yang canggung');
 });
 
 for (const isMoved of [false, true]) {
@@ -162,24 +162,24 @@ for (const isMoved of [false, true]) {
       await expect(button(page, 'Memuat')).toHaveCount(0);
       await expect(failure).toBeVisible();
     }
-    await network.comeBack();
+    await network.restore();
     await button(page, 'Putar').click();
-    await playing(page, 'Awal yang canggung');
+    await expectPlaying(page, 'Awal yang canggung');
     expect(await position()).toBeGreaterThan(isMoved ? 8 : 1);
   });
 }
 
 test('an episode that loads slowly only starts if its player is still open', async ({ app, page }) => {
-  const sounds = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await openAlbum(app, '812', '2801');
   const release = await delayResponses(page, /media\/songs/, 1);
   await button(page, 'Play').click();
   await expect(page.getByLabel('Memuat')).toBeVisible();
   await app.phone('back');
   await release();
-  expect(await sounds()).toEqual([]);
+  expect(await playingSongs()).toEqual([]);
   await button(page, 'Play').click();
-  await playing(page, 'Awal yang canggung');
+  await expectPlaying(page, 'Awal yang canggung');
 });
 
 test("the album behind the player doesn't re-render while an episode plays", async ({ app, page }) => {
@@ -189,13 +189,13 @@ test("the album behind the player doesn't re-render while an episode plays", asy
   await expect.poll(position).not.toBe('00:00');
   const before = await position();
   // React stores the props of the last render on every DOM element. New props mean that the element has rendered again.
-  const drawn = await app.screen('VelucastDetail').evaluateHandle((screen) => {
-    const lastDrawn = (element: Element) => Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
-    const all = Array.from(screen.querySelectorAll('*'), (element) => ({ element, from: lastDrawn(element) }));
-    return () => all.filter(({ element, from }) => lastDrawn(element) !== from).length;
+  const rerendered = await app.screen('VelucastDetail').evaluateHandle((screen) => {
+    const lastProps = (element: Element) => Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
+    const all = Array.from(screen.querySelectorAll('*'), (element) => ({ element, from: lastProps(element) }));
+    return () => all.filter(({ element, from }) => lastProps(element) !== from).length;
   });
   await expect.poll(position).not.toBe(before);
-  expect(await drawn.evaluate((redrawn) => redrawn())).toBe(0);
+  expect(await rerendered.evaluate((countRerendered) => countRerendered())).toBe(0);
 });
 
 test("the phone's media controls offer only the actions that are possible", async ({ app, page }) => {
@@ -229,11 +229,11 @@ test("the phone's media controls offer only the actions that are possible", asyn
 });
 
 test('albums are filtered only after the categories were confirmed', async ({ app, control, page }) => {
-  const asked = async () =>
+  const requestCount = async () =>
     (await control.requests('/v1/ads')).map(({ query }) => query).filter(({ category }) => category === 'vc_album');
   await app.openAt('812', 'PodcastListScreen');
   await expect(button(page, /Ruang Tengah/)).toBeVisible();
-  expect(await asked()).toEqual([{ status: 'active', category: 'vc_album' }]);
+  expect(await requestCount()).toEqual([{ status: 'active', category: 'vc_album' }]);
   const choose = async () => {
     await button(page, /^Category/).click();
     await page.getByRole('checkbox', { name: 'Produksi' }).click();
@@ -242,19 +242,19 @@ test('albums are filtered only after the categories were confirmed', async ({ ap
   await choose();
   await button(page, 'Tutup').click();
   await expect(page.getByRole('checkbox')).toHaveCount(0);
-  expect(await asked()).toHaveLength(1);
+  expect(await requestCount()).toHaveLength(1);
 
   await choose();
   await button(page, 'Cari Podcast').click();
   await expect(text(page, 'Albums')).toBeVisible();
   await expect(button(page, 'Category (2)')).toBeVisible();
   await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
-  const [, chosen] = await asked();
+  const [, chosen] = await requestCount();
   expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
 
   // If the request for the categories has failed, the next load repeats it.
   await app.openAt('812', 'ExploreScreen');
-  await control.answer({ path: SETTING, query: { setting_name: 'vc_album' }, drop: true });
+  await control.mock({ path: SETTING, query: { setting_name: 'vc_album' }, drop: true });
   await app.goTo('PodcastListScreen', { category: 'Produksi' });
   await expect(page.getByRole('heading', { name: 'Semua Album' })).toBeVisible();
   await button(page, /Kamar Produksi/).click();
@@ -269,7 +269,7 @@ test('albums are filtered only after the categories were confirmed', async ({ ap
 
 test('all members can watch a free video in full, but only premium members a premium one', async ({ app, control, page }) => {
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2902' });
-  await control.answer({ path: MEMBERSHIP, drop: true });
+  await control.mock({ path: MEMBERSHIP, drop: true });
   await button(page, 'Lihat Full Video').click();
   await closeAlert(page);
   await expect(text(page, 'Oops...!')).toHaveCount(0);
@@ -311,7 +311,7 @@ test('all members can watch a free video in full, but only premium members a pre
 });
 
 test('a video pauses under another screen, and offers only a replay at its end', async ({ app, page }) => {
-  const sounds = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await app.openAt('812', 'PremiumVideoFull', { id_ads: '2901' });
   const video = page.locator('video');
   const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused);
@@ -331,14 +331,14 @@ test('a video pauses under another screen, and offers only a replay at its end',
   await expect(button(page, 'Putar ulang')).toBeVisible();
   await expect(button(page, /^(Putar|Jeda|Mundur|Maju)$/)).toHaveCount(0);
   await button(page, 'Putar ulang').click();
-  await expect.poll(sounds).toHaveLength(1);
+  await expect.poll(playingSongs).toHaveLength(1);
   await button(page, 'Bagikan').click();
   await expect(app.screen('ShareScreen')).toBeVisible();
-  await expect.poll(sounds).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
   // The play button of a headset starts the last video again. While it is covered by another screen, the app pauses it at
   // once.
   await video.evaluate((element: HTMLVideoElement) => element.play());
-  await expect.poll(sounds).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
 });
 
@@ -355,12 +355,12 @@ test('an interrupted video continues where it stopped, or where its slider was m
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
   const slider = page.getByRole('slider');
-  const place = async () => Number(await slider.getAttribute('aria-valuenow')) / 1000;
-  expect(await place()).toBeGreaterThan(2);
+  const seconds = async () => Number(await slider.getAttribute('aria-valuenow')) / 1000;
+  expect(await seconds()).toBeGreaterThan(2);
   await slider.click();
-  const chosen = await place();
+  const chosen = await seconds();
   expect(chosen).toBeGreaterThan(5);
-  await network.comeBack();
+  await network.restore();
   await button(page, 'Coba lagi').click();
   await expect.poll(position).toBeGreaterThan(0);
   expect(await position()).toBeGreaterThanOrEqual(chosen);

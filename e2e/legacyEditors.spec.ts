@@ -13,7 +13,7 @@ test("the old profile editor, opened by a link, keeps every field that wasn't ed
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await app.phone('link', { path: 'update_profile' });
   const editor = app.screen('ProfileUpdateScreen');
-  await control.answer({ path: HEADLINE, drop: true });
+  await control.mock({ path: HEADLINE, drop: true });
   await button(page, 'Save').click();
   await closeAlert(page);
   await button(page, 'Save').click();

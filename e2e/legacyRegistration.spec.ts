@@ -37,11 +37,11 @@ async function choosePhoto(page: Page) {
  * Sends a step three times. The first request is refused, the second gets no response: both show an error and keep the step
  * open. The third succeeds.
  */
-async function pressAgainAndAgain(page: Page, control: Control, app: App, route: string, path = SUBMIT) {
-  await control.answer({ path, refuse: { code: 500, message: 'Nanti lagi' } });
+async function submitWithRetries(page: Page, control: Control, app: App, route: string, path = SUBMIT) {
+  await control.mock({ path, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Next').click();
   await closeAlert(page, 'Nanti lagi');
-  await control.answer({ path, drop: true });
+  await control.mock({ path, drop: true });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
   await expect(app.screen(route)).toBeVisible();
@@ -72,7 +72,7 @@ test('an old registration can be completed even if every step fails twice', asyn
   await button(page, 'Check').click();
   await expect(page.getByText('Your code is invalid')).toBeVisible();
   await page.getByLabel('Add referral code (optional)').fill('');
-  await pressAgainAndAgain(page, control, app, 'RegisterLocationJobScreen');
+  await submitWithRetries(page, control, app, 'RegisterLocationJobScreen');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   const [first] = (await control.requests(SUBMIT)).slice(-1);
   expect(first?.body).toEqual({
@@ -83,14 +83,14 @@ test('an old registration can be completed even if every step fails twice', asyn
   await expect(page.getByText('Vocalist, Bandung')).toBeVisible();
   await expect(button(page, 'Next').last()).toBeDisabled();
   await choosePhoto(page);
-  await pressAgainAndAgain(page, control, app, 'RegisterPhotoScreen');
+  await submitWithRetries(page, control, app, 'RegisterPhotoScreen');
 
   await expect(app.screen('RegisterGenreScreen')).toBeVisible();
   for (const genre of ['Rock', 'Pop', 'Jazz']) {
     await expect(button(page, 'Next')).toBeDisabled();
     await button(page, genre).click();
   }
-  await pressAgainAndAgain(page, control, app, 'RegisterGenreScreen');
+  await submitWithRetries(page, control, app, 'RegisterGenreScreen');
   expect((await control.requests(SUBMIT)).at(-1)?.body).toEqual({ id_user, interest_name: ['Rock', 'Pop', 'Jazz'] });
 
   await expect(app.screen('RegisterVerificationScreen').getByRole('heading', { name: 'Verify Your Email' })).toBeVisible();
@@ -105,7 +105,7 @@ test('an old registration can be completed even if every step fails twice', asyn
 test('a member who signed up with Google needs no new picture and no e-mail verification', async ({ app, control, page }) => {
   await startAs(app, control, 'with Google');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
-  await control.answer({ path: '/v2/genre/top_genre', drop: true });
+  await control.mock({ path: '/v2/genre/top_genre', drop: true });
   await button(page, 'Next').click();
   await page.getByText('Coba lagi').click();
   for (const genre of ['Rock', 'Pop', 'Jazz']) await button(page, genre).click();
@@ -115,7 +115,7 @@ test('a member who signed up with Google needs no new picture and no e-mail veri
 
   // The stored data of the member is from before the last step, and newer data can't be loaded. Even so, the registration
   // doesn't open again.
-  await control.answer({ path: '/v1/users', drop: true, times: 0 });
+  await control.mock({ path: '/v1/users', drop: true, times: 0 });
   await app.open();
   await page.getByRole('tab', { name: 'Feed', exact: true }).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
@@ -124,7 +124,7 @@ test('a member who signed up with Google needs no new picture and no e-mail veri
 test('a verification link can be sent again after ten seconds, or at once after a refusal', async ({ app, control, page }) => {
   await startAs(app, control, 'step 4');
   const send = button(page, 'Send verification link');
-  await control.answer({ path: LINK, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: LINK, refuse: { code: 500, message: 'Nanti lagi' } });
   await send.click();
   await closeAlert(page, 'Nanti lagi');
   await expect(send).toBeEnabled();
@@ -148,7 +148,7 @@ test('the service checks the passwords of the old sign-up form, which then opens
   await closeAlert(page, 'Password confirmation does not match');
   await page.getByLabel('Confirm Password').fill('rahasia');
   // The service accepts the request, but its response doesn't contain the id of the new account.
-  await control.answer({ path: SUBMIT, body: { code: 200, result: {} } });
+  await control.mock({ path: SUBMIT, body: { code: 200, result: {} } });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
   await page.getByLabel('What is your E-mail address?').fill('bima.aditya@velumo.test');
@@ -195,7 +195,7 @@ test('the oldest registration steps require their fields, and a verified member 
   await expect(button(page, 'Pop')).toBeVisible();
   await button(page, 'Hapus Folk').click();
   await expect(button(page, 'Hapus Folk')).toHaveCount(0);
-  await control.answer({ path: '/v1/interest/create_interest', drop: true });
+  await control.mock({ path: '/v1/interest/create_interest', drop: true });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'Next').click();

@@ -17,8 +17,8 @@ test('each kind of listing has its own tab, which loads once and shows no others
   const screen = app.screen('AdsScreen');
   await expect(button(page, 'Festival Suara Kota')).toBeVisible();
   await expect(screen.getByRole('tab')).toHaveText(['Announcement', 'Collaboration', 'Submission', 'Artists Spotlight', 'Event']);
-  const asked = (await control.requests(ADS)).slice(before);
-  expect(asked.map(({ query }) => query)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '50' }]);
+  const requests = (await control.requests(ADS)).slice(before);
+  expect(requests.map(({ query }) => query)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '50' }]);
 
   const release = await delayResponses(page, /category=submission/);
   await tab(page, 'Submission').click();
@@ -34,7 +34,7 @@ test('each kind of listing has its own tab, which loads once and shows no others
   await screen.getByText('Drummer', { exact: true }).first().click();
   await expect(project).toHaveCount(0);
 
-  await control.answer({ path: ADS, query: { category: 'event' }, drop: true });
+  await control.mock({ path: ADS, query: { category: 'event' }, drop: true });
   await tab(page, 'Event').click();
   await button(page, 'Coba lagi').filter({ visible: true }).click();
   await expect(screen.getByText('Pekan Jazz Kota Dingin')).toBeVisible();
@@ -43,9 +43,9 @@ test('each kind of listing has its own tab, which loads once and shows no others
 test('projects can be filtered by city, and choosing the city again removes the filter', async ({ app, control, page }) => {
   await app.openAt('812', 'AdsScreenNoTab', { category: 'collaboration', filters: { profession_name: 'Drummer' } });
   const screen = app.screen('AdsScreenNoTab');
-  const lastAsked = async () => (await control.requests(ADS)).at(-1)?.query;
+  const lastQuery = async () => (await control.requests(ADS)).at(-1)?.query;
   await expect(screen.getByText('Butuh drummer untuk tur Jawa')).toBeVisible();
-  expect(await lastAsked()).toMatchObject({ profession_name: 'Drummer' });
+  expect(await lastQuery()).toMatchObject({ profession_name: 'Drummer' });
   await screen.getByRole('button', { name: 'Drummer', exact: true }).click();
   await expect(screen.getByText('Duet lintas kota')).toBeVisible();
 
@@ -58,10 +58,10 @@ test('projects can be filtered by city, and choosing the city again removes the 
   await chooseCity();
   await expect(screen.getByText('Duet lintas kota')).toBeHidden();
   await expect(screen.getByRole('button', { name: 'Bandung', exact: true })).toBeVisible();
-  expect(await lastAsked()).toMatchObject({ location_name: 'Bandung', profession_name: '' });
+  expect(await lastQuery()).toMatchObject({ location_name: 'Bandung', profession_name: '' });
   await chooseCity();
   await expect(screen.getByText('Duet lintas kota')).toBeVisible();
-  expect(await lastAsked()).toMatchObject({ location_name: '', profession_name: '' });
+  expect(await lastQuery()).toMatchObject({ location_name: '', profession_name: '' });
 });
 
 test('a link opens any kind of listing, even an incomplete one, and says if it is gone', async ({ app, page }) => {
@@ -106,7 +106,7 @@ test('a photo of a venue closes with a swipe to the right', async ({ app, page }
 
 test('an audition opens on its own screen, and back leads to the first screen of the tab', async ({ app, control, page }) => {
   await app.openAt('812', 'AdsScreen', { category: 'submission' });
-  await control.answer({ path: DETAIL, drop: true });
+  await control.mock({ path: DETAIL, drop: true });
   await button(page, /Audisi Band Kampus Nusantara/).filter({ visible: true }).click();
   await button(page, 'Coba lagi').click();
   await expect(app.screen('SubmissionPreview')).toBeVisible();
@@ -115,19 +115,19 @@ test('an audition opens on its own screen, and back leads to the first screen of
 });
 
 test('an artist page plays songs and opens members and places, but runs no scripts', async ({ app, control, page }) => {
-  const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
+  const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((response) => response.json());
   const description = '<p>Halo <img src="x" onerror="document.title=\'x\'"><script>document.title="x"</script><a href="user/813">Ayu</a></p>';
-  await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, description } } });
+  await control.mock({ path: DETAIL, body: { code: 200, result: { ...result, description } } });
   await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
   await button(page, 'Putar Lampu Kota').click();
   await expect(button(page, 'Jeda Lampu Kota')).toBeVisible();
   await button(page, 'Lihat detail').first().click();
-  const place = page.getByRole('slider', { name: 'Posisi Lampu Kota' });
-  await expect(place).not.toHaveAttribute('aria-valuemax', '0');
-  const at = async () => Number(await place.getAttribute('aria-valuenow'));
+  const slider = page.getByRole('slider', { name: 'Posisi Lampu Kota' });
+  await expect(slider).not.toHaveAttribute('aria-valuemax', '0');
+  const at = async () => Number(await slider.getAttribute('aria-valuenow'));
   const before = await at();
-  await place.press('ArrowRight');
-  await place.press('ArrowRight');
+  await slider.press('ArrowRight');
+  await slider.press('ArrowRight');
   await expect.poll(at).toBeGreaterThan(before + 1000);
   await button(page, 'Jeda Lampu Kota').click();
   await expect(button(page, 'Putar Lampu Kota')).toBeVisible();
@@ -145,9 +145,9 @@ test('an artist page plays songs and opens members and places, but runs no scrip
 });
 
 test('an artist page without a logo starts with its first photo', async ({ app, control, page }) => {
-  const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
+  const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((response) => response.json());
   const photo = String(JSON.parse(result.additional_data).photos[0].link);
-  await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, image: '' } } });
+  await control.mock({ path: DETAIL, body: { code: 200, result: { ...result, image: '' } } });
   await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
   await expect(app.screen('AdsDetailScreenNoTab').locator('img').first()).toHaveAttribute('src', photo);
   await expect(page.getByLabel('Logo')).toHaveCount(0);
@@ -197,11 +197,11 @@ test("a venue can't be booked twice for the same hours", async ({ app, control, 
 
   await openBooking(app, page, '812');
   await fillIn(page);
-  await control.answer({ path: BOOK, drop: true });
+  await control.mock({ path: BOOK, drop: true });
   await button(page, 'Book').click();
   await closeAlert(page);
   await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
-  await control.answer({ path: BOOK, body: { code: 201, result: [] } });
+  await control.mock({ path: BOOK, body: { code: 201, result: [] } });
   await button(page, 'Book').click();
   await button(page, 'Choose another date').click();
   await button(page, 'Book').click();

@@ -11,37 +11,37 @@ interface Toggled {
   find: (page: Page) => ReturnType<typeof button>;
   send: RegExp;
   /** The path of the request that returns the current state. */
-  look: string;
+  statePath: string;
 }
 
 const openPost = (app: App) => app.openAt('812', 'FeedDetailScreen', { idTimeline: '9001' });
 
 const TOGGLED: readonly Toggled[] = [
-  { name: 'post', open: openPost, find: (page) => button(page, 'Like').first(), send: /send_like/, look: '/v1/timeline/detail' },
+  { name: 'post', open: openPost, find: (page) => button(page, 'Like').first(), send: /send_like/, statePath: '/v1/timeline/detail' },
   {
     name: 'comment',
     open: openPost,
     find: (page) => button(page.getByTestId('comment-30001'), 'Like').first(),
     send: /send_like/,
-    look: '/v1/timeline/detail_comment',
+    statePath: '/v1/timeline/detail_comment',
   },
   {
     name: 'comment on a project',
     open: (app) => app.openAt('813', 'CollaborationPreview', { id: '2201' }),
     find: (page) => button(page.getByTestId('comment-19001'), 'Like').first(),
     send: /send_like/,
-    look: '/v1/ads/detail',
+    statePath: '/v1/ads/detail',
   },
   {
     name: 'member',
     open: (app) => app.openAt('812', 'FindFriendScreen', { initialTab: 1 }),
     find: (page) => page.getByRole('button', { name: /^Follow(ing)?$/ }).first(),
     send: /follow_action/,
-    look: '/v1/connection/status_followed',
+    statePath: '/v1/connection/status_followed',
   },
 ];
 
-for (const { name, open, find, send, look } of TOGGLED) {
+for (const { name, open, find, send, statePath } of TOGGLED) {
   test(`a like or follow of a ${name} counts even if its response was lost`, async ({ app, control, page }) => {
     await open(app);
     const heart = find(page);
@@ -52,20 +52,20 @@ for (const { name, open, find, send, look } of TOGGLED) {
     await dropResponses(page, send, 2);
 
     // The app can't check whether the change was saved. So the next press checks first.
-    await control.answer({ path: look, drop: true });
-    const looked = page.waitForEvent('requestfailed', (request) => request.url().includes(look));
+    await control.mock({ path: statePath, drop: true });
+    const failedCheck = page.waitForEvent('requestfailed', (request) => request.url().includes(statePath));
     await heart.click();
-    await looked;
+    await failedCheck;
     await expect.poll(isOn).toBe(before);
-    const asked = page.waitForResponse((response) => response.url().includes(look));
+    const check = page.waitForResponse((response) => response.url().includes(statePath));
     await heart.click();
-    await asked;
+    await check;
     await expect.poll(isOn).toBe(!before);
     expect(await sent()).toBe(1);
 
-    const told = page.waitForResponse((response) => response.url().includes(look));
+    const nextCheck = page.waitForResponse((response) => response.url().includes(statePath));
     await heart.click();
-    await told;
+    await nextCheck;
     await expect.poll(isOn).toBe(before);
     expect(await sent()).toBe(2);
   });
@@ -119,11 +119,11 @@ for (const { name, open, tab, find, menu, remove, confirm, send, list } of DELET
     await dropResponses(page, send);
     let isLost = false;
     page.on('requestfailed', (request) => (isLost ||= send.test(request.url())));
-    const told = page.waitForResponse((response) => isLost && list.test(response.url()));
+    const listLoaded = page.waitForResponse((response) => isLost && list.test(response.url()));
     await (menu ? row.getByRole('button', { name: menu }) : row).first().click();
     await button(page, remove).last().click();
     if (confirm) await button(page, confirm).click();
-    await told;
+    await listLoaded;
     await expect(row).toHaveCount(0);
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });

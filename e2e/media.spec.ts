@@ -15,7 +15,7 @@ const open = async (page: Page, title: string) => {
 };
 
 galleryTest('only the song that was tapped last plays, and every start is counted', async ({ app, context, control, page }) => {
-  const playing = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
   await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
@@ -24,51 +24,51 @@ galleryTest('only the song that was tapped last plays, and every start is counte
   await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
   await expect(page.getByRole('button', { name: 'Jeda Kopi Terakhir' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
-  await expect.poll(playing).toEqual(['angin-laut']);
+  await expect.poll(playingSongs).toEqual(['angin-laut']);
 
   // Continuing after a pause doesn't count as a new start.
   await page.getByRole('button', { name: 'Jeda Kopi Terakhir' }).click();
-  await expect.poll(playing).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
   await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
-  await expect.poll(playing).toEqual(['angin-laut']);
+  await expect.poll(playingSongs).toEqual(['angin-laut']);
   await expect.poll(() => viewed(control)).toEqual(['5022', '5005']);
 
   // A song on another website stops the app's own song, and every visit is counted.
   const outside = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Putar Peta Lama' }).click();
   await (await outside).close();
-  await expect.poll(playing).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
   await expect.poll(() => viewed(control)).toEqual(['5022', '5005', '5006']);
 
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
-  await expect.poll(playing).toEqual(['kereta-malam']);
+  await expect.poll(playingSongs).toEqual(['kereta-malam']);
   await page.getByRole('button', { name: 'Kembali' }).click();
-  await expect.poll(playing).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
 });
 
 galleryTest('songs that failed to load are loaded again with the next tap', async ({ app, control, page }) => {
-  const playing = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await page.route('**/media/songs/*', (route) => route.abort());
   await app.openAs('812', '/?page=Songs');
   for (const song of ['Nyala', 'Kopi Terakhir']) {
     await page.getByRole('button', { name: `Putar ${song}` }).click();
-    const told = page.getByText('Lagu belum bisa diputar. Coba lagi.');
-    await expect(told).toBeVisible();
+    const message = page.getByText('Lagu belum bisa diputar. Coba lagi.');
+    await expect(message).toBeVisible();
     // Wait until the message has disappeared, so that the next song must show its own.
-    await expect(told).toHaveCount(0);
+    await expect(message).toHaveCount(0);
   }
   expect(await viewed(control)).toEqual([]);
 
   await page.unroute('**/media/songs/*');
   await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
-  await expect.poll(playing).toEqual(['angin-laut']);
+  await expect.poll(playingSongs).toEqual(['angin-laut']);
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
-  await expect.poll(playing).toEqual(['kereta-malam']);
+  await expect.poll(playingSongs).toEqual(['kereta-malam']);
   await expect.poll(() => viewed(control)).toEqual(['5005', '5022']);
 });
 
 galleryTest('the slider moves a song to another position, and leaving the screen stops it', async ({ page }) => {
-  const playing = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await open(page, 'Player');
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
   const slider = page.getByRole('slider', { name: 'Posisi lagu' });
@@ -81,14 +81,14 @@ galleryTest('the slider moves a song to another position, and leaving the screen
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2, { steps: 5 });
   await page.mouse.up();
   await expect(page.getByText(/^00:1[2-5] \/ 00:2/)).toBeVisible();
-  await expect.poll(playing).toEqual(['kereta-malam']);
+  await expect.poll(playingSongs).toEqual(['kereta-malam']);
 
   // A vertical swipe over the slider doesn't move the song.
   await swipe(page, [box.x + 10, box.y + 20], [box.x + 10, box.y + 200]);
   expect(Number(await slider.getAttribute('aria-valuenow'))).toBeGreaterThan(10_000);
 
   await page.getByRole('button', { name: 'Kembali' }).click();
-  await expect.poll(playing).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
 });
 
 galleryTest('an interrupted song continues after one tap', async ({ page }) => {
@@ -98,13 +98,13 @@ galleryTest('an interrupted song continues after one tap', async ({ page }) => {
   await expect(page.getByText(/^00:0[2-9] \//)).toBeVisible();
   network.cut();
   await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
-  await network.comeBack();
+  await network.restore();
   await page.getByRole('button', { name: 'Putar Nyala' }).click();
   await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
 });
 
 galleryTest('the menu of a song offers other actions to its owner than to others', async ({ app, control, page }) => {
-  const playing = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
@@ -124,18 +124,18 @@ galleryTest('the menu of a song offers other actions to its owner than to others
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   await expect(sheet.getByRole('button')).toHaveText([/Like/, /Edit/, /Hapus/, /Share/, /Tutup/]);
   await sheet.getByText('Hapus').click();
-  await control.answer({ path: '/v1/journey/remove_journey', times: 1, refuse: { code: 500, message: 'Lagu sedang dipakai' } });
+  await control.mock({ path: '/v1/journey/remove_journey', times: 1, refuse: { code: 500, message: 'Lagu sedang dipakai' } });
   await page.getByRole('button', { name: 'Ya', exact: true }).click();
   await page.getByRole('alertdialog').filter({ hasText: 'Lagu sedang dipakai' }).getByText('OK').click();
   const row = page.getByRole('button', { name: /^(Putar|Jeda) Kopi Terakhir/ });
   await row.click();
-  await expect.poll(playing).toHaveLength(1);
+  await expect.poll(playingSongs).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   await page.getByText('Hapus', { exact: true }).click();
   await page.getByRole('button', { name: 'Ya', exact: true }).click();
   await expect(row).toHaveCount(0);
-  expect(await playing()).toEqual([]);
+  expect(await playingSongs()).toEqual([]);
 });
 
 galleryTest('only long descriptions are collapsed and can be expanded', async ({ page }) => {
@@ -217,7 +217,7 @@ test.describe('in the timeline', () => {
     const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
     const { result } = (await response.json()) as { result: { description: string }[] };
     const posts = result.filter(({ description }) => description.startsWith(text));
-    await control.answer({ path: TOPIC, body: { code: 200, result: posts } });
+    await control.mock({ path: TOPIC, body: { code: 200, result: posts } });
     await app.openAt('812', 'TimelineScreen');
   };
 
@@ -235,13 +235,13 @@ test.describe('in the timeline', () => {
 
   test('a linked page can be closed while it is still loading', async ({ app, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
-    const answerPage = await delayResponses(page, /outside\?/);
+    const release = await delayResponses(page, /outside\?/);
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
     const browser = app.screen('BrowserScreenNoTab');
     await expect(browser.getByRole('progressbar')).toBeVisible();
     await browser.getByRole('button', { name: 'Kembali' }).click();
     await expect(browser).toHaveCount(0);
-    await answerPage();
+    await release();
   });
 
   test("a page that can't be shown inside the app opens in a new window", async ({ app, context, control, page }) => {
@@ -304,29 +304,29 @@ test.describe('in the timeline', () => {
   });
 
   test('a song that was paused by a tab change continues without counting as a new start', async ({ app, control, page }) => {
-    const playing = await trackPlayingSongs(page);
+    const playingSongs = await trackPlayingSongs(page);
     await openPost(app, control, 'Dengarkan sampai habis');
     const play = page.getByRole('button', { name: 'Putar Lampu Kota' });
     await play.click();
-    await expect.poll(playing).toEqual(['lampu-kota']);
+    await expect.poll(playingSongs).toEqual(['lampu-kota']);
     await page.getByRole('tab', { name: 'Home' }).click();
-    await expect.poll(playing).toEqual([]);
+    await expect.poll(playingSongs).toEqual([]);
     await page.getByRole('tab', { name: 'Feed' }).click();
     await play.click();
-    await expect.poll(playing).toEqual(['lampu-kota']);
+    await expect.poll(playingSongs).toEqual(['lampu-kota']);
     expect(await viewed(control)).toEqual(['5001']);
   });
 
   test('a song stops when the member leaves the screen with its pause button', async ({ app, control, page }) => {
-    const playing = await trackPlayingSongs(page);
+    const playingSongs = await trackPlayingSongs(page);
     // The timeout is shorter than the song, which would otherwise stop at its own end.
-    const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
+    const isSilent = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
     await openPost(app, control, 'Dengarkan sampai habis');
     const timeline = app.screen('TimelineScreen');
     const post = app.screen('FeedDetailScreen');
     await timeline.getByText('Dengarkan sampai habis').click();
     await post.getByRole('button', { name: 'Putar Lampu Kota' }).click();
-    await expect.poll(playing).toEqual(['lampu-kota']);
+    await expect.poll(playingSongs).toEqual(['lampu-kota']);
     await post.getByRole('button', { name: /^Yosef Wenda/ }).first().click();
     await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
     await isSilent();
@@ -335,7 +335,7 @@ test.describe('in the timeline', () => {
     await app.phone('back');
     await expect(post).toHaveCount(0);
     await timeline.getByRole('button', { name: 'Putar Lampu Kota' }).click();
-    await expect.poll(playing).toEqual(['lampu-kota']);
+    await expect.poll(playingSongs).toEqual(['lampu-kota']);
     await timeline.getByRole('button', { name: 'Obrolan', exact: true }).first().click();
     await isSilent();
   });
@@ -346,13 +346,13 @@ test.describe('in the timeline', () => {
     ['screen', (page: Page) => page.getByRole('button', { name: /^Buat postingan|Cari/ }).first().click()],
   ] as const) {
     test(`a song that loads slowly doesn't start after the member has opened another ${place}`, async ({ app, control, page }) => {
-      const playing = await trackPlayingSongs(page);
+      const playingSongs = await trackPlayingSongs(page);
       await openPost(app, control, 'Dengarkan sampai habis');
       const release = await delayResponses(page, /media\/songs/);
       await page.getByRole('button', { name: 'Putar Lampu Kota' }).click();
       await leave(page);
       await release();
-      expect(await playing()).toEqual([]);
+      expect(await playingSongs()).toEqual([]);
       expect(await viewed(control)).toEqual([]);
     });
   }

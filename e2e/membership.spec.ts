@@ -62,10 +62,10 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
   await page.getByRole('tab', { name: 'Home' }).click();
   await app.goTo('MembershipDurationScreen', PRO);
   await button(page, 'Pilih Metode Pembayaran').click();
-  await control.answer({ path: ORDER, refuse: { code: 500, message: 'Bank sedang tutup' } });
+  await control.mock({ path: ORDER, refuse: { code: 500, message: 'Bank sedang tutup' } });
   await button(page, 'GoPay').click();
   await closeAlert(page, 'Bank sedang tutup');
-  await control.answer({ path: ORDER, drop: true });
+  await control.mock({ path: ORDER, drop: true });
   await button(page, 'GoPay').click();
   await closeAlert(page);
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
@@ -106,7 +106,7 @@ test('an order whose response was lost is found, and a second one needs a confir
   await page.clock.install({ time: Date.now() + 48 * 3_600_000 });
   await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
   await dropResponses(page, /payment\/premium_user/, 2);
-  await control.answer({ path: '/v1/payment/list', drop: true });
+  await control.mock({ path: '/v1/payment/list', drop: true });
   await button(page, 'GoPay').click();
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
@@ -120,7 +120,7 @@ test('an order whose response was lost is found, and a second one needs a confir
 test('a voucher for the full price makes the choice of a payment method unnecessary', async ({ app, control, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await useVoucher(page, 'GRATIS100');
-  await control.answer({ path: ORDER, refuse: { code: 500, message: 'Coba sebentar lagi' } });
+  await control.mock({ path: ORDER, refuse: { code: 500, message: 'Coba sebentar lagi' } });
   await button(page, 'Daftar Premium').click();
   await closeAlert(page);
   await expect(app.screen('MembershipDurationScreen')).toBeVisible();
@@ -131,7 +131,7 @@ test('a voucher for the full price makes the choice of a payment method unnecess
 });
 
 test('an unpaid order opens its payment page, and an order without one opens the list of orders', async ({ app, control, page }) => {
-  await control.answer({ path: '/v1/payment/list', drop: true });
+  await control.mock({ path: '/v1/payment/list', drop: true });
   await app.openAt('813', 'PaymentHistory');
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Pembayaran Berhasil')).toHaveCount(2);
@@ -147,7 +147,7 @@ test('an unpaid order opens its payment page, and an order without one opens the
   await button(page, 'Keluar').click();
   await expect(text(page, 'Pembayaran Gagal')).toHaveCount(2);
 
-  await control.answer({ path: ORDER, body: { code: 200, result: {} } });
+  await control.mock({ path: ORDER, body: { code: 200, result: {} } });
   await app.goTo('PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
   await button(page, 'GoPay').click();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
@@ -177,7 +177,7 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await expect(text(page, 'Disc. 15%')).toBeVisible();
   await expect(text(page, 'IDR 228.650')).toBeVisible();
   // The service refuses a code in two ways: with an error code, or with the status `failed`.
-  await control.answer({ path: '/v1/voucher/detail', query: { voucher_code: 'LAMA' }, body: { code: 200, status: 'failed', result: null } });
+  await control.mock({ path: '/v1/voucher/detail', query: { voucher_code: 'LAMA' }, body: { code: 200, status: 'failed', result: null } });
   for (const wrong of ['SALAH', 'LAMA']) {
     await field.fill(wrong);
     await button(page, 'APPLY').click();
@@ -209,16 +209,16 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
   await button(page, 'Check My Voucher').click();
   await expect(app.screen('VoucherListScreen')).toBeVisible();
-  const tickets = await fetch(`${control.url}/v1/voucher/user?id_user=812`).then((answer) => answer.json());
+  const tickets = await fetch(`${control.url}/v1/voucher/user?id_user=812`).then((response) => response.json());
   expect(tickets.result).toHaveLength(3);
 });
 
 test('guests can see the membership offer, but must sign in to buy', async ({ app, control, page }) => {
-  await control.answer({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
+  await control.mock({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
   // A response without packages counts as a failed load.
-  await control.answer({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
+  await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
   await expect(button(page, 'Coba lagi')).toBeVisible();

@@ -25,7 +25,7 @@ test('the links of an article open their targets', async ({ app, page }) => {
 test('a member can rate an article only once', async ({ app, control, page }) => {
   await app.openAt('812', ARTICLE, { id_ads: '3002' });
   const yes = app.screen(ARTICLE).getByRole('button', { name: 'Yes' });
-  await control.answer({ path: FEEDBACK, refuse: { code: 500, message: 'Coba besok' } });
+  await control.mock({ path: FEEDBACK, refuse: { code: 500, message: 'Coba besok' } });
   await yes.click();
   await closeAlert(page, 'Coba besok');
   await yes.click();
@@ -44,7 +44,7 @@ test('only members can read an article, and one that fails to load can be retrie
   await expect(app.screen('LoginScreen')).toBeVisible();
   expect(await control.requests('/v1/ads/detail')).toEqual([]);
 
-  await control.answer({ path: '/v1/ads/detail', drop: true });
+  await control.mock({ path: '/v1/ads/detail', drop: true });
   await app.openAt('812', ARTICLE, { id_ads: '3002' });
   await page.getByText('Coba lagi').click();
   await expect(page.getByText('Baca Lainnya')).toBeVisible();

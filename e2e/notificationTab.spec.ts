@@ -32,12 +32,12 @@ test('a new notification appears once, at the top, and counts as unread until it
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect(tab(page, 'UPDATES (4)')).toBeVisible();
   expect(await control.requests('/v1/voucher/user')).toHaveLength(1);
-  const drawnAgain = await trackRerenders(app.screen('NotificationScreen'), 'notification-');
+  const rerendered = await trackRerenders(app.screen('NotificationScreen'), 'notification-');
   await like(control);
   await expect(tab(page, 'UPDATES (5)')).toBeVisible();
   await expect(rows(page).first()).toContainText('Ayu Larasati menyukai postinganmu');
   await expect(rows(page).first()).toContainText('Beberapa detik lalu');
-  expect(await drawnAgain()).toEqual([]);
+  expect(await rerendered()).toEqual([]);
 
   await rows(page).first().click();
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
@@ -107,11 +107,11 @@ test('the activity filter that was chosen last wins, and stays visible if nothin
 });
 
 test('a failed reload keeps the notifications, and a failed first load offers a retry', async ({ app, control, page }) => {
-  await control.answer({ path: LIST, drop: true, times: 2 });
+  await control.mock({ path: LIST, drop: true, times: 2 });
   await app.openAt('812', 'NotificationScreen');
   await page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true }).click();
   await expect(rows(page)).toHaveCount(7);
-  await control.answer({ path: LIST, drop: true, times: 2 });
+  await control.mock({ path: LIST, drop: true, times: 2 });
   await pullDown(page);
   await closeAlert(page);
   await expect(rows(page)).toHaveCount(7);
@@ -125,10 +125,10 @@ for (const [phone, path, spinners] of [['Android', '/', 1], ['an iPhone, where i
     await expect(page.getByLabel('Memuat ulang')).toHaveCount(0);
     await tab(page, /^Home/).click();
     const list = /\/v1\/notification\?.*type=Other/;
-    const asked = page.waitForRequest(list);
+    const request = page.waitForRequest(list);
     const release = await delayResponses(page, list, 1);
     await tab(page, /^Notifications/).click();
-    await asked;
+    await request;
     await expect(page.getByLabel('Memuat ulang').filter({ visible: true })).toHaveCount(spinners);
     await release();
     await expect(page.getByLabel('Memuat ulang')).toHaveCount(0);

@@ -4,11 +4,11 @@ import type { FileChooser, Locator, Page } from '@playwright/test';
 import type { Control } from './fixtures';
 
 /** Finds a button by its whole name, or by a pattern that matches a part of it. */
-export const button = (place: Page | Locator, name: string | RegExp) =>
-  place.getByRole('button', { name, exact: typeof name === 'string' });
+export const button = (container: Page | Locator, name: string | RegExp) =>
+  container.getByRole('button', { name, exact: typeof name === 'string' });
 
 /** Finds an element by its whole text, or by a pattern that matches a part of it. */
-export const text = (place: Page | Locator, shown: string | RegExp) => place.getByText(shown, { exact: true });
+export const text = (container: Page | Locator, shown: string | RegExp) => container.getByText(shown, { exact: true });
 
 /**
  * Clicks an element after it has stopped moving. The page scrolls half a second after a comment field gets the focus, and
@@ -26,9 +26,9 @@ export async function pressWhenStable(target: Locator) {
 }
 
 /** Waits for an alert that contains this text, and closes it. */
-export async function closeAlert(page: Page, says = '') {
+export async function closeAlert(page: Page, expected = '') {
   const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText(says);
+  await expect(alert).toContainText(expected);
   await alert.getByRole('button', { name: 'OK' }).click();
 }
 

@@ -29,8 +29,8 @@ test('choosing a city again deselects it, and only the newest search text counts
   await trigger(page, 'Kota').click();
   await bandung.click();
   await expect(shown(page, 'Kota')).toHaveValue('');
-  const asked = await control.requests(CITIES);
-  expect(asked.map(({ query }) => query).slice(-1)).toEqual([{ city_name: 'Bandung', limit: '6', start: '0' }]);
+  const requests = await control.requests(CITIES);
+  expect(requests.map(({ query }) => query).slice(-1)).toEqual([{ city_name: 'Bandung', limit: '6', start: '0' }]);
 });
 
 test('the picker says if nothing was found, and offers a retry if the search fails', async ({ page, control }) => {
@@ -40,7 +40,7 @@ test('the picker says if nothing was found, and offers a retry if the search fai
   const search = sheet.getByLabel('Search city here...');
   await search.fill('zzz');
   await expect(sheet.getByText('Sorry, no results found for “zzz”')).toBeVisible();
-  await control.answer({ path: CITIES, drop: true });
+  await control.mock({ path: CITIES, drop: true });
   await search.fill('sura');
   await sheet.getByText('Coba lagi').click();
   await expect(sheet.getByText('Surabaya', { exact: true })).toBeVisible();

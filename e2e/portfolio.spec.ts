@@ -32,7 +32,7 @@ async function openProfile(app: App, idUser = '812') {
 }
 
 test('a complete song can be published, and failed tries neither lose nor duplicate it', async ({ app, control, page }) => {
-  const heard = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Lagu +').click();
   const form = app.screen('SongFileForm');
@@ -59,19 +59,19 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await choose(page, 'Upload lagu', SONG);
   await expect(page.getByText('Failed, file too big')).toHaveCount(0);
   await button(page, 'Putar').click();
-  await expect.poll(heard).toHaveLength(1);
+  await expect.poll(playingSongs).toHaveLength(1);
   await button(page, 'Selanjutnya').click();
   await expect(publish).toBeEnabled();
-  await expect.poll(heard).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
 
   // The service accepts the file, but its response doesn't contain the id of the song.
-  await control.answer({ path: '/v1/music/upload', body: { code: 200, message: 'Success' } });
+  await control.mock({ path: '/v1/music/upload', body: { code: 200, message: 'Success' } });
   await publish.click();
   await closeAlert(page, 'Please try again');
-  await control.answer({ path: `${CREATE}/song`, refuse: { code: 500, message: 'Coba nanti' } });
+  await control.mock({ path: `${CREATE}/song`, refuse: { code: 500, message: 'Coba nanti' } });
   await publish.click();
   await closeAlert(page, 'Coba nanti');
-  await control.answer({ path: `${CREATE}/song`, drop: true });
+  await control.mock({ path: `${CREATE}/song`, drop: true });
   await publish.click();
   await closeAlert(page, 'Please try again');
   await expect(page.getByText('Lagu berhasil diupload')).toHaveCount(0);
@@ -86,9 +86,9 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await declineReview(page);
   await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
   await expect(profile.getByRole('button', { name: 'Jeda Hujan Lagi' })).toBeVisible();
-  await expect.poll(heard).toHaveLength(1);
+  await expect.poll(playingSongs).toHaveLength(1);
   await page.getByRole('tab', { name: 'POSTINGAN' }).click();
-  await expect.poll(heard, { timeout: 5000 }).toEqual([]);
+  await expect.poll(playingSongs, { timeout: 5000 }).toEqual([]);
   const sent = await requestBodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
@@ -199,7 +199,7 @@ test('a video needs a URL that responds', async ({ app, control, page }) => {
 });
 
 test('the app asks for a review once the portfolio has all four kinds of works', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/profile/journey', query: { type: 'video' }, body: { code: 200, result: [] } });
+  await control.mock({ path: '/v2/profile/journey', query: { type: 'video' }, body: { code: 200, result: [] } });
   const profile = await openProfile(app);
   await profile.getByText(/^(Tambahkan|Upload) Video/).click();
   await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
@@ -243,7 +243,7 @@ test('a photo whose response was lost exists only once, for its owner and for ot
   await page.getByLabel('Photo Title').fill('Ombak pagi');
   await page.getByLabel('Caption').fill('Dari dermaga');
   await dropResponses(page, /create_journey\/visual_art/);
-  await control.answer({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
+  await control.mock({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
   // The app can't check whether the photo exists.
@@ -267,7 +267,7 @@ test('a photo that fails after its form was closed is named in the error message
   await button(page, 'Selanjutnya').click();
   await page.getByLabel('Photo Title').fill('Ombak pagi');
   await page.getByLabel('Caption').fill('Dari dermaga');
-  await control.answer({ path: `${CREATE}/visual_art`, refuse: { code: 500, message: 'Coba nanti' } });
+  await control.mock({ path: `${CREATE}/visual_art`, refuse: { code: 500, message: 'Coba nanti' } });
   const release = await delayResponses(page, /create_journey\/visual_art/, 1);
   await button(page, 'Upload').click();
   await expect.poll(async () => (await control.requests(`${CREATE}/visual_art`)).length).toBe(1);
@@ -284,7 +284,7 @@ test('a deleted artwork disappears from gallery, grid and profile once the servi
   const gallery = app.screen('GalleryScreen');
   await expect(gallery.getByText('6/11')).toBeVisible();
 
-  const hold = async () => {
+  const deleteByLongPress = async () => {
     // Wait until the previous question has disappeared.
     await expect(button(page, 'Hapus')).toHaveCount(0);
     await gallery.getByRole('img', { name: 'Foto panggung' }).hover({ force: true });
@@ -295,11 +295,11 @@ test('a deleted artwork disappears from gallery, grid and profile once the servi
     await expect(page.getByText('Hapus Artwork')).toBeVisible();
     await button(page, 'Hapus').click();
   };
-  await control.answer({ path: REMOVE, refuse: { code: 500, message: 'Belum bisa' } });
-  await hold();
+  await control.mock({ path: REMOVE, refuse: { code: 500, message: 'Belum bisa' } });
+  await deleteByLongPress();
   await closeAlert(page, 'Belum bisa');
   await expect(gallery.getByText('6/11')).toBeVisible();
-  await hold();
+  await deleteByLongPress();
   await expect(gallery.getByText('6/10')).toBeVisible();
   await expect(gallery.getByText('Ilustrasi lirik')).toBeVisible();
   await app.phone('back');
@@ -395,7 +395,7 @@ test('a current role can be added, and one of its photos removed before the othe
 });
 
 test('a song list plays one song at a time and opens links, and only its owner can edit it', async ({ app, page }) => {
-  const heard = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   const list = app.screen('WorkListScreen');
   await list.getByRole('button', { name: 'Putar Angin Laut' }).click();
@@ -403,15 +403,15 @@ test('a song list plays one song at a time and opens links, and only its owner c
   await list.getByRole('button', { name: 'Putar Kereta Malam' }).click();
   await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
   await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
-  await expect.poll(heard).toHaveLength(1);
-  const drawnAgain = await trackRerenders(list, 'song-');
-  await expect.poll(drawnAgain).not.toEqual([]);
-  expect(await drawnAgain()).toHaveLength(1);
+  await expect.poll(playingSongs).toHaveLength(1);
+  const rerendered = await trackRerenders(list, 'song-');
+  await expect.poll(rerendered).not.toEqual([]);
+  expect(await rerendered()).toHaveLength(1);
   await list.getByRole('button', { name: 'Opsi Kereta Malam' }).click();
   await button(page, 'Delete').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect(list.getByText('Kereta Malam')).toHaveCount(0);
-  await expect.poll(heard).toEqual([]);
+  await expect.poll(playingSongs).toEqual([]);
 
   await list.getByRole('button', { name: 'Opsi Jalan Pulang (live)' }).click();
   await button(page, 'Edit').click();

@@ -34,7 +34,7 @@ test('a full profile shows its works to others, and also the edit buttons to its
 
 test('a follow shows on the profile, posts and lists, and is undone if the service refuses', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
-  await control.answer({ path: FOLLOW, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: FOLLOW, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Follow').click();
   await expect.poll(async () => (await control.requests(FOLLOW)).length).toBe(1);
   await expect(button(page, 'Follow')).toBeEnabled();
@@ -66,7 +66,7 @@ test('the free trial can be retried after a refusal, and makes the member an art
   await app.openAt(id_user, 'ProfileScreenNoTab', {});
   await expect(page.getByText('Lengkapi profilemu 2 / 5')).toBeVisible();
   await page.getByText('Upgrade Sekarang').click();
-  await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Belum bisa' } });
+  await control.mock({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Belum bisa' } });
   await page.getByText('Coba Sekarang').click();
   await closeAlert(page, 'Belum bisa');
   const loads = async () => (await control.requests('/v2/profile')).length;
@@ -99,7 +99,7 @@ test("a free trial that is accepted after signing out doesn't sign the member in
 test('a deleted profile says so, and back leads to the screen from which it was opened', async ({ app, control, page }) => {
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: '9003' });
   const author = app.screen('FeedDetailScreen').getByTestId('post-9003').getByRole('button').first();
-  await control.answer({ path: '/v2/profile', refuse: { code: 500, message: 'User not found' }, times: 2 });
+  await control.mock({ path: '/v2/profile', refuse: { code: 500, message: 'User not found' }, times: 2 });
   await author.click();
   await expect(profile(app).getByText('User not found')).toBeVisible();
   await button(page, 'Coba lagi').click();
@@ -110,8 +110,8 @@ test('a deleted profile says so, and back leads to the screen from which it was 
 });
 
 test('a profile that failed to load is requested again, and its failed list offers a retry', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/profile/journey', query: { type: 'song' }, status: 500 });
-  await control.answer({ path: '/v2/profile', status: 500 });
+  await control.mock({ path: '/v2/profile/journey', query: { type: 'song' }, status: 500 });
+  await control.mock({ path: '/v2/profile', status: 500 });
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await expect(page.getByText('Semua Lagu')).toBeVisible();
   await expect(page.getByText('Belum ada lagu', { exact: true })).toHaveCount(0);
@@ -124,14 +124,14 @@ test('a failed refresh shows a single notice at the top of the profile', async (
   await expect(page.getByText('Tampilkan semua')).toBeVisible();
   await page.route(/\/v\d\//, (route) => route.abort());
   await pullDown(page);
-  const again = button(page, /^Gagal memuat/);
-  await expect(again).toBeInViewport();
-  await expect(again).toHaveCount(1);
+  const retryButton = button(page, /^Gagal memuat/);
+  await expect(retryButton).toBeInViewport();
+  await expect(retryButton).toHaveCount(1);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page.getByText('Tampilkan semua')).toBeVisible();
   await page.unroute(/\/v\d\//);
-  await again.click();
-  await expect(again).toHaveCount(0);
+  await retryButton.click();
+  await expect(retryButton).toHaveCount(0);
 });
 
 test('posts load page by page, and a new post is shown until it is deleted', async ({ app, control, page }) => {
@@ -167,7 +167,7 @@ test('a work disappears only after the service has accepted its deletion', async
     await expect(page.getByText('Hapus Video', { exact: true })).toBeVisible();
     await button(page, 'Ya').click();
   };
-  await control.answer({ path: '/v1/journey/remove_journey', refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v1/journey/remove_journey', refuse: { code: 500, message: 'Nanti lagi' } });
   await remove();
   await closeAlert(page, 'Nanti lagi');
   await expect(video).toBeVisible();
@@ -177,28 +177,28 @@ test('a work disappears only after the service has accepted its deletion', async
 
 test('a deleted work disappears even if its list fails to reload, an added one needs a retry', async ({ app, control, page }) => {
   const WORKS = '/v2/profile/journey';
-  const playing = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   const song = button(page, /^(Putar|Jeda) Dapur Jam Tiga/);
   await song.click();
-  await expect.poll(playing).toHaveLength(1);
-  await control.answer({ path: WORKS, query: { type: 'song' }, drop: true });
+  await expect.poll(playingSongs).toHaveLength(1);
+  await control.mock({ path: WORKS, query: { type: 'song' }, drop: true });
   await button(page, 'Opsi Dapur Jam Tiga').click();
   await button(page, 'Hapus').last().click();
   await button(page, 'Ya').click();
-  const again = button(page, /^Gagal memuat/);
-  await expect(again).toBeVisible();
+  const retryButton = button(page, /^Gagal memuat/);
+  await expect(retryButton).toBeVisible();
   await expect(song).toHaveCount(0);
-  expect(await playing()).toEqual([]);
-  await again.click();
-  await expect(again).toHaveCount(0);
+  expect(await playingSongs()).toEqual([]);
+  await retryButton.click();
+  await expect(retryButton).toHaveCount(0);
 
   await button(page, 'Tambahkan Video +').click();
   await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
   await page.getByLabel('Judul Video').fill('Malam di dermaga');
-  await control.answer({ path: WORKS, query: { type: 'video' }, drop: true });
+  await control.mock({ path: WORKS, query: { type: 'video' }, drop: true });
   await button(page, 'Upload').click();
-  await again.click();
+  await retryButton.click();
   await expect(page.getByText('Malam di dermaga')).toBeVisible();
 });
 
@@ -210,7 +210,7 @@ test('an artist can change the cover, and keeps the old one if the service refus
     await chooseFile(page.getByText('Choose from Library'), 'service/media/news/studio.jpg');
   };
   const cover = page.locator('img[src*="/profile-covers/panggung"]');
-  await control.answer({ path: CHANGE, refuse: { code: 500, message: 'Terlalu besar' } });
+  await control.mock({ path: CHANGE, refuse: { code: 500, message: 'Terlalu besar' } });
   await choose();
   await closeAlert(page, 'Terlalu besar');
   await expect(cover).toHaveCount(1);

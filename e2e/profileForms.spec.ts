@@ -26,10 +26,10 @@ test('a new name is saved with all other fields unchanged, and stays in the form
   await name.fill('x'.repeat(54));
   await expect(name).toHaveValue('Ayu Larasati');
   await name.fill('Ayu Senja');
-  await control.answer({ path: EDIT, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: EDIT, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Simpan').click();
   await closeAlert(page, 'Nanti lagi');
-  await control.answer({ path: EDIT, drop: true });
+  await control.mock({ path: EDIT, drop: true });
   await button(page, 'Simpan').click();
   await closeAlert(page, 'Please try again');
   await expect(name).toHaveValue('Ayu Senja');
@@ -101,7 +101,7 @@ test('the profile form saves a new picture, city, profession and date, but requi
 
 test("the profile form opens only after the member's data has loaded", async ({ app, control, page }) => {
   await app.openAt('813', 'ExploreScreen');
-  await control.answer({ path: '/v1/users', drop: true });
+  await control.mock({ path: '/v1/users', drop: true });
   await app.goTo('ProfileForm');
   await expect(button(page, 'Coba lagi')).toBeVisible();
   await expect(page.getByLabel('Nama', { exact: true })).toHaveCount(0);
@@ -137,7 +137,7 @@ test('a concert whose response was lost is created only once', async ({ app, con
   await nameConcert(app, page);
   await dateConcert(page);
   await dropResponses(page, /create_schedule/);
-  await control.answer({ path: LIST, drop: true, times: 2 });
+  await control.mock({ path: LIST, drop: true, times: 2 });
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
   await button(page, 'Tambah').click();
@@ -162,18 +162,18 @@ test('a concert is announced to all followers, and its owner can edit and delete
 
   await dateConcert(page);
   await page.getByRole('checkbox', { name: 'Bagikan kepada followers saya' }).click();
-  for (const answer of [{ refuse: { code: 500, message: 'Oops! Nanti lagi' } }, { drop: true }] as const) {
-    await control.answer({ path: ADD, ...answer });
+  for (const response of [{ refuse: { code: 500, message: 'Oops! Nanti lagi' } }, { drop: true }] as const) {
+    await control.mock({ path: ADD, ...response });
     await add.click();
     await closeAlert(page, 'Oops!');
   }
   const SCHEDULE = '/v1/schedule';
   // The first request checks whether the concert exists, because a response was lost. The second one reloads the list and
   // fails.
-  let isLooked = false;
+  let isChecked = false;
   await page.route(/v1\/schedule\?/, async (route) => {
-    await (isLooked ? route.abort() : route.continue());
-    isLooked = true;
+    await (isChecked ? route.abort() : route.continue());
+    isChecked = true;
   }, { times: 2 });
   await add.click();
   // The concert was created, but the list couldn't be reloaded.
@@ -188,8 +188,8 @@ test('a concert is announced to all followers, and its owner can edit and delete
     event_date: `${dayIn(7)} 00:05`,
     broadcast_notif: 1,
   });
-  const told = await page.request.get(`${control.url}/v1/notification?id_user=812`);
-  expect(await told.text()).toContain('akan tampil di Panggung Hujan');
+  const notifications = await page.request.get(`${control.url}/v1/notification?id_user=812`);
+  expect(await notifications.text()).toContain('akan tampil di Panggung Hujan');
 
   const options = button(page, 'Opsi Panggung Hujan');
   await options.click();
@@ -201,12 +201,12 @@ test('a concert is announced to all followers, and its owner can edit and delete
   const [changed] = await control.requests('/v1/schedule/edit_schedule');
   expect(changed?.body).toMatchObject({ id_schedule: expect.any(String), event_date: `${dayIn(7)} 00:05` });
 
-  await control.answer({ path: '/v1/schedule/remove_schedule', refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: '/v1/schedule/remove_schedule', refuse: { code: 500, message: 'Nanti lagi' } });
   await options.click();
   await button(page, 'Delete').click();
   await closeAlert(page, 'Nanti lagi');
   await expect(concert.first()).toBeVisible();
-  await control.answer({ path: SCHEDULE, drop: true, times: 0 });
+  await control.mock({ path: SCHEDULE, drop: true, times: 0 });
   await options.click();
   await button(page, 'Delete').click();
   await expect(concert).toHaveCount(0);
@@ -237,7 +237,7 @@ test('a new password requires the old one, and then signs the member out', async
   await page.getByLabel('Confirm New Password').fill('lebihrahasia');
   await save.click();
   await closeAlert(page, 'Current password is wrong');
-  await control.answer({ path: PASSWORD, drop: true });
+  await control.mock({ path: PASSWORD, drop: true });
   await save.click();
   await closeAlert(page, 'Please try again');
   await expect(page.getByLabel('New Password', { exact: true })).toHaveValue('lebihrahasia');
@@ -246,8 +246,8 @@ test('a new password requires the old one, and then signs the member out', async
   await save.click();
   await expectGuest(app, page);
   const logIn = async (password: string) => {
-    const answer = await page.request.post(`${control.url}/v1/authentication/login`, { data: { email, password } });
-    return ((await answer.json()) as { code: number }).code;
+    const response = await page.request.post(`${control.url}/v1/authentication/login`, { data: { email, password } });
+    return ((await response.json()) as { code: number }).code;
   };
   expect([await logIn('velumo123'), await logIn('lebihrahasia')]).toEqual([500, 200]);
   expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
@@ -296,8 +296,8 @@ test('a problem report needs a text and a picture, and keeps both until it was s
   await app.phone('back');
   await expect(page.getByText('Perubahan belum tersimpan')).toBeVisible();
   await button(page, 'Tidak').click();
-  for (const answer of [{ refuse: { code: 500, message: 'Nanti lagi' } }, { drop: true }] as const) {
-    await control.answer({ path: REPORT, ...answer });
+  for (const response of [{ refuse: { code: 500, message: 'Nanti lagi' } }, { drop: true }] as const) {
+    await control.mock({ path: REPORT, ...response });
     await send.click();
     await closeAlert(page, 'Oops!');
     await expect(words).toHaveValue('Lagu saya berhenti sendiri');

@@ -119,7 +119,7 @@ const failures: [string, Partial<MockResponse>][] = [
 for (const [name, failure] of failures) {
   test(`a post that was ${name} keeps its content and succeeds on the second try`, async ({ app, control, page }) => {
     await page.clock.install();
-    await control.answer({ path: CREATE, times: 1, ...failure });
+    await control.mock({ path: CREATE, times: 1, ...failure });
     await openCircle(app, page);
     await write(app, page);
     await publishButton(page).click();
@@ -146,7 +146,7 @@ test('a post whose response was lost is published only once', async ({ app, cont
   const OWN = '/v1/users/timeline';
   await openCircle(app, page);
   await write(app, page);
-  await control.answer({ path: OWN, drop: true });
+  await control.mock({ path: OWN, drop: true });
   await dropResponses(page, /create_journey\/post/);
   await publishButton(page).click();
   await strip(page).getByText('Publish post gagal').click();
@@ -159,7 +159,7 @@ test('a post whose response was lost is published only once', async ({ app, cont
 });
 
 test('a failed post can still be retried after a later one has succeeded', async ({ app, control, page }) => {
-  await control.answer({ path: CREATE, times: 1, drop: true });
+  await control.mock({ path: CREATE, times: 1, drop: true });
   await openCircle(app, page);
   await write(app, page);
   await publishButton(page).click();
@@ -174,14 +174,14 @@ test('a failed post can still be retried after a later one has succeeded', async
 
 test('a post with photos is published once, even if the service takes 40 seconds to respond', async ({ app, control, page }) => {
   await page.clock.install();
-  await control.answer({ path: CREATE, delayMs: 2000 });
+  await control.mock({ path: CREATE, delayMs: 2000 });
   await openCircle(app, page);
   await write(app, page);
   const isSent = page.evaluate(
     () =>
       new Promise((resolve) => {
         const { send } = XMLHttpRequest.prototype;
-        XMLHttpRequest.prototype.send = function sendAndTell(body) {
+        XMLHttpRequest.prototype.send = function sendAndResolve(body) {
           if (String(body).includes('image_name')) this.upload.addEventListener('load', resolve);
           send.call(this, body);
         };
@@ -195,7 +195,7 @@ test('a post with photos is published once, even if the service takes 40 seconds
 });
 
 test('a post can be shared with a comment, also after a failed first try', async ({ app, control, page }) => {
-  await control.answer({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
+  await control.mock({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
   await openFeed(app, page);
   // This post shares another post. Its share button shares that other post.
   await ownPost(page, 'Setuju dengan ini!').getByRole('button', { name: 'Share' }).click();

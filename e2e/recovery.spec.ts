@@ -68,8 +68,8 @@ test('a forgotten password can be replaced with a code from an e-mail', async ({
   await page.getByLabel('Password', { exact: true }).fill(NEW);
   await press(page, 'Log In');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  const told = JSON.stringify(await control.telemetry());
-  for (const secret of [NEW, right]) expect(told).not.toContain(secret);
+  const telemetry = JSON.stringify(await control.telemetry());
+  for (const secret of [NEW, right]) expect(telemetry).not.toContain(secret);
 });
 
 for (const [route, entries, follows] of [
@@ -89,9 +89,9 @@ test("the password recovery can't be left while a request is pending", async ({ 
   const { email } = await control.member('free');
   const stay = async (url: RegExp, route: string, send: () => Promise<void>) => {
     const release = await delayResponses(page, url, 1);
-    const asked = page.waitForRequest(url);
+    const request = page.waitForRequest(url);
     await send();
-    await asked;
+    await request;
     await app.phone('back');
     await release();
     await expect(app.screen(route)).toBeVisible();
@@ -110,7 +110,7 @@ test('a password change whose response was lost still counts', async ({ app, con
   await press(page, 'Next');
   await dropResponses(page, /change_password/);
   // The app checks the new password by signing in. The first check gets no response.
-  await control.answer({ path: '/v1/authentication/login', drop: true });
+  await control.mock({ path: '/v1/authentication/login', drop: true });
   await page.getByLabel('Password Baru').fill(NEW);
   await page.getByLabel('Konfirmasi Password').fill(NEW);
   await press(page, 'Ubah Password');
@@ -131,13 +131,13 @@ test('an unknown e-mail address leads to the registration or to another try', as
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
-for (const [how, answer] of [
+for (const [how, response] of [
   ['refused', { refuse: { code: 503, message: 'Coba sebentar lagi ya' } }],
   ['left without a response', { drop: true }],
 ] as const) {
   test(`a recovery step that is ${how} keeps its entries and succeeds on the second try`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
-    for (const path of ['/v1/authentication/forgot_password', CODE, CHANGE]) await control.answer({ path, ...answer });
+    for (const path of ['/v1/authentication/forgot_password', CODE, CHANGE]) await control.mock({ path, ...response });
     const dismiss = async (button: string) => {
       await expect(page.getByText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!')).toBeVisible();
       await press(page, button);

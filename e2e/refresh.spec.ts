@@ -7,23 +7,23 @@ import { button, pullDown } from './page';
 const MEDIA = /\/media\//;
 const CARD = '/v1/share/dataShare';
 
-/** Waits until the screen shows more than two pictures from the service, or none if `areThere` is false. */
-async function waitForImages(page: Page, app: App, screen: string, areThere: boolean) {
-  const there = () =>
+/** Waits until the screen shows more than two pictures from the service, or none if `areLoaded` is false. */
+async function waitForImages(page: Page, app: App, screen: string, areLoaded: boolean) {
+  const countLoaded = () =>
     app.screen(screen).locator('img[src*="/media/"]').evaluateAll((all: HTMLImageElement[]) => all.filter((one) => one.naturalWidth > 0).length);
-  if (areThere) await expect.poll(there).toBeGreaterThan(2);
-  else await expect.poll(there).toBe(0);
+  if (areLoaded) await expect.poll(countLoaded).toBeGreaterThan(2);
+  else await expect.poll(countLoaded).toBe(0);
 }
 
 test('pictures that failed to load appear once the phone is online, or after a refresh', async ({ app, page }) => {
-  for (const goesOn of [() => app.phone('network', { connected: true }), () => pullDown(page)]) {
+  for (const retry of [() => app.phone('network', { connected: true }), () => pullDown(page)]) {
     await page.route(MEDIA, (route) => route.abort());
     const refused = page.waitForEvent('requestfailed', { predicate: (request) => MEDIA.test(request.url()) });
     await app.openAt('812', 'TimelineScreen');
     await refused;
     await waitForImages(page, app, 'TimelineScreen', false);
     await page.unroute(MEDIA);
-    await goesOn();
+    await retry();
     await waitForImages(page, app, 'TimelineScreen', true);
   }
 });
@@ -31,22 +31,22 @@ test('pictures that failed to load appear once the phone is online, or after a r
 test('failed requests are repeated once the phone is online and their screen is visible', async ({ app, control, page }) => {
   const [ORDERS, OFFER] = ['/v1/payment/list', '/v1/users/premium_membership'];
   const paths = new RegExp(`${ORDERS}|${OFFER}`);
-  const asked = async () => [(await control.requests(ORDERS)).length, (await control.requests(OFFER)).length];
-  const again = page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true });
+  const requestCounts = async () => [(await control.requests(ORDERS)).length, (await control.requests(OFFER)).length];
+  const retryButton = page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true });
   await page.route(paths, (route) => route.abort());
   await app.openAt('812', 'PaymentHistory');
-  await expect(again).toBeVisible();
+  await expect(retryButton).toBeVisible();
   await app.goTo('MembershipScreen');
-  await expect(again).toBeVisible();
+  await expect(retryButton).toBeVisible();
   await page.unroute(paths);
 
   await app.phone('network', { connected: false });
   await app.phone('network', { connected: true });
   await expect(page.getByText('Pilihan Paket')).toBeVisible();
-  expect(await asked()).toEqual([0, 1]);
+  expect(await requestCounts()).toEqual([0, 1]);
   await app.phone('back');
   await expect(page.getByText('Tidak ada pembelian')).toBeVisible();
-  expect(await asked()).toEqual([1, 1]);
+  expect(await requestCounts()).toEqual([1, 1]);
 });
 
 const send = (control: Control, path: string, body: object) =>
@@ -76,7 +76,7 @@ test("a shared song's card shows changes from this phone at once, others after a
 test('failed parts of the timeline load again, and only once, when the phone is online', async ({ app, control, page }) => {
   const POSTS = '/v1/timeline/topic';
   const timeline = app.screen('TimelineScreen');
-  const again = timeline.getByText('Coba lagi').filter({ visible: true });
+  const retryButton = timeline.getByText('Coba lagi').filter({ visible: true });
   await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
   for (const { path, topic = 'Obrolan', isOffline } of [
     { path: POSTS, isOffline: true },
@@ -87,12 +87,12 @@ test('failed parts of the timeline load again, and only once, when the phone is 
     await page.route(new RegExp(path), (route) => route.abort());
     await app.openAt('812', 'TimelineScreen');
     await button(timeline, topic).first().click();
-    await expect(again.first(), path).toBeVisible();
+    await expect(retryButton.first(), path).toBeVisible();
     await page.unroute(new RegExp(path));
     const { length } = await control.requests(path);
     if (isOffline) await app.phone('network', { connected: false });
     await app.phone('network', { connected: true });
-    await expect(again, path).toHaveCount(0);
+    await expect(retryButton, path).toHaveCount(0);
     if (path !== POSTS) continue;
     await expect(timeline.getByTestId(/^post-/).first()).toBeVisible();
     expect(await control.requests(path)).toHaveLength(length + 1);
@@ -104,40 +104,40 @@ test('several reports that the phone is online load chats and notifications only
     ['ChatScreen', '/api/v2/sdk/user_rooms'],
     ['NotificationScreen', '/v1/notification'],
   ] as const) {
-    const again = app.screen(screen).getByText('Coba lagi').filter({ visible: true });
+    const retryButton = app.screen(screen).getByText('Coba lagi').filter({ visible: true });
     await page.route(new RegExp(path), (route) => route.abort());
     await app.openAt('812', screen);
-    await expect(again).toBeVisible();
+    await expect(retryButton).toBeVisible();
     await page.unroute(new RegExp(path));
     const release = await delayResponses(page, new RegExp(path));
-    const asked: string[] = [];
-    page.on('request', (request) => void (request.url().includes(path) && asked.push(request.url())));
+    const requested: string[] = [];
+    page.on('request', (request) => void (request.url().includes(path) && requested.push(request.url())));
     await app.phone('network', { connected: false });
     await app.phone('network', { connected: true });
-    await expect(again, screen).toHaveCount(0);
+    await expect(retryButton, screen).toHaveCount(0);
     await app.phone('network', { connected: true });
     await release();
     await expect(app.screen(screen).getByText('Ayu Larasati').filter({ visible: true }).first()).toBeVisible();
-    expect(asked, screen).toHaveLength(new Set(asked).size);
+    expect(requested, screen).toHaveLength(new Set(requested).size);
   }
 });
 
 /** Simulates that the app has been in the background for some minutes. */
 const stayInBackground = (page: Page, minutes: number) =>
   page.evaluate((time) => {
-    const look = (state: string) => {
+    const setVisibility = (state: string) => {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
       document.dispatchEvent(new Event('visibilitychange'));
     };
     const { now } = Date;
-    look('hidden');
+    setVisibility('hidden');
     Date.now = () => now() + time;
-    look('visible');
+    setVisibility('visible');
   }, minutes * 60_000);
 
 test('after a long absence new posts load, unless a song plays or the member has scrolled down', async ({ app, control, page }) => {
   const feed = page.getByTestId('feed').filter({ visible: true });
-  const asked = async () => (await control.requests('/v1/timeline/topic')).length;
+  const requestCount = async () => (await control.requests('/v1/timeline/topic')).length;
   const scrollTo = (top: number) =>
     feed.evaluate(async (list, place) => {
       const hasScrolled = new Promise((resolve) => list.addEventListener('scroll', resolve, { once: true }));
@@ -150,7 +150,7 @@ test('after a long absence new posts load, unless a song plays or the member has
   await stayInBackground(page, 31);
   await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
 
-  const before = await asked();
+  const before = await requestCount();
   await button(feed, 'Putar Lampu Kota').first().click();
   await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
   await stayInBackground(page, 31);
@@ -158,14 +158,14 @@ test('after a long absence new posts load, unless a song plays or the member has
   await scrollTo(900);
   await stayInBackground(page, 31);
   await page.waitForTimeout(500);
-  expect(await asked()).toBe(before);
+  expect(await requestCount()).toBe(before);
   expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
 
   await scrollTo(0);
   await page.getByRole('tab', { name: /^Home/ }).click();
   await stayInBackground(page, 31);
   await page.getByRole('tab', { name: /^Feed/ }).click();
-  await expect.poll(asked).toBe(before + 1);
+  await expect.poll(requestCount).toBe(before + 1);
 });
 
 test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({ app, control, page }) => {
@@ -184,31 +184,31 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
   await button(feed, 'Jeda Lampu Kota').click();
 
   await page.route(POSTS, (route) => route.abort());
-  const again = feed.getByText('Coba lagi');
+  const retryButton = feed.getByText('Coba lagi');
   await page.mouse.move(180, 300);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(again).toBeInViewport({ timeout: 100 });
+    await expect(retryButton).toBeInViewport({ timeout: 100 });
   }).toPass();
   const last = await feed.getByTestId(/^post-/).last().getAttribute('data-testid');
   await page.unroute(POSTS);
   await blink();
-  await expect(again).toHaveCount(0);
+  await expect(retryButton).toHaveCount(0);
   await expect(feed.getByTestId(last ?? '')).toBeInViewport();
 });
 
 test('after a night in the background, the circle and the news are loaded again', async ({ app, control, page }) => {
-  const asked = async (path: string) => (await control.requests(path)).length;
+  const requestCount = async (path: string) => (await control.requests(path)).length;
   await app.openAt('812', 'TimelineScreen', { defaultTab: 'circle' });
   await expect(page.getByTestId('feed').filter({ visible: true }).getByTestId(/^post-/).first()).toBeVisible();
-  const circle = await asked('/v1/timeline');
+  const circle = await requestCount('/v1/timeline');
   await app.goTo('SettingScreen');
   await stayInBackground(page, 600);
   await app.phone('back');
-  await expect.poll(() => asked('/v1/timeline')).toBe(circle + 1);
+  await expect.poll(() => requestCount('/v1/timeline')).toBe(circle + 1);
 
   await app.openAt('812', 'TimelineScreen', { topicId: '13' });
   await expect(page.getByText('All News')).toBeVisible();
   await stayInBackground(page, 600);
-  await expect.poll(() => asked('/v2/ads/news')).toBe(2);
+  await expect.poll(() => requestCount('/v2/ads/news')).toBe(2);
 });

@@ -149,13 +149,13 @@ test('a musician can register even if the app restarts at every step', async ({ 
   expect(await storageItem(page, DRAFT)).not.toContain(PASSWORD);
   await account.send(page);
 
-  const again = async (step: Step) => {
+  const expectAfterReload = async (step: Step) => {
     await expect(title(app, step.name)).toBeVisible();
     await page.reload();
     await expect(title(app, step.name)).toBeVisible();
     expect(await storageItem(page, DRAFT)).not.toContain(PASSWORD);
   };
-  await again(verification);
+  await expectAfterReload(verification);
   await verification.isFilled(page);
   await verify(app, control);
 
@@ -164,13 +164,13 @@ test('a musician can register even if the app restarts at every step', async ({ 
   await button(page, 'Ganti foto').click();
   await chooseFile(button(page, 'Choose from Library'), 'assets/images/collaboration.png');
   await expect(page.locator('img[src^="data:image/jpg;base64,"]').first()).toBeVisible();
-  await again(person);
+  await expectAfterReload(person);
   await person.isFilled(page);
   await page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' }).click();
   await person.send(page);
 
   for (const step of [category('Musician', 'Singer'), profession, interest]) {
-    await again(step);
+    await expectAfterReload(step);
     await step.fill(page);
     await page.reload();
     await step.isFilled(page);
@@ -272,13 +272,13 @@ test('the second tap of a double tap presses nothing on the step that has just o
   await expect(field(page, 'Nama')).toHaveValue('Laras');
 });
 
-for (const [how, answer] of [
+for (const [how, response] of [
   ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
   ['left without a response', { drop: true }],
 ] as const) {
   test(`a registration step that is ${how} keeps its entries and succeeds on the second try`, async ({ app, control, page }) => {
     test.slow();
-    const expectTold = async () => {
+    const closeError = async () => {
       await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
       await page.getByRole('alertdialog').getByRole('button').first().click();
     };
@@ -286,19 +286,19 @@ for (const [how, answer] of [
     for (const step of [account, verification, profile('Personal', 'Nama', 'Laras'), category('DJ', 'Manager'), profession, interest]) {
       if (step.name !== 'Buat Profile' || step === profession) await expect(title(app, step.name)).toBeVisible();
       await step.fill(page);
-      await control.answer({ path: step.path, ...answer });
+      await control.mock({ path: step.path, ...response });
       await step.send(page);
-      await expectTold();
+      await closeError();
       await expect(title(app, step.name)).toBeVisible();
       await step.isFilled(page);
       await step.send(page);
       if (step === verification) await verify(app, control);
     }
-    await control.answer({ path: '/v1/users', method: 'GET', ...answer });
+    await control.mock({ path: '/v1/users', method: 'GET', ...response });
     await button(page, 'Mulai Sekarang').click();
     if (how === 'refused') {
       // The account may no longer exist. So the app deletes the draft, and the member can start again.
-      await expectTold();
+      await closeError();
       await expect(app.screen('LoginScreen')).toBeVisible();
       await expect(app.screen('RegisterV3')).toHaveCount(0);
       expect(await storageItem(page, DRAFT)).toBeNull();
@@ -312,7 +312,7 @@ for (const [how, answer] of [
   test(`"Skip" can be pressed again if its request is ${how}`, async ({ app, control, page }) => {
     await signInUnfinished(app, control, page, '3');
     await expect(title(app, 'Kategori')).toBeVisible();
-    await control.answer({ path: `${V3}/skip_registration`, ...answer });
+    await control.mock({ path: `${V3}/skip_registration`, ...response });
     await button(page, 'Skip').click();
     await button(page, 'OK').click();
     await button(page, 'Skip').click();
@@ -398,7 +398,7 @@ test('e-mail address and password are checked while typing, and only the newest 
   await expect(page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`)).toBeVisible();
   await button(page, 'Batalkan').click();
 
-  await control.answer({ path: account.path, refuse: { code: 409, message: 'EMAIL ALREADY registered' } });
+  await control.mock({ path: account.path, refuse: { code: 409, message: 'EMAIL ALREADY registered' } });
   await account.send(page);
   await expect(page.getByText('Your email address has been used')).toBeVisible();
 
@@ -454,7 +454,7 @@ test('only a valid referral code is sent, and a list of categories that failed c
   await page.reload();
   await expect(page.getByText('Your referral code is valid')).toBeVisible();
 
-  await control.answer({ path: '/v1/job/group', drop: true });
+  await control.mock({ path: '/v1/job/group', drop: true });
   await button(page, 'Buat Akun').click();
   await button(page, 'Coba lagi').click();
   await expect(page.getByRole('checkbox', { name: 'Musician' })).toBeVisible();
@@ -485,13 +485,13 @@ test("a registration isn't replaced by an earlier sign-in that finishes late", a
   expect(await storageItem(page, DRAFT)).toContain(EMAIL);
 });
 
-for (const way of ['Google', 'Email']) {
-  test(`a registration continues with ${way} even if its picture never loads`, async ({ app, control, page }) => {
+for (const method of ['Google', 'Email']) {
+  test(`a registration continues with ${method} even if its picture never loads`, async ({ app, control, page }) => {
     const { full_name, email, password } = await control.member('unfinished older registration with Google');
     await app.openAt(null, 'LoginScreen');
     await page.route(/\/media\//, () => undefined);
-    await button(page, new RegExp(`with ${way}`)).click();
-    if (way === 'Google') {
+    await button(page, new RegExp(`with ${method}`)).click();
+    if (method === 'Google') {
       await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
     } else {
       await field(page, 'Email').fill(email);
@@ -525,7 +525,7 @@ test('the registration continues with its account if the response to its creatio
   await account.fill(page);
   await dropResponses(page, /registration\/submit/);
   // The app checks whether the account exists by signing in. The first check gets no response.
-  await control.answer({ path: '/v1/authentication/login', drop: true });
+  await control.mock({ path: '/v1/authentication/login', drop: true });
   await account.send(page);
   await closeAlert(page, 'Please try again');
   // The account is also found if the member starts the registration again.

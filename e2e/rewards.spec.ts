@@ -18,12 +18,12 @@ test.describe('the points programme', () => {
   test('a check-in counts once, and a failed reload keeps the points on the screen', async ({ app, control, page }) => {
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(text(page, '40 points')).toBeVisible();
-    await control.answer({ path: CHECK_IN, refuse: { code: 500, message: 'Programnya sedang istirahat' } });
+    await control.mock({ path: CHECK_IN, refuse: { code: 500, message: 'Programnya sedang istirahat' } });
     await button(page, 'Check-In').click();
     await closeAlert(page, 'Programnya sedang istirahat');
     await expect(text(page, /^Mendapat/)).toHaveCount(0);
 
-    await control.answer({ path: CHECK_IN, delayMs: 300 });
+    await control.mock({ path: CHECK_IN, delayMs: 300 });
     await button(page, 'Check-In').dblclick();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
@@ -37,7 +37,7 @@ test.describe('the points programme', () => {
 
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toHaveCount(0);
     for (const silence of [{ body: { code: 200 } }, { drop: true }] as const) {
-      await control.answer({ path: OVERVIEW, ...silence, times: 0 });
+      await control.mock({ path: OVERVIEW, ...silence, times: 0 });
       await app.phone('back');
       await expect(app.screen('LuckyTovoScreen')).toHaveCount(0);
       const loads = (await control.requests(OVERVIEW)).length;
@@ -53,7 +53,7 @@ test.describe('the points programme', () => {
     await noReviews(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();
-    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
+    await control.mock({ path: OVERVIEW, drop: true, times: 0 });
     await app.phone('back');
     await app.goTo('LuckyTovoScreen');
     await button(page, 'Check-In').click();
@@ -65,7 +65,7 @@ test.describe('the points programme', () => {
   });
 
   test('a failed first load can be retried, and guests must sign in to take part', async ({ app, control, page }) => {
-    await control.answer({ path: OVERVIEW, drop: true });
+    await control.mock({ path: OVERVIEW, drop: true });
     await app.openAt(null, 'LuckyTovoScreen');
     await button(page, 'Coba lagi').click();
     await button(page, 'Check-In').click();
@@ -86,7 +86,7 @@ test.describe('the points programme', () => {
   test("lucky boxes contain points, vouchers or items, and one that fails to open isn't lost", async ({ app, control, page }) => {
     await app.openAt('812', 'LuckyBoxScreen');
     const boxes = button(page, /^Lucky Box/);
-    await control.answer({ path: '/v2/gamification/open_luckyBox', drop: true });
+    await control.mock({ path: '/v2/gamification/open_luckyBox', drop: true });
     await boxes.first().click();
     await closeAlert(page);
     await expect(boxes).toHaveCount(3);
@@ -111,8 +111,8 @@ test.describe('the points programme', () => {
     await app.openAt('812', 'LuckyBoxScreen');
     const boxes = button(page, /^Lucky Box/);
     await expect(boxes).toHaveCount(3);
-    await control.answer({ path: '/v2/gamification/open_luckyBox', refuse: { code: 500, message: 'Sudah kedaluwarsa' } });
-    await control.answer({ path: '/v2/gamification/gift_box', body: { code: 200, result: [] } });
+    await control.mock({ path: '/v2/gamification/open_luckyBox', refuse: { code: 500, message: 'Sudah kedaluwarsa' } });
+    await control.mock({ path: '/v2/gamification/gift_box', body: { code: 200, result: [] } });
     await boxes.first().click();
     await closeAlert(page, 'Sudah kedaluwarsa');
     await expect(page.getByText(/Selamat!/)).toHaveCount(0);
@@ -188,7 +188,7 @@ test.describe('the points programme', () => {
     await expect(button(page, 'Kirim')).toBeDisabled();
     await page.getByRole('checkbox').click();
     for (const failure of [{ refuse: { code: 500, message: 'Stok sedang dihitung' } }, { drop: true } as const]) {
-      await control.answer({ path: CLAIM, ...failure });
+      await control.mock({ path: CLAIM, ...failure });
       await button(page, 'Kirim').click();
       await closeAlert(page);
       for (const [placeholder, value] of fields) await expect(page.getByPlaceholder(placeholder)).toHaveValue(value);
@@ -213,7 +213,7 @@ test.describe('the points programme', () => {
     await button(page, 'Tukar Poinmu').click();
     await expect(text(page, 'Poin kamu masih kurang nih..')).toBeVisible();
     const reward = { id_reward: 22, reward_name: 'Set senar gitar', total_point: '150', available_stock: '40' };
-    await control.answer({ ...detail, body: { code: 200, result: { detail: reward, user: { total_point: '150', claimed: 0 } } } });
+    await control.mock({ ...detail, body: { code: 200, result: { detail: reward, user: { total_point: '150', claimed: 0 } } } });
     await button(page, 'Ikuti Misi').click();
     await expect(app.screen('MissionScreen')).toBeVisible();
     await app.phone('back');
@@ -248,7 +248,7 @@ test.describe('on a phone in the time zone of New York', () => {
     await button(page, 'Check-In').click();
     await button(page, 'Ambil Poin').click();
     await expect(button(page, 'Check-In')).toBeDisabled();
-    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
+    await control.mock({ path: OVERVIEW, drop: true, times: 0 });
     await page.clock.fastForward(60_000);
     await expect(button(page, 'Check-In')).toBeEnabled();
   });
@@ -263,7 +263,7 @@ test.describe('on a phone in the time zone of New York', () => {
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toHaveCount(0);
     await app.phone('back');
     await expect(app.screen('LuckyTovoScreen')).toHaveCount(0);
-    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
+    await control.mock({ path: OVERVIEW, drop: true, times: 0 });
     await page.clock.fastForward(3_600_000);
     await app.goTo('LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();
@@ -334,7 +334,7 @@ test.describe('star rewards', () => {
     await claimOf(page, 'Tiket gratis Velumo Connect').click();
     await page.getByRole('checkbox').first().click();
     await button(page, 'Next').click();
-    await control.answer({ path: CLAIM, refuse: { code: 500, message: 'Kursinya baru saja habis' } });
+    await control.mock({ path: CLAIM, refuse: { code: 500, message: 'Kursinya baru saja habis' } });
     await button(page, 'Get Free 1 Ticket').click();
     await expect(text(page, 'Kursinya baru saja habis')).toBeVisible();
     await button(page, 'Back to My Rewards').click();
@@ -349,22 +349,22 @@ test.describe('star rewards', () => {
 
   test("a late response doesn't take the member away from the screen that is open now", async ({ app, control, page }) => {
     await openAsLegend(app, control);
-    const answerCheck = await delayResponses(page, /gamification\/check_claim/, 1);
+    const releaseCheck = await delayResponses(page, /gamification\/check_claim/, 1);
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
     await expect.poll(() => control.requests(CHECK)).toHaveLength(1);
-    await answerCheck();
+    await releaseCheck();
 
     await app.goTo('MyRewardScreen');
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await page.getByRole('checkbox').first().click();
     await button(page, 'Next').click();
-    const answerClaim = await delayResponses(page, /gamification\/claim/, 1);
+    const releaseClaim = await delayResponses(page, /gamification\/claim/, 1);
     await button(page, 'Get Free Access').click();
     await app.goTo('InviteFriendsScreen');
     await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
-    await answerClaim();
+    await releaseClaim();
     await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
     await expect(app.screen('InviteFriendsScreen')).toBeVisible();
     await app.phone('back');
@@ -395,7 +395,7 @@ test.describe('star rewards', () => {
     await page.getByPlaceholder('Enter Full Name for Delivery').fill('Ratna Kencana');
     await page.getByPlaceholder(/^Ex: /).fill('0812 3456 7890');
     await page.getByPlaceholder('Enter Address for Delivery').fill('Jalan Anggrek 3, Malang');
-    await control.answer({ path: CLAIM, drop: true });
+    await control.mock({ path: CLAIM, drop: true });
     await button(page, 'Continue').click();
     await button(page, 'Yes').click();
     await closeAlert(page);

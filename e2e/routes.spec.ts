@@ -37,7 +37,7 @@ function listenForFailures(page: Page) {
 }
 
 /** Returns a function that returns true if no request to the service is pending. */
-function listenForAnswers(page: Page): () => boolean {
+function trackPendingRequests(page: Page): () => boolean {
   const open = new Set<unknown>();
   page.on('request', (request) => {
     if (/\/v\d\//.test(request.url())) open.add(request);
@@ -56,14 +56,14 @@ async function leave(app: App, route: string) {
 
 for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   test(`every screen renders without errors or covered buttons, and has the same layout on phones (${index + 1})`, async ({ app, page }) => {
-    const isAnswered = listenForAnswers(page);
+    const isIdle = trackPendingRequests(page);
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
       await app.goTo(route, sampleRouteParams[route]);
       await expect(app.screen(route), route).toBeVisible();
       await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
-      await expect.poll(isAnswered, route).toBe(true);
+      await expect.poll(isIdle, route).toBe(true);
       for (const phone of PHONES) {
         await simulateSystemBars(page, phone);
         await expect.poll(() => targetsUnderBars(page, phone), `${route}, ${phone}`).toEqual([]);
@@ -78,14 +78,14 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
 }
 
 /** Screens that close by themselves if the link contains no id, because they have nothing to show. */
-const goBackWithoutId: readonly SharedRoute[] = [
+const closesWithoutId: readonly SharedRoute[] = [
   'CollaborationPreview', 'RewardScreen', 'ClaimAlbumList', 'ClaimSessionList', 'ClaimRewardForm', 'ClaimRewardScreen',
 ];
 /** Screens that close by themselves if the link contains an unknown category. */
-const goBackFromNonsense: readonly SharedRoute[] = ['VmListScreen'];
+const closesOnInvalidLink: readonly SharedRoute[] = ['VmListScreen'];
 
 /** The screens that open instead of those whose data can't be part of a link. */
-const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
+const openedInstead: Partial<Record<SharedRoute, SharedRoute>> = {
   ...FIRST_STEPS,
   ...FIRST_STEPS_OF_PURCHASES,
   // Links open the separate profile screen, not the one of the tab.
@@ -100,17 +100,17 @@ for (const [index, group] of inGroups(shared).entries()) {
   test(`links with missing or invalid parameters don't break any screen (${index + 1})`, async ({ app, control, page }) => {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
     const result = Object.fromEntries(group.map((route) => [`to-${route}`, { screen: route, payloadKey: parametersOf(route) }]));
-    await control.answer({
+    await control.mock({
       path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
     });
     const { thrown } = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
-      const opened = standsIn[route] ?? route;
-      const nonsense = parametersOf(route).map(() => '{"-1": null');
-      for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
+      const opened = openedInstead[route] ?? route;
+      const invalid = parametersOf(route).map(() => '{"-1": null');
+      for (const path of new Set([`to-${route}`, [`to-${route}`, ...invalid].join('/')])) {
         await app.phone('link', { path });
-        const isLeaving = goBackFromNonsense.includes(route) || (goBackWithoutId.includes(route) && path === `to-${route}`);
+        const isLeaving = closesOnInvalidLink.includes(route) || (closesWithoutId.includes(route) && path === `to-${route}`);
         await expect(app.screen(isLeaving ? 'ExploreScreen' : opened), path).toBeVisible();
         await leave(app, opened);
         expect(thrown, path).toEqual([]);

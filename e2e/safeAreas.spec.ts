@@ -4,7 +4,7 @@ import { expect, test } from './fixtures';
 import { simulateSystemBars } from './touch';
 
 /** Screens with a picture behind their header, each with a text on the picture or right below it. */
-const heads = [
+const pictureHeaders = [
   ['SubmissionPreview', /^Promoted by/],
   ['VelucastDetail', 'Play'],
   ['LuckyTovoScreen', 'Kotak Hadiah'],
@@ -20,7 +20,7 @@ const heads = [
 
 test('below a notch, the page moves down with its header, so that no title is covered', async ({ app, page }) => {
   await app.openAt('812', 'ExploreScreen');
-  for (const [route, text] of heads) {
+  for (const [route, text] of pictureHeaders) {
     await app.goTo(route, sampleRouteParams[route]);
     const below = app.screen(route).getByText(text, typeof text === 'string' ? { exact: true } : {}).first();
     await expect(below, route).toBeVisible();

@@ -23,14 +23,14 @@ test('the search waits for a pause in typing, and each tab requests only its own
 
   await tab(page, 'PEOPLE').click();
   await expect(row(page, 'See More Artist')).toBeVisible();
-  const asked = { id_user: '812', search: 'jazz', type: 'people', city_name: '', job_title: '', interest_name: '' };
-  const first = { ...asked, start: '0', limit: '3' };
+  const query = { id_user: '812', search: 'jazz', type: 'people', city_name: '', job_title: '', interest_name: '' };
+  const first = { ...query, start: '0', limit: '3' };
   expect((await searches(control)).slice(1)).toEqual([{ ...first, show: 'people' }, { ...first, show: 'artist' }]);
 
   await expect(row(page, /Olivia Tanjung/)).toHaveCount(0);
   await row(page, 'See More People').click();
   await expect(row(page, /Olivia Tanjung/)).toBeVisible();
-  expect((await searches(control)).slice(3)).toEqual([{ ...asked, show: 'people', start: '3', limit: '5' }]);
+  expect((await searches(control)).slice(3)).toEqual([{ ...query, show: 'people', start: '3', limit: '5' }]);
   await expect(row(page, 'See More Artist')).toBeVisible();
 
   // No result of the previous keyword is left.
@@ -99,7 +99,7 @@ test('people can be filtered without a keyword, and the filter is kept for the n
 });
 
 test("a category that is chosen in one tab doesn't filter the others", async ({ app, control, page }) => {
-  await control.answer({ path: SEARCH, query: { type: 'news' }, refuse: { code: 500, message: 'Nanti' } });
+  await control.mock({ path: SEARCH, query: { type: 'news' }, refuse: { code: 500, message: 'Nanti' } });
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'ACTIVITY').click();
   const heading = (name: string) => page.getByTestId('SearchScreen').getByRole('heading', { name });
@@ -116,14 +116,14 @@ test('if more people fail to load, the retry appears where the member has tapped
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();
   await field(page).fill('jazz');
-  await control.answer({ path: SEARCH, query: { show: 'artist', start: '3' }, drop: true });
+  await control.mock({ path: SEARCH, query: { show: 'artist', start: '3' }, drop: true });
   await row(page, 'See More Artist').click();
-  const again = row(page, /^Gagal memuat/);
-  await expect(again).toBeInViewport();
+  const retryButton = row(page, /^Gagal memuat/);
+  await expect(retryButton).toBeInViewport();
   const people = (await row(page, 'See More People').boundingBox())?.y ?? Infinity;
-  expect((await again.boundingBox())?.y).toBeGreaterThan(people);
-  await again.click();
-  await expect(again).toHaveCount(0);
+  expect((await retryButton.boundingBox())?.y).toBeGreaterThan(people);
+  await retryButton.click();
+  await expect(retryButton).toHaveCount(0);
   expect((await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`)).toEqual(['artist 3', 'artist 3']);
 });
 

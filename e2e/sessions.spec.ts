@@ -51,9 +51,9 @@ test('guests can read both tabs, but must sign in for anything else', async ({ a
 });
 
 test('a list that fails offers a retry, and an empty one says that there are no sessions', async ({ app, control, page }) => {
-  await control.answer({ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, refuse: { code: 500, message: 'Ads is empty' } });
-  await control.answer({ path: '/v1/ads', query: { category: 'vm_session', status: 'expired' }, refuse: { code: 500, message: 'Ads is empty' } });
-  await control.answer({ path: '/v1/ads', query: { category: 'vm_speaker' }, drop: true });
+  await control.mock({ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, refuse: { code: 500, message: 'Ads is empty' } });
+  await control.mock({ path: '/v1/ads', query: { category: 'vm_session', status: 'expired' }, refuse: { code: 500, message: 'Ads is empty' } });
+  await control.mock({ path: '/v1/ads', query: { category: 'vm_speaker' }, drop: true });
   await app.openAt('813', 'VelumeetScreen');
   await expect(page.getByText(/belum ada\s+Sesi yang tersedia/)).toBeVisible();
   await expect(page.getByText('Sesi sebelumnya')).toHaveCount(0);
@@ -79,7 +79,7 @@ test("a voucher reduces the price, and going back from the payment keeps the for
   await button(page, 'Pakai').click();
   await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await button(page, 'Remove').click();
-  await control.answer({ path: CHECK, drop: true });
+  await control.mock({ path: CHECK, drop: true });
   await code.fill('CONNECT50');
   await button(page, 'Pakai').click();
   await closeAlert(page);
@@ -126,14 +126,14 @@ test("a ticket pays for one session, whose link isn't available yet", async ({ a
 
 test('a registration that fails keeps its entries and the ticket', async ({ app, control, page }) => {
   // The voucher stays active even if its value can't be loaded.
-  await control.answer({ path: CHECK, drop: true });
+  await control.mock({ path: CHECK, drop: true });
   await registerWithTicket(page, app, true);
   await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
   await expect(page.getByText(/NaN|Total pembayaran|Kamu hemat/)).toHaveCount(0);
-  await control.answer({ path: JOIN, refuse: { code: 500, message: 'Full booked' } });
+  await control.mock({ path: JOIN, refuse: { code: 500, message: 'Full booked' } });
   await button(page, 'Ikuti Sesi').click();
   await closeAlert(page, 'Full booked');
-  await control.answer({ path: JOIN, drop: true });
+  await control.mock({ path: JOIN, drop: true });
   await button(page, 'Ikuti Sesi').click();
   await closeAlert(page);
   await expect(page.getByLabel('Nama Lengkap')).toHaveValue('Raka Pratama');
@@ -146,17 +146,17 @@ test('a registration that fails keeps its entries and the ticket', async ({ app,
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
 });
 
-for (const isTold of [true, false]) {
-  test(`a session whose response was lost isn't paid twice${isTold ? '' : ', even if the first check fails'}`, async ({ app, control, page }) => {
+for (const canCheck of [true, false]) {
+  test(`a session whose response was lost isn't paid twice${canCheck ? '' : ', even if the first check fails'}`, async ({ app, control, page }) => {
     await app.openAt('812', 'NotificationScreen');
     await app.goTo('SessionRegisterForm', { id_ads: '2701' });
     await button(page, 'Use Voucher').click();
     await expect(page.getByText('FREE ACCESS')).toBeVisible();
     await fillIn(page);
     await dropResponses(page, /join_session/);
-    if (!isTold) await control.answer({ path: '/v1/ads/detail', drop: true });
+    if (!canCheck) await control.mock({ path: '/v1/ads/detail', drop: true });
     await button(page, 'Daftar Sesi Ini').click();
-    if (!isTold) {
+    if (!canCheck) {
       await closeAlert(page);
       await button(page, 'Daftar Sesi Ini').click();
       await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
@@ -169,11 +169,11 @@ for (const isTold of [true, false]) {
 
 test('a ticket that has become invalid stops the order instead of charging the full price', async ({ app, control, page }) => {
   await registerWithTicket(page, app);
-  await control.answer({ path: CHECK, drop: true });
+  await control.mock({ path: CHECK, drop: true });
   await button(page, 'Ikuti Sesi').click();
   await closeAlert(page);
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
-  await control.answer({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
+  await control.mock({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
   await button(page, 'Ikuti Sesi').click();
   await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
@@ -181,7 +181,7 @@ test('a ticket that has become invalid stops the order instead of charging the f
 });
 
 test('a ticket that is refused when the form opens is no longer shown as valid', async ({ app, control, page }) => {
-  await control.answer({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
+  await control.mock({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
   await registerWithTicket(page, app);
   await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
@@ -193,12 +193,12 @@ test("a member who leaves during the voucher check isn't taken to the payment", 
   await page.getByPlaceholder('Tulis kode vouchermu').fill('CONNECT50');
   await button(page, 'Pakai').click();
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
-  const answerCheck = await delayResponses(page, /voucher\/detail/);
+  const releaseCheck = await delayResponses(page, /voucher\/detail/);
   await button(page, 'Pilih Metode Pembayaran').click();
   await app.phone('back');
   await button(page, 'Batalkan').click();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
-  await answerCheck();
+  await releaseCheck();
   // If the payment screen had opened by mistake, it would be there by the time this screen has loaded.
   await app.goTo('VoucherListScreen');
   await expect(page.getByText('Belum ada Voucher')).toBeVisible();
@@ -208,19 +208,19 @@ test("a member who leaves during the voucher check isn't taken to the payment", 
 test("a registration can't be cancelled while it is being sent", async ({ app, page }) => {
   await registerWithTicket(page, app);
   const form = app.screen('SessionRegisterForm');
-  const answerCheck = await delayResponses(page, /voucher\/detail/);
-  const answerJoin = await delayResponses(page, /join_session/);
+  const releaseCheck = await delayResponses(page, /voucher\/detail/);
+  const releaseJoin = await delayResponses(page, /join_session/);
   await button(page, 'Ikuti Sesi').click();
   await app.phone('back');
   await expect(button(page, 'Batalkan')).toBeVisible();
   // The question appeared before the order was sent. Now the order is being sent and can't be cancelled, so the question
   // closes.
-  await answerCheck();
+  await releaseCheck();
   await expect(button(page, 'Batalkan')).toHaveCount(0);
   await app.phone('back');
   await expect(form).toBeVisible();
   await expect(button(page, 'Batalkan')).toHaveCount(0);
-  await answerJoin();
+  await releaseJoin();
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
@@ -231,7 +231,7 @@ test('a member who has vouchers is offered the first one', async ({ app, control
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await fillIn(page);
   // The session isn't free after all. The rest is paid on the payment page.
-  await control.answer({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } } });
+  await control.mock({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } } });
   await button(page, 'Daftar Sesi Ini').click();
   await expect(app.screen('PaymentWebView')).toBeVisible();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
@@ -248,7 +248,7 @@ test('the link of a joined session can be copied, and a past session requested a
 
   await app.goTo('SessionDetail', { id_ads: '2707' });
   const request = button(page, 'Request sesi ini');
-  await control.answer({ path: '/v1/log/activity', query: { type: 'session_request' }, drop: true });
+  await control.mock({ path: '/v1/log/activity', query: { type: 'session_request' }, drop: true });
   await request.click();
   await closeAlert(page);
   await request.click();
@@ -262,8 +262,8 @@ const UNSAFE =
   '<p>Kata pertama</p><script>window.hacked = 1</script><img src="x" onerror="window.hacked = 1"><a href="javascript:window.hacked = 1">tautan</a>';
 
 async function changedDetail(control: Control, id_ads: string, change: object) {
-  const answer = await fetch(`${control.url}/v1/ads/detail?id_ads=${id_ads}&id_user=813`).then((response) => response.json());
-  await control.answer({ path: '/v1/ads/detail', query: { id_ads }, times: 0, body: { ...answer, result: { ...answer.result, ...change } } });
+  const response = await fetch(`${control.url}/v1/ads/detail?id_ads=${id_ads}&id_user=813`).then((response) => response.json());
+  await control.mock({ path: '/v1/ads/detail', query: { id_ads }, times: 0, body: { ...response, result: { ...response.result, ...change } } });
 }
 
 test('back returns step by step from a session to its speaker and to the session before', async ({ app, control, page }) => {
@@ -289,7 +289,7 @@ test('back returns step by step from a session to its speaker and to the session
 
 test('a deleted session says so, and one with its own registration page opens that page', async ({ app, control, page }) => {
   // An empty response doesn't mean that the session is gone, so the app offers a retry.
-  await control.answer({ path: '/v1/ads/detail', body: { code: 200, result: {} } });
+  await control.mock({ path: '/v1/ads/detail', body: { code: 200, result: {} } });
   await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Coba lagi').click();
   await expect(page.getByText('IDR 50.000', { exact: true })).toBeVisible();
@@ -338,7 +338,7 @@ test('a proposed session keeps its entries between the steps and after a refusal
   await expect(page.getByLabel('Tentang pembicara')).toHaveValue('Penyanyi dan penulis lagu');
   await expect(page.getByRole('textbox', { name: 'Link portfolio #1' })).toHaveValue('https://velumo.test/ayu');
 
-  await control.answer({ path: '/v1/ads/create_session', refuse: { code: 500, message: 'Coba lagi nanti' } });
+  await control.mock({ path: '/v1/ads/create_session', refuse: { code: 500, message: 'Coba lagi nanti' } });
   await button(page, 'Finish').click();
   await closeAlert(page, 'Coba lagi nanti');
   await button(page, 'Finish').click();
@@ -360,11 +360,11 @@ test('a proposed session keeps its entries between the steps and after a refusal
   // Without an uploaded picture, the form can't be closed while it is being sent.
   await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
   await page.getByLabel('Tentang pembicara').fill('Penyanyi');
-  const answerProposal = await delayResponses(page, /create_session/);
+  const releaseProposal = await delayResponses(page, /create_session/);
   await button(page, 'Finish').click();
   await app.phone('back');
   await expect(app.screen('CreateSessionSpeakerForm')).toBeVisible();
-  await answerProposal();
+  await releaseProposal();
   await expect(page.getByText('Draft sesi diterima')).toBeVisible();
 });
 
@@ -391,7 +391,7 @@ test('a voucher shows its terms, and then only the sessions that accept it', asy
   await app.goTo('VelumeetScreen');
   await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toBeVisible();
 
-  await control.answer({ path: '/v1/voucher/user', drop: true });
+  await control.mock({ path: '/v1/voucher/user', drop: true });
   await app.openAt('813', 'VoucherListScreen');
   await button(page, 'Coba lagi').click();
   await expect(page.getByText('Belum ada Voucher')).toBeVisible();

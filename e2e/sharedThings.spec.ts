@@ -10,11 +10,11 @@ type Row = Record<string, unknown>;
 
 /** Opens a gallery page with only the posts that start with these texts. `change` replaces some of their fields. */
 async function openPosts(app: App, control: Control, texts: readonly string[], change: Row = {}, title = 'Posts') {
-  const answer = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
-  const { result } = (await answer.json()) as { result: Row[] };
+  const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
+  const { result } = (await response.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
   // Only for the first page of this member. The gallery starts with a request as a guest, which gets the usual response.
-  await control.answer({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
+  await control.mock({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
   await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
 }
 
@@ -59,10 +59,10 @@ test('a shared performance shows its date and place', async ({ page, app, contro
 });
 
 test('deleted content is shown as unavailable', async ({ page, app, control }) => {
-  const gone = ['Sayang sekali acaranya batal.', 'Lagu ini pernah ada di sini.', 'Tadinya ada post bagus'];
-  await openPosts(app, control, gone);
-  for (const text of gone) await expect(card(page, text)).toContainText('Halaman sudah tidak tersediaVelumo');
-  await expect(card(page, gone[0] ?? '')).not.toContainText('Join Event');
+  const deletedTexts = ['Sayang sekali acaranya batal.', 'Lagu ini pernah ada di sini.', 'Tadinya ada post bagus'];
+  await openPosts(app, control, deletedTexts);
+  for (const text of deletedTexts) await expect(card(page, text)).toContainText('Halaman sudah tidak tersediaVelumo');
+  await expect(card(page, deletedTexts[0] ?? '')).not.toContainText('Join Event');
 });
 
 test('an event that is over says so and opens nothing', async ({ page, app, control }) => {
@@ -74,7 +74,7 @@ test('an event that is over says so and opens nothing', async ({ page, app, cont
 });
 
 test('a shared work that fails to load offers a retry', async ({ page, app, control }) => {
-  await control.answer({ path: SHARE, drop: true, times: 1 });
+  await control.mock({ path: SHARE, drop: true, times: 1 });
   await openPosts(app, control, ['Gambar baru']);
   await page.getByRole('button', { name: /Coba lagi/ }).click();
   await expect(page.getByText('Artwork & Gallery')).toBeVisible();
@@ -102,7 +102,7 @@ test('a post inside another post has its own preview and opens by itself', async
 });
 
 test('a refused follow is undone, and an accepted one shows on all posts of that member', async ({ page, app, control }) => {
-  await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 400, message: 'Tidak bisa' }, times: 1 });
+  await control.mock({ path: '/v1/connection/follow_action', refuse: { code: 400, message: 'Tidak bisa' }, times: 1 });
   // Both posts are by the same member.
   await openPosts(app, control, ['Selamat pagi!', 'Audisinya terbuka'], {}, 'Posts in detail');
   const follow = page.getByRole('button', { name: /^Follow/ });

@@ -5,21 +5,21 @@ import type { App } from './fixtures';
 import { button } from './page';
 
 /**
- * Keeps only the first `kept` records of the first page, although more pages follow. The real service sends such pages if it
+ * Keeps only the first `length` records of the first page, although more pages follow. The real service sends such pages if it
  * hides records.
  */
-async function shortenFirstPage(page: Page, path: string, kept: number, field?: string) {
+async function shortenFirstPage(page: Page, path: string, length: number, field?: string) {
   await page.route(
     ({ pathname, searchParams }) => pathname === path && searchParams.get('start') === '0',
     async (route) => {
-      const { result, ...answer } = await (await route.fetch()).json();
-      const short = field ? { ...result, [field]: result[field].slice(0, kept) } : result.slice(0, kept);
-      await route.fulfill({ json: { ...answer, result: short } });
+      const { result, ...response } = await (await route.fetch()).json();
+      const short = field ? { ...result, [field]: result[field].slice(0, length) } : result.slice(0, length);
+      await route.fulfill({ json: { ...response, result: short } });
     },
   );
 }
 
-async function scrollOn(page: Page) {
+async function scrollDown(page: Page) {
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, 600);
 }
@@ -29,22 +29,26 @@ async function openTopic(app: App, page: Page, name: string) {
   await button(app.screen('TimelineScreen'), name).first().click();
 }
 
-const LISTS: Record<string, { path: string; kept: number; field?: string; open: (app: App, page: Page) => Promise<void> }> = {
-  posts: { path: '/v1/timeline/topic', kept: 14, open: (app) => app.openAt('812', 'TimelineScreen') },
-  news: { path: '/v2/ads/news', kept: 3, field: 'all_news', open: (app, page) => openTopic(app, page, 'News') },
-  comments: { path: '/v1/timeline/detail_comment', kept: 20, open: (app) => app.openAt('812', 'FeedDetailScreen', { idTimeline: '9001' }) },
-  ranks: { path: '/v2/gamification/leaderboard', kept: 9, field: 'leaderboard', open: (app) => app.openAt('812', 'ListRankingScreen') },
-  auditions: { path: '/v2/ads/event_audition', kept: 9, field: 'event_audition', open: (app) => app.openAt('812', 'Submission') },
-  followers: { path: '/v1/connection/followers', kept: 2, open: (app) => app.openAt('812', 'ProfileFollowScreen', { idUser: '812' }) },
+const LISTS: Record<string, { path: string; length: number; field?: string; open: (app: App, page: Page) => Promise<void> }> = {
+  posts: { path: '/v1/timeline/topic', length: 14, open: (app) => app.openAt('812', 'TimelineScreen') },
+  news: { path: '/v2/ads/news', length: 3, field: 'all_news', open: (app, page) => openTopic(app, page, 'News') },
+  comments: {
+    path: '/v1/timeline/detail_comment',
+    length: 20,
+    open: (app) => app.openAt('812', 'FeedDetailScreen', { idTimeline: '9001' }),
+  },
+  ranks: { path: '/v2/gamification/leaderboard', length: 9, field: 'leaderboard', open: (app) => app.openAt('812', 'ListRankingScreen') },
+  auditions: { path: '/v2/ads/event_audition', length: 9, field: 'event_audition', open: (app) => app.openAt('812', 'Submission') },
+  followers: { path: '/v1/connection/followers', length: 2, open: (app) => app.openAt('812', 'ProfileFollowScreen', { idUser: '812' }) },
 };
 
-for (const [name, { path, kept, field, open }] of Object.entries(LISTS)) {
+for (const [name, { path, length, field, open }] of Object.entries(LISTS)) {
   test(`a first page with too few ${name} isn't the last`, async ({ app, control, page }) => {
-    await shortenFirstPage(page, path, kept, field);
+    await shortenFirstPage(page, path, length, field);
     await open(app, page);
     await expect(async () => {
-      await scrollOn(page);
-      expect((await control.requests(path)).map(({ query }) => query.start)).toContain(String(kept));
+      await scrollDown(page);
+      expect((await control.requests(path)).map(({ query }) => query.start)).toContain(String(length));
     }).toPass({ intervals: [50], timeout: 40_000 });
   });
 }
@@ -52,7 +56,7 @@ for (const [name, { path, kept, field, open }] of Object.entries(LISTS)) {
 test('past auditions appear after a short page, even if the next page fails', async ({ app, control, page }) => {
   const path = '/v2/ads/event_audition';
   await shortenFirstPage(page, path, 1, 'event_audition');
-  await control.answer({ path, query: { start: 1 }, times: 0, drop: true });
+  await control.mock({ path, query: { start: 1 }, times: 0, drop: true });
   await app.openAt('812', 'Submission');
   await expect(page.getByText('Events & Auditions Sebelumnya')).toBeVisible();
 });

@@ -10,7 +10,7 @@ const PASSWORD = 'velumo123';
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
 /** Opens the sign-in by liking a post as a guest. */
-async function openChooser(app: App, page: Page, path = '/') {
+async function openSignIn(app: App, page: Page, path = '/') {
   await app.open(path);
   await page.getByRole('tab', { name: 'Feed' }).click();
   await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
@@ -34,8 +34,8 @@ async function expectSignedIn(app: App, page: Page, idUser: string) {
 
 /** Expects that neither error reports nor analytics contain these secrets. */
 async function expectNoSecrets(control: Control, secrets: readonly string[]) {
-  const told = JSON.stringify(await control.telemetry());
-  for (const secret of secrets) expect(told).not.toContain(secret);
+  const telemetry = JSON.stringify(await control.telemetry());
+  for (const secret of secrets) expect(telemetry).not.toContain(secret);
 }
 
 test('an unknown e-mail address and a wrong password each offer a next step', async ({ app, control, page }) => {
@@ -86,7 +86,7 @@ test('the first tap on "Log In" works while the keyboard covers half of the scre
   await expectSignedIn(app, page, id_user);
 });
 
-for (const [how, answer] of [
+for (const [how, response] of [
   // With `status: 'failed'`, the response would mean a wrong address or password.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
   ['left without a response', { drop: true }],
@@ -94,7 +94,7 @@ for (const [how, answer] of [
   test(`a sign-in that is ${how} keeps its entries and succeeds on the second try`, async ({ app, control, page }) => {
     const { id_user, email } = await control.member('free');
     await app.openAt(null, 'LoginEmailScreen');
-    await control.answer({ path: LOGIN, ...answer });
+    await control.mock({ path: LOGIN, ...response });
     await logIn(page, email, PASSWORD);
     await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
     await press(page, /^OK$/);
@@ -104,9 +104,9 @@ for (const [how, answer] of [
   });
 
   test(`a provider's sign-in that is ${how} shows an error and succeeds on the second try`, async ({ app, control, page }) => {
-    await openChooser(app, page);
-    await control.answer({ path: '/v3/registration/social_media/google', ...answer });
-    await control.answer({ path: '/v1/users', method: 'GET', ...answer });
+    await openSignIn(app, page);
+    await control.mock({ path: '/v3/registration/social_media/google', ...response });
+    await control.mock({ path: '/v1/users', method: 'GET', ...response });
     for (const attempt of ['the account', 'the record']) {
       await press(page, 'Continue with Google');
       await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
@@ -122,7 +122,7 @@ for (const [how, answer] of [
 
 test('a member whose data fails to load is still signed in, and gets the data later', async ({ app, control, page }) => {
   const { id_user, email } = await control.member('free');
-  await control.answer({ path: '/v1/users', drop: true, times: 0 });
+  await control.mock({ path: '/v1/users', drop: true, times: 0 });
   await app.openAt(null, 'LoginEmailScreen');
   await logIn(page, email, PASSWORD);
   await expectSignedIn(app, page, id_user);
@@ -136,7 +136,7 @@ test('a member whose data fails to load is still signed in, and gets the data la
   };
   await compose();
 
-  await control.answer({ path: '/v1/users', times: 0 });
+  await control.mock({ path: '/v1/users', times: 0 });
   await control.patchMember(id_user, { full_name: 'Raka Baru' });
   await app.phone('network', { connected: false });
   await app.phone('network', { connected: true });
@@ -146,7 +146,7 @@ test('a member whose data fails to load is still signed in, and gets the data la
 });
 
 test("cancelling a provider's page sends nothing, and signing in leads to the previous screen", async ({ app, control, page }) => {
-  await openChooser(app, page);
+  await openSignIn(app, page);
   await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveText([/Facebook/, /Google/]);
   for (const name of ['Facebook', 'Google']) {
     await press(page, `Continue with ${name}`);
@@ -163,7 +163,7 @@ test("cancelling a provider's page sends nothing, and signing in leads to the pr
 });
 
 test('choosing the sign-in by e-mail cancels a pending sign-in with a provider', async ({ app, control, page }) => {
-  await openChooser(app, page);
+  await openSignIn(app, page);
   const release = await delayResponses(page, /social_media/, 1);
   await press(page, 'Continue with Google');
   await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
@@ -189,12 +189,12 @@ test('choosing the sign-in by e-mail cancels a pending sign-in with a provider',
 test('a sign-in that the member has abandoned shows no error later', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   const leave = async (url: RegExp, path: string, begin: () => Promise<void>) => {
-    await openChooser(app, page);
-    await control.answer({ path, drop: true });
+    await openSignIn(app, page);
+    await control.mock({ path, drop: true });
     const release = await delayResponses(page, url);
-    const asked = page.waitForRequest(url);
+    const request = page.waitForRequest(url);
     await begin();
-    await asked;
+    await request;
     while (await app.screen('LoginScreen').count()) {
       await app.phone('back');
       await page.waitForTimeout(600);
@@ -229,7 +229,7 @@ test('a sign-in that the member has abandoned shows no error later', async ({ ap
 });
 
 test('iOS also offers the sign-in with Apple', async ({ app, control, page }) => {
-  await openChooser(app, page, '/?os=ios');
+  await openSignIn(app, page, '/?os=ios');
   await press(page, 'Continue with Apple');
   await provider(page, 'apple').getByRole('button', { name: /Raka Pratama/ }).click();
   await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
@@ -240,7 +240,7 @@ test('iOS also offers the sign-in with Apple', async ({ app, control, page }) =>
 
 test('"Skip" leads back to the app, and signing in continues an unfinished registration', async ({ app, control, page }) => {
   const { email } = await control.member('unfinished registration step 3');
-  await openChooser(app, page);
+  await openSignIn(app, page);
   await press(page, 'Skip untuk sekarang');
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await app.openAt(null, 'LoginEmailScreen');
@@ -281,7 +281,7 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   const mapping = { path: '/v1/settings/detail', query: { key_name: 'mapping_screen' } };
   const tap = (url: string) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url } });
   await app.openAt(null, 'LoginEmailScreen');
-  await control.answer({ ...mapping, times: 0, drop: true });
+  await control.mock({ ...mapping, times: 0, drop: true });
   await logIn(page, email, PASSWORD);
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await tap('timeline/9001');
@@ -293,7 +293,7 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   await page.reload();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await tap('timeline/9001');
-  await control.answer({ ...mapping, times: 0 });
+  await control.mock({ ...mapping, times: 0 });
   await tap('timeline/9001');
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 });
@@ -317,7 +317,7 @@ test("live events of the previous member don't count for the next one", async ({
   await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
 
   // The account is deleted while the app is open.
-  await control.answer({ path: '/v1/users', refuse: { code: 404, message: 'User not found' } });
+  await control.mock({ path: '/v1/users', refuse: { code: 404, message: 'User not found' } });
   const release = await delayResponses(page, /\/v1\/users\?/);
   await page.reload();
   await expect

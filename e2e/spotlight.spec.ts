@@ -9,7 +9,7 @@ test('the free trial is offered until the service has accepted it', async ({ app
   await app.openAt('822', HOME);
   const claim = page.getByRole('button', { name: 'Coba Sekarang' });
   await claim.click();
-  await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
+  await control.mock({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
   await claim.last().click();
   await closeAlert(page, 'Coba lagi besok');
   await claim.last().click();
@@ -21,13 +21,13 @@ test('the free trial is offered until the service has accepted it', async ({ app
 });
 
 test('a reload that fails or returns nothing keeps the content of the spotlight', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/artist', drop: true });
+  await control.mock({ path: '/v2/artist', drop: true });
   await app.openAt('812', HOME);
   const home = app.screen(HOME);
   await page.getByText('Coba lagi').click();
   const artist = home.getByRole('button', { name: /Teguh Santoso/ }).first();
   await expect(artist).toBeVisible();
-  await control.answer({ path: '/v2/artist', drop: true });
+  await control.mock({ path: '/v2/artist', drop: true });
   await home.getByText('Velumo Popular Artist').hover();
   await page.mouse.down();
   await page.mouse.move(180, 600, { steps: 8 });
@@ -35,7 +35,7 @@ test('a reload that fails or returns nothing keeps the content of the spotlight'
   await closeAlert(page);
   await expect(artist).toBeVisible();
 
-  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK' } });
+  await control.mock({ path: '/v2/artist', body: { code: 200, message: 'OK' } });
   await home.getByRole('button', { name: 'Lihat Semua Velumo Popular Artist' }).click();
   await app.phone('back');
   await expect(artist).toBeVisible();
@@ -43,7 +43,7 @@ test('a reload that fails or returns nothing keeps the content of the spotlight'
 });
 
 test('an empty spotlight says so and offers no retry', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
+  await control.mock({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
   await app.openAt('812', HOME);
   await expect(app.screen(HOME).getByText(/^Maaf, untuk saat ini belum ada/)).toHaveCount(4);
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
@@ -74,10 +74,10 @@ test('the search for artists uses the newest text, and visited artists are remem
   await expect(visited).toHaveCount(2);
   await expect(visited.first()).toHaveAccessibleName('Hapus Budi');
 
-  const keep = await delayResponses(page, /remove_activity/);
+  const releaseRemoval = await delayResponses(page, /remove_activity/);
   await visited.first().click();
   await expect(visited).toHaveCount(1);
-  await keep();
+  await releaseRemoval();
   await expect(visited).toHaveCount(1);
 
   // One letter is too short for a search. So the results for "an" stay, and more of them can be loaded.
@@ -104,21 +104,21 @@ test('the list of new music loads five more songs at a time', async ({ app, cont
 });
 
 test('a new song keeps playing only on screens that can pause it', async ({ app, page }) => {
-  const playing = await trackPlayingSongs(page);
+  const playingSongs = await trackPlayingSongs(page);
   await app.openAt('812', HOME);
   const home = app.screen(HOME);
   const list = app.screen('NewMusicListScreen');
   const play = async (song: string) => {
     await home.getByRole('button', { name: 'Lihat Semua New Uploaded Music' }).click();
     await list.getByRole('button', { name: `Putar ${song}` }).first().click();
-    await expect.poll(playing).toHaveLength(1);
+    await expect.poll(playingSongs).toHaveLength(1);
   };
   const leave = async () => {
     await app.phone('back');
     await expect(list).toHaveCount(0);
   };
   // The timeout is shorter than the song, which would otherwise stop at its own end.
-  const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
+  const isSilent = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
   await play('Nyala');
   await leave();
   await home.getByRole('button', { name: /^Jeda/ }).first().click();

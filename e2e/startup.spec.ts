@@ -15,8 +15,8 @@ test('a guest on a new phone sees the four tabs, and no member data is requested
 
   const settings = await control.requests('/v1/settings/detail');
   for (const name of ['mapping_screen', 'min']) {
-    const asked = settings.find(({ query }) => query.key_name === name);
-    expect(asked?.headers).toMatchObject({ authorization: expect.stringMatching(/^Basic /), 'x-api-key': expect.anything() });
+    const request = settings.find(({ query }) => query.key_name === name);
+    expect(request?.headers).toMatchObject({ authorization: expect.stringMatching(/^Basic /), 'x-api-key': expect.anything() });
   }
   expect(await control.requests('/v1/users')).toEqual([]);
 });
@@ -55,13 +55,13 @@ test('each tab keeps its own history', async ({ app, page }) => {
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-for (const [name, answer] of [
+for (const [name, response] of [
   ['refuses all requests', { refuse: { code: 500, message: 'Later' } }],
   ["doesn't respond", { drop: true }],
   ['takes too long to respond', { delayMs: 600_000 }],
 ] as const) {
   test(`the tabs appear even if the service ${name}`, async ({ app, control, page }) => {
-    for (const path of ['/v1/settings/detail', '/v1/users']) await control.answer({ path, times: 0, ...answer });
+    for (const path of ['/v1/settings/detail', '/v1/users']) await control.mock({ path, times: 0, ...response });
     await app.openAs('812');
     await expect(tab(page, 'Home')).toBeVisible();
   });
@@ -73,7 +73,7 @@ test("a member's data is loaded at the start, and kept for when the service is u
   await expect(tab(page, 'Profile')).toBeVisible();
   expect((await control.requests('/v1/users'))[0]?.query).toEqual({ id_user: '812', show: 'all' });
 
-  await control.answer({ path: '/v1/users', times: 0, drop: true });
+  await control.mock({ path: '/v1/users', times: 0, drop: true });
   await page.reload();
   await expect(tab(page, 'Profile')).toBeVisible();
   await tab(page, 'Profile').click();
@@ -81,7 +81,7 @@ test("a member's data is loaded at the start, and kept for when the service is u
 });
 
 test('a member whom the service no longer knows must sign in again', async ({ app, control, page }) => {
-  await control.answer({ path: '/v1/users', times: 0, refuse: { code: 404, message: 'User not found' } });
+  await control.mock({ path: '/v1/users', times: 0, refuse: { code: 404, message: 'User not found' } });
   await app.openAs('812');
   await expect(app.screen('LoginScreen')).toBeVisible();
   expect(await storageItem(page, '@velumo:user:id')).toBeNull();
@@ -100,7 +100,7 @@ test('an unfinished registration continues at the step where it stopped, above t
 });
 
 test('an app that is too old asks for an update until it is installed', async ({ app, control, page }) => {
-  await control.answer({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('41.0.0') });
+  await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('41.0.0') });
   await app.open();
   const title = page.getByText('Update Available');
   await expect(title).toBeVisible();
@@ -112,7 +112,7 @@ test('an app that is too old asks for an update until it is installed', async ({
   await away;
   await expect(title).toBeVisible();
 
-  await control.answer({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('40.0.0') });
+  await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('40.0.0') });
   await page.reload();
   await expect(tab(page, 'Home')).toBeVisible();
   await expect(title).toBeHidden();
@@ -120,7 +120,7 @@ test('an app that is too old asks for an update until it is installed', async ({
 
 test('a popup banner appears at most three times a day, and never twice within an hour', async ({ app, control, page }) => {
   const banners = [{ bannerId: 'promo', link: '' }];
-  await control.answer({
+  await control.mock({
     path: '/v1/settings/detail', query: { key_name: 'pop_up' }, times: 0, body: setting(JSON.stringify(banners)),
   });
   const starts = [
@@ -144,15 +144,15 @@ test('a screen whose script failed to load can be retried', async ({ app, page }
   await page.route(screens, (route) => route.abort());
   await app.openAs('812');
   await tab(page, 'Feed').click();
-  const again = page.getByRole('button', { name: 'Coba lagi' });
-  await expect(again).toBeVisible();
+  const retryButton = page.getByRole('button', { name: 'Coba lagi' });
+  await expect(retryButton).toBeVisible();
   await page.unroute(screens);
-  await again.click();
+  await retryButton.click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
 test('a retry reloads the whole page if a new release has removed one of its scripts', async ({ app, page }) => {
-  const again = page.getByRole('button', { name: 'Coba lagi' });
+  const retryButton = page.getByRole('button', { name: 'Coba lagi' });
   await page.route(/LikesScreen-|qiscus/, (route) => route.fulfill({ status: 404 }));
   await app.openAs('812');
   for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
@@ -162,7 +162,7 @@ test('a retry reloads the whole page if a new release has removed one of its scr
       const response = await route.fetch();
       await route.fulfill({ response, body: (await response.text()).replace('/index-', '/index-0') });
     }, { times: 1 });
-    await Promise.all([page.waitForEvent('load'), again.click()]);
+    await Promise.all([page.waitForEvent('load'), retryButton.click()]);
     await expect(app.screen('ExploreScreen')).toBeVisible();
   }
 });
@@ -177,8 +177,8 @@ test('a font and the live events load even if their files fail at first', async 
   });
   await app.openAs('812');
   await expect.poll(() => failed.size).toBe(2);
-  const isFontThere = () => page.evaluate(() => [...document.fonts].some(({ family, status }) => family === 'CircularBook' && status === 'loaded'));
-  await expect.poll(isFontThere).toBe(true);
+  const isFontLoaded = () => page.evaluate(() => [...document.fonts].some(({ family, status }) => family === 'CircularBook' && status === 'loaded'));
+  await expect.poll(isFontLoaded).toBe(true);
   await expect
     .poll(async () => {
       await control.emit('812', 'new_message', {});
@@ -279,7 +279,7 @@ test('links open their record, even above another one of the same kind', async (
 test('a link that starts the app can use a path that only the newest mapping contains', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
-  await control.answer({
+  await control.mock({
     path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, delayMs: 1000,
     body: { code: 200, message: 'OK', result: { pengumuman: { screen: 'AdsScreen' } } },
   });

@@ -21,8 +21,8 @@ test('a founder can edit their profile in the startup programme without having a
   // Without a profile picture there is nothing to show in full size.
   await expect(profile.getByRole('button', { name: /Foto profil/ })).toHaveCount(0);
   for (const name of ['STARTUP', 'TEAM', 'ACTIVITY', 'PERSONAL']) await profile.getByRole('tab', { name }).click();
-  const asked = (await control.requests()).filter(({ path, query }) => /schedule/.test(path) || query.timeline_from === '812');
-  expect(asked).toEqual([]);
+  const requests = (await control.requests()).filter(({ path, query }) => /schedule/.test(path) || query.timeline_from === '812');
+  expect(requests).toEqual([]);
 
   await button(page, 'Edit Profile').click();
   await page.getByLabel('Link Portofolio').fill('https://example.com/raka');
@@ -41,7 +41,7 @@ test('a founder can edit their profile in the startup programme without having a
 });
 
 test("the programme's videos have the service's order, and show placeholders while reloading", async ({ app, control, page }) => {
-  await control.answer({ path: VIDEOS, drop: true });
+  await control.mock({ path: VIDEOS, drop: true });
   await app.openAt('812', HUB, { tabToShow: 1 });
   const hub = app.screen(HUB);
   await expect.poll(async () => (await control.requests(VIDEOS)).length).toBe(1);
@@ -64,7 +64,7 @@ test("the programme's videos have the service's order, and show placeholders whi
   await rows.first().click();
   await expect(app.screen('PremiumVideoTeaser')).toBeVisible();
   const loads = (await control.requests(VIDEOS)).length;
-  await control.answer({ path: VIDEOS, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: VIDEOS, refuse: { code: 500, message: 'Nanti lagi' } });
   await app.phone('back');
   await expect.poll(async () => (await control.requests(VIDEOS)).length).toBe(loads + 1);
   await expect(rows).toHaveCount(3);

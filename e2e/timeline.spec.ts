@@ -70,9 +70,9 @@ test("shared content is requested once, and doesn't move the post that is being 
   const sharing = posts.filter((post) => post.source && loadsItself(post) && !post.multiple_post).slice(0, 10);
   const others = posts.filter(({ source }) => !source);
   const result = sharing.flatMap((post, index) => [post, others[index]]);
-  await control.answer({ path: TOPIC, times: 0, body: { code: 200, result: [] } });
-  await control.answer({ path: TOPIC, query: { start: 0 }, body: { code: 200, result } });
-  await control.answer({ path: '/v1/share/dataShare', times: 0, delayMs: 200 });
+  await control.mock({ path: TOPIC, times: 0, body: { code: 200, result: [] } });
+  await control.mock({ path: TOPIC, query: { start: 0 }, body: { code: 200, result } });
+  await control.mock({ path: '/v1/share/dataShare', times: 0, delayMs: 200 });
   await openTimeline(app, page);
 
   const moved = await feed(page).evaluate(async (list) => {
@@ -98,14 +98,14 @@ test("shared content is requested once, and doesn't move the post that is being 
     return moves;
   });
   expect(moved).toEqual([]);
-  const asked = (await control.requests('/v1/share/dataShare')).map(({ query }) => JSON.stringify(query));
-  expect(asked.length).toBeGreaterThan(6);
-  expect(new Set(asked).size).toBe(asked.length);
+  const queries = (await control.requests('/v1/share/dataShare')).map(({ query }) => JSON.stringify(query));
+  expect(queries.length).toBeGreaterThan(6);
+  expect(new Set(queries).size).toBe(queries.length);
 });
 
 test('a song stops when its post disappears with the topic or the tab', async ({ app, control, page }) => {
   const result = (await postsOf(control, '10')).filter(({ description }) => String(description).startsWith('Dengarkan sampai habis'));
-  await control.answer({ path: TOPIC, query: { id_topic: 10 }, times: 0, body: { code: 200, result } });
+  await control.mock({ path: TOPIC, query: { id_topic: 10 }, times: 0, body: { code: 200, result } });
   await openTimeline(app, page);
   const song = (action: string) => feed(page).getByRole('button', { name: new RegExp(`^${action} `) });
   const leave: [away: () => Promise<void>, back: () => Promise<void>][] = [
@@ -198,7 +198,7 @@ test('a post is cut after five lines, including empty ones', async ({ app, contr
 test('the link of a long post gets the focus once, and only the visible text is rendered', async ({ app, control, page }) => {
   const [post] = await postsOf(control, '10');
   const description = `https://youtu.be/Vlm0Live_01 ${'ابت '.repeat(12_500)}`;
-  await control.answer({ path: TOPIC, body: { code: 200, result: [{ ...post, description }] } });
+  await control.mock({ path: TOPIC, body: { code: 200, result: [{ ...post, description }] } });
   await openTimeline(app, page);
   const card = page.getByTestId(`post-${String(post?.id_timeline)}`);
   await expect(card.getByText('selebihnya')).toBeVisible();
@@ -273,7 +273,7 @@ test('a deleted post disappears at once, and returns if the service refuses', as
     await page.getByText('Hapus', { exact: true }).click();
     await page.getByRole('button', { name: 'Yes' }).click();
   };
-  await control.answer({ path: '/v1/journey/remove_journey', refuse: { code: 400, message: 'Belum bisa dihapus' }, delayMs: 500, times: 1 });
+  await control.mock({ path: '/v1/journey/remove_journey', refuse: { code: 400, message: 'Belum bisa dihapus' }, delayMs: 500, times: 1 });
   await remove();
   await expect(post).toHaveCount(0);
   await expect(page.getByText('Belum bisa dihapus')).toBeVisible();
@@ -297,8 +297,8 @@ test('a tap on the topic of a post opens the timeline on that topic', async ({ a
 });
 
 test('a first page that failed to load can be retried', async ({ app, control, page }) => {
-  await control.answer({ path: TOPIC, drop: true, times: 1 });
-  await control.answer({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
+  await control.mock({ path: TOPIC, drop: true, times: 1 });
+  await control.mock({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
   await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
@@ -331,25 +331,25 @@ test('the topic "News" shows articles instead of posts', async ({ app, control, 
 test('a like among 500 posts re-renders only one card', async ({ app, control, page }) => {
   const samples = await postsOf(control, '2');
   const result = Array.from({ length: 500 }, (_, index) => ({ ...samples[index % samples.length], id_timeline: 50000 + index }));
-  await control.answer({ path: TOPIC, body: { code: 200, result } });
-  await control.answer({ path: '/v1/timeline/send_like', body: { code: 200, result: {} } });
-  await control.answer({ path: '/v1/timeline/detail', body: { code: 200, result: { ...result[1], is_liked: 1 } } });
+  await control.mock({ path: TOPIC, body: { code: 200, result } });
+  await control.mock({ path: '/v1/timeline/send_like', body: { code: 200, result: {} } });
+  await control.mock({ path: '/v1/timeline/detail', body: { code: 200, result: { ...result[1], is_liked: 1 } } });
   await openTimeline(app, page);
 
   const like = page.getByTestId('post-50001').getByRole('button', { name: /^Like/ });
   await like.scrollIntoViewIfNeeded();
-  const drawnAgain = await trackRerenders(feed(page), 'post-');
+  const rerendered = await trackRerenders(feed(page), 'post-');
   await like.click();
   await expect(like).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
-  expect(await drawnAgain()).toEqual(['post-50001']);
+  expect(await rerendered()).toEqual(['post-50001']);
 });
 
 test("a linked page with broken HTML doesn't block the app", async ({ app, control, page }) => {
   const [first, ...others] = await postsOf(control, '10');
   const result = [{ ...first, description: 'Baca https://berat.example.com/' }, ...others];
-  await control.answer({ path: TOPIC, times: 0, body: { code: 200, result } });
+  await control.mock({ path: TOPIC, times: 0, body: { code: 200, result } });
   await page.route(/outside\?url=.*berat/, (route) => route.fulfill({ contentType: 'text/html', body: `<title>Berat</title>${'<meta '.repeat(70_000)}` }));
   await openTimeline(app, page);
   await expect(feed(page).getByRole('link', { name: 'Berat', exact: true })).toBeVisible();

@@ -40,13 +40,13 @@ test('a screen for members that a guest has opened is ready after the sign-in', 
 });
 
 test('the response "User not found" signs members out only if it is about themselves', async ({ app, control, page }) => {
-  await control.answer({ path: '/v1/timeline/detail', times: 2, refuse: NOT_FOUND });
+  await control.mock({ path: '/v1/timeline/detail', times: 2, refuse: NOT_FOUND });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await page.getByText('User not found').waitFor();
   await expect.poll(async () => (await control.requests('/v1/users')).length).toBeGreaterThan(1);
   await expect(app.screen('LoginScreen')).toHaveCount(0);
 
-  await control.answer({ path: '/v1/users', times: 0, refuse: NOT_FOUND });
+  await control.mock({ path: '/v1/users', times: 0, refuse: NOT_FOUND });
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await expect(app.screen('FeedDetailScreen')).toHaveCount(0);
@@ -61,8 +61,8 @@ test('the response "User not found" signs members out only if it is about themse
 
 test("an error whose message isn't a text leaves the screen usable", async ({ app, control, page }) => {
   const body = { code: 422, message: { id_timeline: ['wajib'] } };
-  await control.answer({ path: '/v1/timeline/create_comment', body });
-  await control.answer({ path: '/v1/timeline/detail', body });
+  await control.mock({ path: '/v1/timeline/create_comment', body });
+  await control.mock({ path: '/v1/timeline/detail', body });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
   await page.getByTestId('chat_input_text').fill('halo');
@@ -72,9 +72,9 @@ test("an error whose message isn't a text leaves the screen usable", async ({ ap
 });
 
 test('a like uses the id with which the post was requested, even if the response has none', async ({ app, control }) => {
-  const answer = await fetch(`${control.url}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) => response.json());
-  const { id_timeline: _id, ...result } = answer.result;
-  await control.answer({ path: '/v1/timeline/detail', times: 0, body: { ...answer, result } });
+  const response = await fetch(`${control.url}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) => response.json());
+  const { id_timeline: _id, ...result } = response.result;
+  await control.mock({ path: '/v1/timeline/detail', times: 0, body: { ...response, result } });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await app.screen('FeedDetailScreen').getByRole('button', { name: /^Like/ }).first().click();
   await expect.poll(async () => (await control.requests('/v1/timeline/send_like'))[0]?.body.id_related_to).toBe(Number(POST));

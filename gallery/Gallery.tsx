@@ -85,7 +85,7 @@ const withoutClient = (key: string, value: unknown) => (key === 'qiscus' ? undef
  * Shows the name and parameters of a route in a toast when a button would open it. The gallery doesn't contain the app's
  * screens.
  */
-function tellRoute({ payload }: NavigationAction): void {
+function showRoute({ payload }: NavigationAction): void {
   if (payload && 'name' in payload) {
     toast(`${String(payload.name)} ${JSON.stringify('params' in payload ? payload.params : {}, withoutClient)}`);
   }
@@ -128,7 +128,7 @@ export class Gallery extends Component<object, { isReady: boolean }> {
               ref={NavigationService.navigationRef}
               theme={theme}
               initialState={firstRoutes()}
-              onUnhandledAction={tellRoute}
+              onUnhandledAction={showRoute}
               documentTitle={{ formatter: () => 'Velumo kit' }}
             >
               <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -31,7 +31,7 @@ export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os
       return phone;
     });
     for (const phone of phones) rmSync(new URL(phone.end().folder), { recursive: true, force: true });
-    const troubles = phones.flatMap((phone) => [...phone.problems]);
-    if (troubles.length > 0) throw new Error(troubles.join('\n'));
+    const problems = phones.flatMap((phone) => [...phone.problems]);
+    if (problems.length > 0) throw new Error(problems.join('\n'));
   },
 });

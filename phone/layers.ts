@@ -5,7 +5,7 @@ export interface Layer {
   isLeaving?: boolean;
 }
 
-const MOTION = 500;
+const ANIMATION_MS = 500;
 
 /**
  * The screens and sheets that iOS shows over an app: UIKit's chain of presented view controllers.
@@ -20,7 +20,7 @@ const MOTION = 500;
 export class Layers {
   readonly app: Layer = { name: 'the app' };
 
-  constructor(private readonly refuse: (what: string) => void) {}
+  constructor(private readonly reportProblem: (what: string) => void) {}
 
   /** The topmost layer. It receives every touch. */
   get top(): Layer {
@@ -39,23 +39,23 @@ export class Layers {
   /** Returns false if the layer can't be shown. */
   present(layer: Layer, on: Layer, isAnimated = true, done = () => undefined as void): boolean {
     if (on.above || on.isLeaving) {
-      this.refuse(`${layer.name} is never shown: ${on.name} ${on.above ? `still shows ${on.above.name}` : 'is leaving'}`);
+      this.reportProblem(`${layer.name} is never shown: ${on.name} ${on.above ? `still shows ${on.above.name}` : 'is leaving'}`);
       return false;
     }
     on.above = layer;
     layer.below = on;
-    setTimeout(done, isAnimated ? MOTION : 10);
+    setTimeout(done, isAnimated ? ANIMATION_MS : 10);
     return true;
   }
 
   dismiss(layer: Layer, isAnimated = true): void {
-    if (layer.above) this.refuse(`${layer.name} stays over the app, unseen: it was closed while ${layer.above.name} lay over it`);
+    if (layer.above) this.reportProblem(`${layer.name} stays over the app, unseen: it was closed while ${layer.above.name} lay over it`);
     const leaving = layer.above ?? layer;
     const { below } = leaving;
     if (leaving.isLeaving || !below) return;
     leaving.isLeaving = true;
     const leave = () => void (below.above = undefined);
-    if (isAnimated) setTimeout(leave, MOTION);
+    if (isAnimated) setTimeout(leave, ANIMATION_MS);
     else leave();
   }
 }

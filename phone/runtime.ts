@@ -53,8 +53,8 @@ function scheduler(phone: System) {
   return { schedule, cancel };
 }
 
-const USUAL = 32;
-const PRIORITIES = { unstable_DiscreteEventPriority: 2, unstable_ContinuousEventPriority: 8, unstable_DefaultEventPriority: USUAL };
+const DEFAULT_PRIORITY = 32;
+const PRIORITIES = { unstable_DiscreteEventPriority: 2, unstable_ContinuousEventPriority: 8, unstable_DefaultEventPriority: DEFAULT_PRIORITY };
 const DISCRETE = /^top(Touch(Start|End|Cancel)|Click|Change|KeyPress|Focus|Blur|SubmitEditing|EndEditing)$/;
 const CONTINUOUS = /^top(TouchMove|Scroll)/;
 
@@ -64,14 +64,14 @@ type EventHandler = (instance: unknown, type: string, payload: object) => void;
 function userInterface(phone: System) {
   const { screen } = phone;
   let handle: EventHandler = () => undefined;
-  let priority = USUAL;
+  let priority = DEFAULT_PRIORITY;
   screen.send = (family, type, payload = {}) =>
     phone.later(() => {
       if (family.isRemoved) return;
       const { instance, tag } = family.node;
-      priority = DISCRETE.test(type) ? 2 : CONTINUOUS.test(type) ? 8 : USUAL;
+      priority = DISCRETE.test(type) ? 2 : CONTINUOUS.test(type) ? 8 : DEFAULT_PRIORITY;
       handle(instance, type, { ...payload, target: tag });
-      priority = USUAL;
+      priority = DEFAULT_PRIORITY;
     });
   return {
     createNode: (tag: number, name: string, rootTag: number, props: Props | null, instance: unknown): ShadowNode => ({
@@ -124,7 +124,7 @@ export function installRuntime(phone: System) {
     },
   };
   const moduleOf = (name: string) => {
-    if (!(name in written)) phone.addProblem(`phone/ doesn't play ${name}`);
+    if (!(name in written)) phone.addProblem(`phone/ doesn't simulate ${name}`);
     return written[name] ?? null;
   };
 

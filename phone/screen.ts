@@ -38,9 +38,9 @@ export class Screen extends Tree {
     this.views.settled();
   }
 
-  protected override left(family: Family): void {
+  protected override removed(family: Family): void {
     this.blur(family);
-    this.views.left(family);
+    this.views.removed(family);
   }
 
   // ---- Visible views
@@ -78,10 +78,10 @@ export class Screen extends Tree {
 
   /** Returns the view with this text, label or placeholder. If there are several, one that can be pressed is preferred. */
   find(what: TextMatcher): Family | undefined {
-    const isIt = (said = '') => (what instanceof RegExp ? what.test(said) : said === what);
+    const matches = (text = '') => (what instanceof RegExp ? what.test(text) : text === what);
     const found = [...this.visibleViews()].filter((family) => {
       const { accessibilityLabel, placeholder } = family.node.props;
-      return [this.textOf(family), accessibilityLabel, placeholder].some(isIt);
+      return [this.textOf(family), accessibilityLabel, placeholder].some(matches);
     });
     return found.find(isPressed) ?? found[0];
   }
@@ -137,10 +137,10 @@ export class Screen extends Tree {
     // A modal has its own window, above everything else.
     const front = [...this.visibleViews()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
     const target = front && this.hit(front, ...at);
-    const answering = (one: Family | undefined): Family | undefined => (!one || isPressed(one) ? one : answering(one.parent));
-    const button = answering(family);
+    const pressableAround = (one: Family | undefined): Family | undefined => (!one || isPressed(one) ? one : pressableAround(one.parent));
+    const button = pressableAround(family);
     const isDisabled = button?.node.props.accessibilityState?.disabled;
-    return target && answering(target) === button && !isDisabled ? { target, at } : undefined;
+    return target && pressableAround(target) === button && !isDisabled ? { target, at } : undefined;
   }
 
   touch(type: 'topTouchStart' | 'topTouchEnd', target: Family, [pageX, pageY]: Place): void {

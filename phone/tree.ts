@@ -153,7 +153,7 @@ export class Tree {
   protected mount(): void {
     this.layOut();
   }
-  protected left(_family: Family): void {}
+  protected removed(_family: Family): void {}
 
   // ---- Called by React Native's renderer
 
@@ -278,7 +278,7 @@ export class Tree {
       family.layout.removeChild(child.layout);
     }
     this.families.delete(family.node.tag);
-    this.left(family);
+    this.removed(family);
     family.isRemoved = true;
     family.layout.free();
   }

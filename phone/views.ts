@@ -57,14 +57,14 @@ export function nativeViews(phone: System, screen: Screen) {
    * Sends the events of a change between two screens. The screen that disappears gets its event first: ScreenStack.kt and
    * ScreenFragment.kt.
    */
-  function settleStack(stack: Family, former?: Family) {
+  function settleStack(stack: Family, previous?: Family) {
     const top = screen.visibleChildren(stack).at(-1);
-    if (top === former) return;
+    if (top === previous) return;
     stacks.set(stack, top);
-    const leaving = former?.isRemoved ? undefined : former;
+    const leaving = previous?.isRemoved ? undefined : previous;
     if (leaving) screen.send(leaving, 'topWillDisappear');
     if (top) screen.send(top, 'topWillAppear');
-    after(former ? TRANSITION : 20, stack, () => {
+    after(previous ? TRANSITION : 20, stack, () => {
       if (leaving) screen.send(leaving, 'topDisappear');
       if (top) screen.send(top, 'topAppear');
       screen.send(stack, 'topFinishTransitioning');
@@ -89,7 +89,7 @@ export function nativeViews(phone: System, screen: Screen) {
       if (PICTURE.test(family.name) && isNew('source')) loadPicture(family);
       if (family.name === 'RNCWebView' && isNew('newSource')) loadPage(family);
     },
-    left(family: Family) {
+    removed(family: Family) {
       stacks.delete(family);
       if (family.layer) phone.layers.dismiss(family.layer, isAnimated(family));
     },

@@ -10,8 +10,8 @@ const NOT_SETTINGS = ['VELUMO_ENTRY', 'VELUMO_APP', 'VELUMO_GALLERY', 'VELUMO_PH
 function buildSettings(environment = process.env) {
   // In development, the port of the local service may change at each start. The app reads the address when it starts, so
   // cached files stay valid.
-  const left = environment.NODE_ENV === 'development' ? [...NOT_SETTINGS, 'EXPO_PUBLIC_LOCAL_SERVICE'] : NOT_SETTINGS;
-  const names = Object.keys(environment).filter((name) => /^(EXPO_PUBLIC|VELUMO)_/.test(name) && !left.includes(name));
+  const ignored = environment.NODE_ENV === 'development' ? [...NOT_SETTINGS, 'EXPO_PUBLIC_LOCAL_SERVICE'] : NOT_SETTINGS;
+  const names = Object.keys(environment).filter((name) => /^(EXPO_PUBLIC|VELUMO)_/.test(name) && !ignored.includes(name));
   return JSON.stringify(names.sort().map((name) => [name, environment[name]]));
 }
 

@@ -47,11 +47,11 @@ async function runBuffered(title, parameters, env = {}) {
     env: { ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : {}), ...env },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
-  const said = [];
-  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => said.push(part));
+  const output = [];
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => output.push(part));
   const failure = await ended(child).then(() => undefined, (error) => error);
   const seconds = Math.round((Date.now() - began) / 1000);
-  console.log(`\n${failure ? '✗' : '✓'} ${title} (${seconds} s)\n${Buffer.concat(said)}`);
+  console.log(`\n${failure ? '✗' : '✓'} ${title} (${seconds} s)\n${Buffer.concat(output)}`);
   if (failure) throw failure;
 }
 
@@ -211,27 +211,27 @@ const isCode = (name) => /\.ts$/.test(name);
 
 /** Runs the local service. Restarts it when one of its files has changed, and when somebody presses Return. */
 async function keepServing(parameters) {
-  const wishes = new EventEmitter();
+  const restarts = new EventEmitter();
   // Each folder is watched separately, because a recursive watch misses files that an editor replaces.
   const files = readdirSync('service', { recursive: true }).filter(isCode);
   for (const folder of new Set(files.map((name) => dirname(join('service', name))))) {
-    watch(folder, (_, name) => isCode(name) && wishes.emit('again'));
+    watch(folder, (_, name) => isCode(name) && restarts.emit('restart'));
   }
   // If a background process reads from the terminal, the signal TTIN suspends it, together with all processes that were
   // started with it. So a separate process reads the keys. It ignores this signal, and simply ends when it is in the
   // background.
   const keys = start('sh', ['-c', "trap '' TTIN; exec cat"], { stdio: ['inherit', 'pipe', 'ignore'] });
-  keys.stdout.on('data', () => wishes.emit('again'));
+  keys.stdout.on('data', () => restarts.emit('restart'));
   for (;;) {
     const child = service(parameters);
     const end = once(child, 'exit');
-    await once(wishes, 'again');
+    await once(restarts, 'restart');
     child.kill();
     await end;
   }
 }
 
-async function answers(url, seconds) {
+async function isReachable(url, seconds) {
   for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {
     try {
       const response = await fetch(url);
@@ -297,7 +297,7 @@ async function develop({ kit = false } = {}) {
     process.exit(code ?? 1);
   });
   const url = `http://${host}:${appPort}`;
-  if (!(await answers(url, 120))) throw new Error('The app did not start');
+  if (!(await isReachable(url, 120))) throw new Error('The app did not start');
   // The first bundle takes a while. Build it now, so that the first visit doesn't have to wait.
   const page = await (await fetch(url)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
@@ -311,7 +311,7 @@ async function serve() {
   const dist = await exportWeb();
   const child = service({ port, dist, lan: args.includes('--lan') });
   child.on('exit', (code) => process.exit(code ?? 1));
-  if (await answers(`http://127.0.0.1:${port}/`, 30)) console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
+  if (await isReachable(`http://127.0.0.1:${port}/`, 30)) console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
 }
 
 const check = () =>
@@ -360,12 +360,12 @@ async function measure() {
 }
 
 /**
- * Runs the checks and makes the builds. Then runs the e2e tests and the tasks in `beside`. If there is enough memory, the
+ * Runs the checks and makes the builds. Then runs the e2e tests and the tasks in `extraTasks`. If there is enough memory, the
  * parts of each step run at the same time.
  */
-async function test(...beside) {
+async function test(...extraTasks) {
   const [, made] = await inParallelIfMemoryAllows(check, builds);
-  await inParallelIfMemoryAllows(() => e2e(made), ...beside);
+  await inParallelIfMemoryAllows(() => e2e(made), ...extraTasks);
 }
 
 const commands = {

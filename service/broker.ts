@@ -104,9 +104,9 @@ export class Broker {
     else if (kind === PUBLISH) {
       const size = body.readUInt16BE(0);
       const topic = body.subarray(2, 2 + size).toString('utf8');
-      const isAsked = (flags & 6) !== 0;
-      if (isAsked) client.connection.send(packet(PUBACK, body.subarray(2 + size, 4 + size)));
-      this.publish(topic, body.subarray(2 + size + (isAsked ? 2 : 0)));
+      const needsAck = (flags & 6) !== 0;
+      if (needsAck) client.connection.send(packet(PUBACK, body.subarray(2 + size, 4 + size)));
+      this.publish(topic, body.subarray(2 + size + (needsAck ? 2 : 0)));
     }
   }
 
@@ -124,7 +124,7 @@ export class Broker {
         client.topics.delete(filter);
       }
     }
-    const answer = kind === SUBSCRIBE ? packet(SUBACK, Buffer.from([...body.subarray(0, 2), ...granted])) : packet(UNSUBACK, body.subarray(0, 2));
-    client.connection.send(answer);
+    const ack = kind === SUBSCRIBE ? packet(SUBACK, Buffer.from([...body.subarray(0, 2), ...granted])) : packet(UNSUBACK, body.subarray(0, 2));
+    client.connection.send(ack);
   }
 }

@@ -51,7 +51,7 @@ interface SyncEvent {
 }
 
 /** A response of the chat service. Its client library treats every HTTP status except 200 as an error. */
-interface ChatAnswer {
+interface ChatResponse {
   status: number;
   body: unknown;
 }
@@ -118,7 +118,7 @@ export class Chat {
     this.broker.connect(open);
   }
 
-  call(request: ServiceRequest): ChatAnswer {
+  call(request: ServiceRequest): ChatResponse {
     const path = request.path.replace('/api/v2/sdk/', '');
     const call = Object.hasOwn(this.calls, path) ? this.calls[path] : undefined;
     try {
@@ -212,7 +212,7 @@ export class Chat {
       const message = this.addMessage(this.roomOf(form.topic_id, me), me, form);
       message.room.read.set(me, message.id);
       const comment = this.serializeMessage(message);
-      for (const id of message.room.members) this.tell(id, 'c', comment);
+      for (const id of message.room.members) this.publishTo(id, 'c', comment);
       return { comment };
     },
     update_comment_status: (form, me) => {
@@ -224,9 +224,9 @@ export class Chat {
     delete_messages: (form, me) => {
       const ids = readList(form.unique_ids, readText);
       const deleted_messages = this.roomsOf(me).flatMap((room) => {
-        const gone = room.messages.filter(({ sender, unique_id }) => sender === me && ids.includes(unique_id));
-        room.messages = room.messages.filter((message) => !gone.includes(message));
-        return gone.length > 0 ? [{ room, message_unique_ids: gone.map((message) => message.unique_id) }] : [];
+        const deleted = room.messages.filter(({ sender, unique_id }) => sender === me && ids.includes(unique_id));
+        room.messages = room.messages.filter((message) => !deleted.includes(message));
+        return deleted.length > 0 ? [{ room, message_unique_ids: deleted.map((message) => message.unique_id) }] : [];
       });
       for (const { room, message_unique_ids } of deleted_messages) {
         this.addEvent(room.members, 'delete_message', { deleted_messages: [{ room_id: room.id, message_unique_ids }] });
@@ -331,11 +331,11 @@ export class Chat {
   private addEvent(to: ReadonlySet<Id>, action_topic: string, data: unknown): void {
     this.events.push({ id: this.nextId(), to: new Set(to), action_topic, payload: { data } });
     if (action_topic === 'read' || action_topic === 'delivered') return;
-    for (const id of to) this.tell(id, 'n', { action_topic, payload: { data } });
+    for (const id of to) this.publishTo(id, 'n', { action_topic, payload: { data } });
   }
 
   /** Sends a message to all devices of a member. Each device has its own topic. */
-  private tell(to: Id, topic: string, body: unknown): void {
+  private publishTo(to: Id, topic: string, body: unknown): void {
     for (const [token, id] of this.tokens) {
       if (id === to) this.broker.publish(`${token}/${topic}`, JSON.stringify(body));
     }

@@ -20,10 +20,10 @@ function commentTarget(request: ApiRequest, state: State): CommentTarget {
   const id = request.id('id_related_to');
   const kind = request.text('related_to');
   if (kind === 'id_comment') {
-    const answered = state.comments.find((comment) => comment.id_comment === id);
-    if (!answered) throw new ApiError('Comment is not found');
-    const { related_to, id_related_to } = answered;
-    return { related_to, id_related_to, id_parent: answered.id_parent || answered.id_comment };
+    const parent = state.comments.find((comment) => comment.id_comment === id);
+    if (!parent) throw new ApiError('Comment is not found');
+    const { related_to, id_related_to } = parent;
+    return { related_to, id_related_to, id_parent: parent.id_parent || parent.id_comment };
   }
   if (kind === 'id_timeline' && state.posts.some((post) => post.id_timeline === id && !post.deleted_at)) {
     return { related_to: 'id_timeline', id_related_to: id, id_parent: '' };
@@ -51,9 +51,9 @@ export function addComment(request: ApiRequest, state: State) {
   const { owner, url } = targetOwner(state, target);
   const about = { id_sender: id_user, url, related_to: target.related_to, id_related_to: target.id_related_to };
   const name = boldName(state, id_user);
-  const answered = state.comments.find((one) => one.id_comment === target.id_parent)?.id_user;
-  if (answered) notify(state, { ...about, id_user: answered, content: `${name} membalas komentarmu` }, 'reply_on_comment');
-  if (owner !== answered) notify(state, { ...about, id_user: owner, content: `${name} mengomentari postinganmu` }, 'comment_on_status');
+  const parentAuthor = state.comments.find((one) => one.id_comment === target.id_parent)?.id_user;
+  if (parentAuthor) notify(state, { ...about, id_user: parentAuthor, content: `${name} membalas komentarmu` }, 'reply_on_comment');
+  if (owner !== parentAuthor) notify(state, { ...about, id_user: owner, content: `${name} mengomentari postinganmu` }, 'comment_on_status');
   notifyMentioned(state, text, id_user, url);
   return serializeComment(state, comment, id_user);
 }

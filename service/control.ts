@@ -18,7 +18,7 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
 });
 
 /** Handles the control requests of tests and developers. They are listed in the README of this folder. */
-export function answerControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
+export function handleControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
   const { body, headers } = request;
   // Other web pages that are open on this machine can send forms to this address, but not with this content type.

@@ -6,11 +6,11 @@ import { isFields } from '@/core/util/read';
  * never changes.
  */
 const MIXED_FIELDS = /^(id|id_\w+|total_\w+|followed_by|is_liked|is_premium|day_left)$/;
-const WHOLE_NUMBER = /^(0|[1-9]\d{0,8})$/;
+const INTEGER = /^(0|[1-9]\d{0,8})$/;
 
 function isTextFor(path: string, name: string): boolean {
   let sum = 0;
-  for (const letter of path + name) sum = (sum * 31 + letter.charCodeAt(0)) % 9973;
+  for (const character of path + name) sum = (sum * 31 + character.charCodeAt(0)) % 9973;
   return sum % 2 === 0;
 }
 
@@ -19,8 +19,8 @@ export function mixFieldTypes(path: string, value: unknown): unknown {
   if (!isFields(value)) return value;
   return Object.fromEntries(
     Object.entries(value).map(([name, item]) => {
-      const isWhole = (typeof item === 'string' || typeof item === 'number') && WHOLE_NUMBER.test(String(item));
-      if (isWhole && MIXED_FIELDS.test(name)) return [name, isTextFor(path, name) ? String(item) : Number(item)];
+      const isInteger = (typeof item === 'string' || typeof item === 'number') && INTEGER.test(String(item));
+      if (isInteger && MIXED_FIELDS.test(name)) return [name, isTextFor(path, name) ? String(item) : Number(item)];
       return [name, mixFieldTypes(path, item)];
     }),
   );

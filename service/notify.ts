@@ -39,8 +39,8 @@ type NewNotification = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 
  * Saves a notification. With `event`, it is also sent to the member's phone at once. Members get no notifications about
  * their own actions.
  */
-export function notify(state: State, told: NewNotification, event?: ActivityEvent): void {
-  if (told.id_user === told.id_sender) return;
+export function notify(state: State, details: NewNotification, event?: ActivityEvent): void {
+  if (details.id_user === details.id_sender) return;
   const notification: Notification = {
     id_notif: state.nextId(),
     url_mobile: 'internal_link',
@@ -48,10 +48,10 @@ export function notify(state: State, told: NewNotification, event?: ActivityEven
     id_related_to: '',
     status: 'unread',
     created_at: now(),
-    ...told,
+    ...details,
   };
   state.notifications.unshift(notification);
-  if (event) state.emit(told.id_user, event, serializeNotification(state, notification));
+  if (event) state.emit(details.id_user, event, serializeNotification(state, notification));
 }
 
 export const boldName = (state: State, id: Id): string =>

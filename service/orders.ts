@@ -95,7 +95,7 @@ export function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user'
   return order;
 }
 
-export const orderAnswer = (order: Order) => ({
+export const orderResponse = (order: Order) => ({
   order_id: order.order_id,
   redirect_payment: order.price > 0 ? `${BASE}/payment/gateway?order_id=${order.order_id}` : '',
 });

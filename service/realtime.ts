@@ -4,7 +4,7 @@ import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { withOrigin } from './origin';
 
 /** If the client library receives nothing for this number of seconds, it sends a ping. */
-const ACTIVITY_TIMEOUT = 120;
+const ACTIVITY_TIMEOUT_S = 120;
 
 interface Client {
   connection: WebSocketConnection;
@@ -29,7 +29,7 @@ export class Realtime {
     this.lastId += 1;
     this.send(client, 'pusher:connection_established', {
       socket_id: `4000.${this.lastId}`,
-      activity_timeout: ACTIVITY_TIMEOUT,
+      activity_timeout: ACTIVITY_TIMEOUT_S,
     });
   }
 

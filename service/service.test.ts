@@ -31,8 +31,8 @@ describe('routing', () => {
   });
 
   test('a refused request gets a response with HTTP status 200', async () => {
-    const answer = await get('/v1/ads?status=active&category=nothing');
-    expect(answer).toMatchObject({ status: 200, body: { code: 500, message: 'Ads is empty' } });
+    const response = await get('/v1/ads?status=active&category=nothing');
+    expect(response).toMatchObject({ status: 200, body: { code: 500, message: 'Ads is empty' } });
   });
 });
 

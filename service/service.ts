@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { ApiRequest, ApiError, FullResponse, success } from './api';
 import { Chat } from './chat';
-import { answerControl } from './control';
+import { handleControl } from './control';
 import { findHandler } from './endpoints/handlers';
 import { BodyTooLarge, cleanPath, readRequest } from './http/request';
 import type { ServiceRequest } from './http/request';
@@ -72,7 +72,7 @@ export class Service {
     this.state = this.seed();
     this.chat = new Chat(this.state);
     this.server = createServer((request, response) => {
-      this.answer(request, response).catch((error: unknown) => {
+      this.respond(request, response).catch((error: unknown) => {
         if (error instanceof BodyTooLarge) {
           sendJson(response, { code: 413, message: 'Body too large', result: null }, 413);
           return;
@@ -127,7 +127,7 @@ export class Service {
     return createState((channel, event, data) => this.realtime.emit(channel, event, data));
   }
 
-  private async answer(message: IncomingMessage, response: ServerResponse): Promise<void> {
+  private async respond(message: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(`http://service${(message.url ?? '/').replace(/^\/+/, '/')}`);
     const path = cleanPath(url.pathname);
     if (path.startsWith('/__control/')) {
@@ -135,7 +135,7 @@ export class Service {
       if (!this.options.lan && !LOCAL_HOST.test(message.headers.host ?? '')) {
         return sendJson(response, { message: 'Ask for localhost' }, 403);
       }
-      return answerControl(this, await readRequest(message, url), response);
+      return handleControl(this, await readRequest(message, url), response);
     }
 
     response.setHeader('Access-Control-Allow-Origin', '*');
@@ -228,10 +228,10 @@ export class Service {
       for (const [name, value] of Object.entries(page.headers ?? {})) response.setHeader(name, value);
       return sendText(response, withOrigin(page.html, message), undefined, page.status);
     }
-    return this.answerWithApp(path, message, response);
+    return this.sendApp(path, message, response);
   }
 
-  private async answerWithApp(path: string, message: IncomingMessage, response: ServerResponse): Promise<void> {
+  private async sendApp(path: string, message: IncomingMessage, response: ServerResponse): Promise<void> {
     const { dist } = this.options;
     if (!dist) {
       return sendJson(response, { message: 'The local service; the app is served elsewhere.' }, path === '/' ? 200 : 404);

@@ -6,7 +6,7 @@ import type { Fields } from '@/core/util/read';
 
 import { Service } from './service';
 
-interface Answer {
+interface TestResponse {
   status: number;
   headers: IncomingHttpHeaders;
   text: string;
@@ -25,7 +25,7 @@ export function startService(options: { lan?: boolean } = {}): void {
   afterAll(() => service.close());
 }
 
-export function sendRequest(method: string, path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> {
+export function sendRequest(method: string, path: string, body?: unknown, headers: Record<string, string> = {}): Promise<TestResponse> {
   return new Promise((resolve, reject) => {
     const text = body === undefined ? '' : typeof body === 'string' ? body : JSON.stringify(body);
     const length = { 'Content-Type': 'application/json', 'Content-Length': String(Buffer.byteLength(text)) };
@@ -33,8 +33,8 @@ export function sendRequest(method: string, path: string, body?: unknown, header
       const chunks: Buffer[] = [];
       response.on('data', (chunk: Buffer) => chunks.push(chunk));
       response.on('end', () => {
-        const answer = Buffer.concat(chunks).toString('utf8');
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, text: answer, body: readJsonFields(answer) });
+        const responseText = Buffer.concat(chunks).toString('utf8');
+        resolve({ status: response.statusCode ?? 0, headers: response.headers, text: responseText, body: readJsonFields(responseText) });
       });
     });
     request.on('error', reject);

@@ -51,7 +51,7 @@ export class Control {
   reset = () => this.call<void>('POST', 'reset');
   members = () => this.call<SeededMember[]>('GET', 'members');
   patchMember = (id: string, fields: object) => this.call<void>('PATCH', `members/${id}`, fields);
-  answer = (answer: MockResponse) => this.call<void>('POST', 'answers', answer);
+  mock = (response: MockResponse) => this.call<void>('POST', 'answers', response);
   emit = (channel: string, event: string, data: unknown) => this.call<void>('POST', 'emit', { channel, event, data });
   telemetry = () => this.call<Telemetry>('GET', 'telemetry');
 

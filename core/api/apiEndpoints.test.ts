@@ -1,9 +1,9 @@
 import { ApiEndpoints } from './apiEndpoints';
 import { clientHttp } from './clientHttp';
 
-const answer = { status: 200, data: { code: 200, result: {} } };
-const get = jest.spyOn(clientHttp, 'get').mockResolvedValue(answer);
-const post = jest.spyOn(clientHttp, 'post').mockResolvedValue(answer);
+const response = { status: 200, data: { code: 200, result: {} } };
+const get = jest.spyOn(clientHttp, 'get').mockResolvedValue(response);
+const post = jest.spyOn(clientHttp, 'post').mockResolvedValue(response);
 
 test('every endpoint has a valid path', () => {
   for (const { route } of Object.values(ApiEndpoints)) expect(route.path).toMatch(/^v[123]\/[\w/]+\w$/);

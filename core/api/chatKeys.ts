@@ -7,10 +7,10 @@ const keys = new Map<Id, string>();
  * the Redux store, the caches and the error reports never contain a key.
  */
 export const chatKeys = {
-  keep: (idUser: Id, key: string): void => void keys.set(idUser, key),
-  of: (idUser: Id): string | undefined => keys.get(idUser),
+  set: (idUser: Id, key: string): void => void keys.set(idUser, key),
+  get: (idUser: Id): string | undefined => keys.get(idUser),
   /** Deletes the keys of all other members. Without an id, deletes all keys. */
-  keepOnly: (idUser?: Id): void => {
+  deleteAllExcept: (idUser?: Id): void => {
     for (const known of keys.keys()) if (known !== idUser) keys.delete(known);
   },
 };

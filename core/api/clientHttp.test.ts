@@ -38,7 +38,7 @@ class Connection {
     this.isAborted = true;
     this.onloadend?.();
   }
-  answer(status: number, text: string) {
+  respond(status: number, text: string) {
     Object.assign(this, { status, responseText: text });
     this.onload?.();
     this.onloadend?.();
@@ -56,57 +56,57 @@ afterAll(() => {
 });
 
 test('sends a request with its headers and returns the parsed response', async () => {
-  const answer = clientHttp.post('v1/x', { a: 1 }, { params: { type: 'upload' } });
+  const response = clientHttp.post('v1/x', { a: 1 }, { params: { type: 'upload' } });
   const { last } = Connection;
   expect(last.url).toBe('POST https://api.id/v1/x?type=upload');
   expect(last.headers).toMatchObject({ 'Content-Type': 'application/json', Authorization: 'Basic abc', 'X-API-KEY': 'def' });
   expect(last.body).toBe('{"a":1}');
-  last.answer(200, '{"code":200}');
-  expect(await answer).toEqual({ status: 200, data: { code: 200 } });
+  last.respond(200, '{"code":200}');
+  expect(await response).toEqual({ status: 200, data: { code: 200 } });
 });
 
 test('leaves the content type of a form to the system, and reports the progress of the upload', async () => {
   const onUploadProgress = jest.fn();
-  const answer = clientHttp.post('v1/music/upload', new FormData(), { onUploadProgress });
+  const response = clientHttp.post('v1/music/upload', new FormData(), { onUploadProgress });
   Connection.last.upload.onprogress?.({ loaded: 5, total: 10 });
   expect(onUploadProgress).toHaveBeenCalledWith(5, 10);
   expect(Connection.last.headers).not.toHaveProperty('Content-Type');
-  Connection.last.answer(200, '{"id_song":1}');
-  await answer;
+  Connection.last.respond(200, '{"id_song":1}');
+  await response;
 });
 
 test.each<[string, (connection: Connection) => void, object]>([
-  ['an HTTP error', (last) => last.answer(500, '{"code":1,"message":"Down"}'), { info: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
-  ['an HTML page instead of JSON', (last) => last.answer(200, '<html>'), { response: undefined }],
-  ['an empty response', (last) => last.answer(200, ''), { response: undefined }],
+  ['an HTTP error', (last) => last.respond(500, '{"code":1,"message":"Down"}'), { info: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
+  ['an HTML page instead of JSON', (last) => last.respond(200, '<html>'), { response: undefined }],
+  ['an empty response', (last) => last.respond(200, ''), { response: undefined }],
   ['a lost connection', (last) => last.onerror?.(), { response: undefined }],
   ['15 seconds without a response', () => jest.advanceTimersByTime(15_000), { message: 'v1/x: no answer within 15 s' }],
 ])('rejects after %s', async (_what, happen, failure) => {
-  const answer = clientHttp.get('v1/x');
+  const response = clientHttp.get('v1/x');
   happen(Connection.last);
-  await expect(answer).rejects.toBeInstanceOf(HttpError);
-  await expect(answer).rejects.toMatchObject(failure);
+  await expect(response).rejects.toBeInstanceOf(HttpError);
+  await expect(response).rejects.toMatchObject(failure);
 });
 
 test('an upload times out after 15 seconds without progress, and its response after a minute', async () => {
   const picture = { image: 'abc/'.repeat(100) };
   const send = () => {
-    const answer = clientHttp.post('v1/x', picture);
+    const response = clientHttp.post('v1/x', picture);
     const { last } = Connection;
     for (const loaded of [1, 2, 3, 4]) {
       jest.advanceTimersByTime(14_000);
       last.upload.onprogress?.({ loaded, total: 4 });
     }
-    return { answer, last };
+    return { response, last };
   };
   const slow = send();
   jest.advanceTimersByTime(59_000);
-  slow.last.answer(200, '{"code":200}');
-  await expect(slow.answer).resolves.toMatchObject({ status: 200 });
+  slow.last.respond(200, '{"code":200}');
+  await expect(slow.response).resolves.toMatchObject({ status: 200 });
 
   const lost = send();
   jest.advanceTimersByTime(60_000);
-  await expect(lost.answer).rejects.toThrow('no answer within 60 s');
+  await expect(lost.response).rejects.toThrow('no answer within 60 s');
   expect(lost.last.isAborted).toBe(true);
 
   const stuck = clientHttp.post('v1/x', picture);
@@ -120,20 +120,20 @@ test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
   ['a file', new FormData(), {}, 60],
   ['a long timeout', { id_ads: '7' }, { hasLongTimeout: true }, 60],
 ])('a request with %s is cancelled exactly at its timeout', async (_what, body, options, seconds) => {
-  const answer = clientHttp.post('v1/x', body, options);
+  const response = clientHttp.post('v1/x', body, options);
   Connection.last.upload.onprogress?.({ loaded: 9, total: 9 });
   jest.advanceTimersByTime(seconds * 1000 - 1);
   expect(Connection.last.isAborted).toBe(false);
   jest.advanceTimersByTime(1);
-  await expect(answer).rejects.toThrow(`no answer within ${seconds} s`);
+  await expect(response).rejects.toThrow(`no answer within ${seconds} s`);
 });
 
 test('the caller can cancel a request before and after it is sent', async () => {
   const cancelToken = new AbortController();
-  const answer = clientHttp.get('v2/search', { cancelToken });
+  const response = clientHttp.get('v2/search', { cancelToken });
   const { last } = Connection;
   cancelToken.abort();
-  await expect(answer).rejects.toMatchObject({ isCancelled: true });
+  await expect(response).rejects.toMatchObject({ isCancelled: true });
   expect(last.isAborted).toBe(true);
   await expect(clientHttp.get('v2/search', { cancelToken })).rejects.toMatchObject({ isCancelled: true });
   expect(Connection.last).toBe(last);

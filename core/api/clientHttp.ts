@@ -1,4 +1,4 @@
-import type { RequestFailure } from '@/core/platform/errorReporter';
+import type { RequestError, RequestFailure } from '@/core/platform/errorReporter';
 import { hasFile } from '@/core/util/hasFile';
 import { readFields, readText } from '@/core/util/read';
 
@@ -34,7 +34,7 @@ export function failureInfo(path: string, { status, data }: Partial<HttpResponse
  * The error of a request that failed or was cancelled. `response` is only set if the service responded with an HTTP status
  * outside 200–299.
  */
-export class HttpError extends Error {
+export class HttpError extends Error implements RequestError {
   readonly info: RequestFailure;
   readonly response?: HttpResponse;
   readonly isCancelled: boolean;

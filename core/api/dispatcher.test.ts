@@ -11,7 +11,7 @@ const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => unde
 const setState = jest.fn();
 
 const endpoint = post<{ password?: string }>('v1/some/thing');
-const answer = (data: object) => send.mockResolvedValueOnce({ status: 200, data });
+const respond = (data: object) => send.mockResolvedValueOnce({ status: 200, data });
 const PENDING = Symbol('pending');
 const settled = (promise: Promise<unknown>) =>
   Promise.race([promise, new Promise((resolve) => setTimeout(resolve, 20, PENDING))]);
@@ -19,12 +19,12 @@ const settled = (promise: Promise<unknown>) =>
 beforeEach(() => jest.clearAllMocks());
 
 test.each([[200], ['200'], [399]])('resolves with the result if the code is %j', async (code) => {
-  answer({ code, result: 'here' });
+  respond({ code, result: 'here' });
   expect(await settled(dispatcher(endpoint, {}, setState))).toBe('here');
 });
 
 test.each([[199], [400], [undefined], [''], ['no']])('never settles if the code is %j, but ends the loading state of the screen', async (code) => {
-  answer({ code, message: 'Not now' });
+  respond({ code, message: 'Not now' });
   expect(await settled(dispatcher(endpoint, {}, setState))).toBe(PENDING);
   expect(setState).toHaveBeenCalledWith({ isLoading: false });
 });
@@ -33,16 +33,16 @@ test('`waitForRequests` resolves after accepted, refused and failed requests', a
   const request = async () => {
     await dispatcher(endpoint, {}, setState);
   };
-  answer({ code: 200, result: 'here' });
+  respond({ code: 200, result: 'here' });
   expect(await settled(waitForRequests(request))).toBeUndefined();
-  answer({ code: 400, message: 'Not now' });
+  respond({ code: 400, message: 'Not now' });
   expect(await settled(waitForRequests(request))).toBeUndefined();
   send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'no answer'));
   expect(await settled(waitForRequests(request))).toBeUndefined();
 });
 
 test('resolves with the whole response if `raw` is true', async () => {
-  answer({ code: 500, message: 'Not now', result: [] });
+  respond({ code: 500, message: 'Not now', result: [] });
   expect(await dispatcher(endpoint, {}, setState, true)).toMatchObject({ code: 500, message: 'Not now' });
   expect(setState).not.toHaveBeenCalled();
 });

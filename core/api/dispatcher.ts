@@ -64,9 +64,9 @@ export async function dispatcher<P, R>(
     else if (!raw) listeners.forEach((listener) => listener());
     throw failure;
   }
-  const answer = response.data;
-  if (raw) return answer;
-  if (isAccepted(answer)) return answer.result;
+  const envelope = response.data;
+  if (raw) return envelope;
+  if (isAccepted(envelope)) return envelope.result;
 
   setState?.({ isLoading: false });
   endWaitOnRefusal();

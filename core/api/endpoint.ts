@@ -40,7 +40,7 @@ interface EndpointRoute {
 }
 
 /** An endpoint of the web API. Its `route` is always set. */
-export interface CatalogueEndpoint<P, R> extends Endpoint<P, R> {
+export interface RoutedEndpoint<P, R> extends Endpoint<P, R> {
   readonly route: EndpointRoute;
 }
 
@@ -89,9 +89,9 @@ function parseResponse<R>(
   read: Reader<R> | undefined,
   { list, expectsRefusal }: EndpointOptions,
 ): ApiResponse<R> {
-  const answer = readEnvelope(response.data);
-  const isEmpty = answer.message === EMPTY_LIST;
-  const data = isEmpty && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
+  const envelope = readEnvelope(response.data);
+  const isEmpty = envelope.message === EMPTY_LIST;
+  const data = isEmpty && list === 'empty' ? { ...envelope, code: 200, result: [] } : envelope;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
   // The service also refuses a request if a list is empty or if a listing no longer exists. Neither is an error.
   if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
@@ -118,7 +118,7 @@ export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
   { query, defaults, withoutParameters, list, expectsRefusal }: EndpointOptions = {},
-): CatalogueEndpoint<P, R> {
+): RoutedEndpoint<P, R> {
   const route = createEndpointRoute('GET', path, query);
   const call: Endpoint<P, R> = async (parameters, options) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
@@ -135,7 +135,7 @@ export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
   { query, hasLongTimeout, expectsRefusal }: Pick<EndpointOptions, 'query' | 'hasLongTimeout' | 'expectsRefusal'> = {},
-): CatalogueEndpoint<P, R> {
+): RoutedEndpoint<P, R> {
   const route = createEndpointRoute('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
     parseResponse(route.path, await clientHttp.post(path, parameters, { ...options, params: query, hasLongTimeout }), read, {

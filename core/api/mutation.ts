@@ -1,7 +1,7 @@
 import { subscribe } from '@/core/util/subscribe';
 
 import { post } from './endpoint';
-import type { CatalogueEndpoint } from './endpoint';
+import type { RoutedEndpoint } from './endpoint';
 import { isAccepted } from './envelope';
 
 type Listener = () => void;
@@ -19,7 +19,7 @@ export const onMutation = (listener: Listener): (() => void) => subscribe(listen
  * own profile. After each accepted request, the listeners of `onMutation` are called. Posts that share the changed record
  * can then reload it.
  */
-export function mutation<P extends object>(...definition: Parameters<typeof post>): CatalogueEndpoint<P, unknown> {
+export function mutation<P extends object>(...definition: Parameters<typeof post>): RoutedEndpoint<P, unknown> {
   const send = post<P>(...definition);
   return Object.assign(
     async (...request: Parameters<typeof send>) => {

@@ -17,7 +17,7 @@ export async function loadAsset(asset: BundledAsset): Promise<void> {
 export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => loadAsync(fonts);
 
 /** Loads fonts that the start of the app doesn't wait for. */
-export const followFonts = loadFonts;
+export const loadFontsInBackground = loadFonts;
 
 /** Loads a remote picture into the image cache. Rejects if it can't be loaded. */
 export async function prefetchPicture(url: string): Promise<void> {

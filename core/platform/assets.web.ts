@@ -18,16 +18,16 @@ const faces = new Map<string, FontFace>();
  * loading a font if its style sheet changes meanwhile.
  */
 function faceOf([family, source]: [string, FontSource]): FontFace {
-  const former = faces.get(family);
-  if (former?.status === 'error') document.fonts.delete(former);
-  else if (former) return former;
+  const previous = faces.get(family);
+  if (previous?.status === 'error') document.fonts.delete(previous);
+  else if (previous) return previous;
   const url = typeof source === 'number' || typeof source === 'string' ? Asset.fromModule(source).uri : source.uri;
   // The first time, browsers hide a text until its font has loaded. On further attempts, show the text in another font
   // meanwhile.
-  const face = new FontFace(family, `url("${url}")`, { display: former ? 'swap' : 'auto' });
+  const face = new FontFace(family, `url("${url}")`, { display: previous ? 'swap' : 'auto' });
   faces.set(family, face);
   document.fonts.add(face);
-  if (!former) void retryWithBackoff(() => faceOf([family, source]).loaded);
+  if (!previous) void retryWithBackoff(() => faceOf([family, source]).loaded);
   return face;
 }
 
@@ -36,7 +36,7 @@ export async function loadFonts(fonts: Record<string, FontSource>): Promise<void
 }
 
 /** Registers fonts without loading them. The browser loads each one when a text first uses it. */
-export async function followFonts(fonts: Record<string, FontSource>): Promise<void> {
+export async function loadFontsInBackground(fonts: Record<string, FontSource>): Promise<void> {
   Object.entries(fonts).forEach((font) => faceOf(font));
 }
 

@@ -22,9 +22,9 @@ interface Handlers {
 const MIN_DRAG_PX = 8;
 /** If the pointer rests for this long before it's released, the drag ends without speed. */
 const RELEASE_PAUSE_MS = 80;
-const NOWHERE = { x: 0, y: 0 };
+const ORIGIN = { x: 0, y: 0 };
 
-const between = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
+const difference = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
 
 /** Returns true if the element can be scrolled horizontally. */
 export const scrollsSideways = (element: Element): boolean =>
@@ -36,8 +36,8 @@ export class BrowserDrag {
   _frame: HTMLElement | null = null;
   /** The position and the element where the pointer went down. */
   _start: (Point & { on: Element }) | null = null;
-  _last: Point & { at: number } = { ...NOWHERE, at: 0 };
-  _speed: Point = NOWHERE;
+  _last: Point & { at: number } = { ...ORIGIN, at: 0 };
+  _speed: Point = ORIGIN;
   _isDragging = false;
 
   constructor(handlers: Handlers) {
@@ -80,7 +80,7 @@ export class BrowserDrag {
   _move(point: Point, event: Event) {
     if (!this._start) return;
     if (!this._isDragging) {
-      const offset = between(this._start, point);
+      const offset = difference(this._start, point);
       if (Math.max(Math.abs(offset.x), Math.abs(offset.y)) < MIN_DRAG_PX) return;
       if (!this._handlers.shouldCapture(offset, this._start.on)) {
         this._start = null;
@@ -88,7 +88,7 @@ export class BrowserDrag {
       }
       this._isDragging = true;
       this._last = { ...point, at: event.timeStamp };
-      this._speed = NOWHERE;
+      this._speed = ORIGIN;
     }
     if (event.cancelable) event.preventDefault();
     // Dragging the mouse selects text, so remove the selection. Keep an empty selection, which is the cursor of a text
@@ -100,7 +100,7 @@ export class BrowserDrag {
       this._speed = { x: (point.x - this._last.x) / time, y: (point.y - this._last.y) / time };
       this._last = { ...point, at: event.timeStamp };
     }
-    this._handlers.onMove(between(this._start, point));
+    this._handlers.onMove(difference(this._start, point));
   }
 
   _onTouchStart = (event: TouchEvent) => {
@@ -131,20 +131,20 @@ export class BrowserDrag {
     if (this._isDragging) {
       // When the mouse is released after a drag, browsers also send a click. Stop it, so that the element below the pointer
       // isn't pressed.
-      const swallow = (click: Event) => click.stopPropagation();
-      window.addEventListener('click', swallow, { capture: true, once: true });
-      setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
+      const stopClick = (click: Event) => click.stopPropagation();
+      window.addEventListener('click', stopClick, { capture: true, once: true });
+      setTimeout(() => window.removeEventListener('click', stopClick, { capture: true }), 0);
     }
     this._onEnd(event);
   };
 
   _onEnd = (event: Event) => {
     const { _start: start, _last: last } = this;
-    const speed = event.timeStamp - last.at < RELEASE_PAUSE_MS ? this._speed : NOWHERE;
-    this._finish(start ? between(start, last) : NOWHERE, speed);
+    const speed = event.timeStamp - last.at < RELEASE_PAUSE_MS ? this._speed : ORIGIN;
+    this._finish(start ? difference(start, last) : ORIGIN, speed);
   };
 
-  _onCancel = () => this._finish(NOWHERE, NOWHERE);
+  _onCancel = () => this._finish(ORIGIN, ORIGIN);
 
   _finish(offset: Point, speed: Point) {
     const wasDragging = this._isDragging;

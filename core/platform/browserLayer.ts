@@ -10,10 +10,10 @@ export function element<K extends keyof HTMLElementTagNameMap>(
   style: Style,
   text?: string,
 ): HTMLElementTagNameMap[K] {
-  const made = document.createElement(tag);
-  Object.assign(made.style, { boxSizing: 'border-box', ...style });
-  if (text !== undefined) made.textContent = text;
-  return made;
+  const node = document.createElement(tag);
+  Object.assign(node.style, { boxSizing: 'border-box', ...style });
+  if (text !== undefined) node.textContent = text;
+  return node;
 }
 
 /**

@@ -26,11 +26,11 @@ type OpenPickerProps = Omit<DatePickerProps, 'isVisible'>;
 export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerProps) {
   if (!isVisible) return null;
   const { minimumDate: first, maximumDate: last } = rest;
-  const hold = (date: Date) => (first && date < first ? first : last && date > last ? last : date);
+  const clamp = (date: Date) => (first && date < first ? first : last && date > last ? last : date);
   const Dialog = isIos ? IosPicker : AndroidPicker;
   return (
     <Suspense>
-      <Dialog {...rest} value={hold(value)} onConfirm={(date) => onConfirm(hold(date))} />
+      <Dialog {...rest} value={clamp(value)} onConfirm={(date) => onConfirm(clamp(date))} />
     </Suspense>
   );
 }

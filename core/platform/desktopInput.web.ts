@@ -37,31 +37,33 @@ function rowAround(touched: Element): HTMLElement | undefined {
 function snapPosition(row: HTMLElement, goal: number, snaps: boolean): number {
   if (!snaps) return goal;
   const inset = parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0;
-  const places = Array.from(row.firstElementChild?.children ?? [], (item) => (item instanceof HTMLElement ? item.offsetLeft - inset : 0));
-  return places.reduce((best, place) => (Math.abs(place - goal) < Math.abs(best - goal) ? place : best), 0);
+  const positions = Array.from(row.firstElementChild?.children ?? [], (item) =>
+    item instanceof HTMLElement ? item.offsetLeft - inset : 0,
+  );
+  return positions.reduce((best, position) => (Math.abs(position - goal) < Math.abs(best - goal) ? position : best), 0);
 }
 
 /** Lets members drag horizontal rows with the mouse, which has no other way to scroll them. */
 function dragRows(): void {
-  let held: { row: HTMLElement; from: number; snaps: boolean } | undefined;
+  let dragged: { row: HTMLElement; from: number; snaps: boolean } | undefined;
   const drag = new BrowserDrag({
     isForMouse: true,
     canStart: (element) => !element.matches('input, textarea, [role="slider"]'),
     shouldCapture: ({ x, y }, touched) => {
       const row = Math.abs(x) > Math.abs(y) ? rowAround(touched) : undefined;
       if (!row) return false;
-      held = { row, from: row.scrollLeft, snaps: getComputedStyle(row).scrollSnapType !== 'none' };
+      dragged = { row, from: row.scrollLeft, snaps: getComputedStyle(row).scrollSnapType !== 'none' };
       // Turn snapping off during the drag. Otherwise the row would jump back to an item after each movement.
       row.style.scrollSnapType = 'none';
       return true;
     },
     onMove: ({ x }) => {
-      if (held) held.row.scrollLeft = held.from - x;
+      if (dragged) dragged.row.scrollLeft = dragged.from - x;
     },
-    onEnd: (_way, speed) => {
-      if (!held) return;
-      const { row, snaps } = held;
-      held = undefined;
+    onEnd: (_offset, speed) => {
+      if (!dragged) return;
+      const { row, snaps } = dragged;
+      dragged = undefined;
       // Use `scroll`, because React Native for Web replaces the `scrollTo` of its elements.
       row.scroll({ left: snapPosition(row, row.scrollLeft - speed.x * MOMENTUM_MS, snaps), behavior: 'smooth' });
       // The row is already scrolling to an item, so snapping can be turned on again.
@@ -91,9 +93,9 @@ function focusedPage(): Element | undefined {
  * Lets the mouse wheel scroll the page even if the pointer is outside the app's column. In a wide window, most of the space
  * is outside.
  */
-function scrollFromBeside({ clientX, ctrlKey, deltaY }: WheelEvent): void {
-  const isBeside = Math.abs(clientX - window.innerWidth / 2) > windowWidth / 2;
-  const page = isBeside && !ctrlKey ? focusedPage() : undefined;
+function scrollFromOutside({ clientX, ctrlKey, deltaY }: WheelEvent): void {
+  const isOutside = Math.abs(clientX - window.innerWidth / 2) > windowWidth / 2;
+  const page = isOutside && !ctrlKey ? focusedPage() : undefined;
   if (page) page.scrollTop += deltaY;
 }
 
@@ -106,12 +108,12 @@ const PAGE_KEYS: Readonly<Record<string, number>> = { PageDown: 0.9, PageUp: -0.
  */
 function turnPage(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
-  const way = PAGE_KEYS[key];
-  if (!way || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return;
+  const direction = PAGE_KEYS[key];
+  if (!direction || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return;
   const page = target instanceof Element && !target.matches('input, textarea') ? focusedPage() : undefined;
   if (!page) return;
   event.preventDefault();
-  page.scrollBy({ top: way * page.clientHeight, behavior: repeat ? 'instant' : 'smooth' });
+  page.scrollBy({ top: direction * page.clientHeight, behavior: repeat ? 'instant' : 'smooth' });
 }
 
 /**
@@ -165,7 +167,7 @@ export function setUpDesktopInput(): void {
   // Listen in the capture phase, because the elements around a link may stop the event.
   document.addEventListener('keydown', pressWithKeyboard, { capture: true });
   document.addEventListener('keydown', turnPage);
-  document.addEventListener('wheel', scrollFromBeside, { passive: true });
+  document.addEventListener('wheel', scrollFromOutside, { passive: true });
   window.addEventListener('resize', fitColumn);
   fitPhones();
   dragRows();

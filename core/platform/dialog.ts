@@ -1,12 +1,12 @@
 import { BLACK50, GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
-import { STEADY } from '@/core/util/TapArea';
+import { MAX_TAP_MOVEMENT } from '@/core/util/TapArea';
 import { windowWidth } from '@/core/util/window';
 
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
-/** The two taps of a double tap take less than this time, in milliseconds. */
-const TWO_TAPS = 500;
+/** The two taps of a double tap take less than this time. */
+const DOUBLE_TAP_MS = 500;
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
 
@@ -88,7 +88,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
 
   const row = element('div', { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '4px', marginTop: '14px' });
   for (const button of buttons) {
-    const made = element(
+    const node = element(
       'button',
       {
         minHeight: '44px',
@@ -104,12 +104,12 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       },
       button.text,
     );
-    made.type = 'button';
-    made.onclick = () => {
+    node.type = 'button';
+    node.onclick = () => {
       close();
       button.onPress?.();
     };
-    row.append(made);
+    row.append(node);
   }
   box.append(row);
   layer.append(box);
@@ -126,7 +126,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   layer.onclick = ({ target, x, y }) => {
     // Some browsers don't count clicks, so also check the time. A drag that began in the dialog, for example to select text,
     // must not close it either.
-    if (target === layer && Date.now() - openedAt > TWO_TAPS && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
+    if (target === layer && Date.now() - openedAt > DOUBLE_TAP_MS && Math.hypot(x - start.x, y - start.y) < MAX_TAP_MOVEMENT) dismiss();
   };
   layer.onkeydown = (event) => {
     // Keys that are pressed in the dialog must not reach the fields below it.

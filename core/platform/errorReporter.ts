@@ -10,6 +10,11 @@ export interface RequestFailure {
   message?: string;
 }
 
+/** An error that was caused by a failed request. Reports of such errors are grouped by `info`. */
+export interface RequestError extends Error {
+  readonly info: RequestFailure;
+}
+
 function describe(failure: unknown): string {
   if (typeof failure === 'string') return failure;
   try {
@@ -41,8 +46,8 @@ const errorKey = (error: Error) => `${error.message}\n${error.stack?.split('\n')
 export const ErrorReporter = {
   /** Reports the same error at most once an hour. Uncaught errors are reported by the service's own client, each time. */
   notify(failure: unknown): void {
-    const error: Error & { info?: RequestFailure } = failure instanceof Error ? failure : new Error(describe(failure));
-    const { info } = error;
+    const error = failure instanceof Error ? failure : new Error(describe(failure));
+    const { info }: Partial<RequestError> = error;
     // All failed requests throw at the same line of code, so the service would treat them as one error. Group them by path,
     // status and code instead.
     const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');

@@ -31,11 +31,11 @@ const GRAPH = 'https://graph.facebook.com/me';
 /** Without this limit, phones would wait forever. */
 const GRAPH_TIMEOUT_MS = 15_000;
 
-const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
-  id: readId(who.id),
-  name: readText(who.name),
-  email: readText(who.email),
-  picture: { data: { url: readText(who.picture) } },
+const facebookProfile = (identity: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
+  id: readId(identity.id),
+  name: readText(identity.name),
+  email: readText(identity.email),
+  picture: { data: { url: readText(identity.picture) } },
 });
 
 /** Resolves with null if the Graph API rejects the token. */

@@ -24,12 +24,12 @@ function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fie
     frame.title = `Masuk dengan ${provider}`;
 
     const settle = (identity: Fields | null) => {
-      window.removeEventListener('message', heard);
+      window.removeEventListener('message', handleMessage);
       unsubscribeBack();
       layer.remove();
       resolve(identity);
     };
-    const heard = ({ data, origin: from, source }: MessageEvent) => {
+    const handleMessage = ({ data, origin: from, source }: MessageEvent) => {
       if (source !== frame.contentWindow || from !== origin) return;
       const message = readFields(data);
       if ('identity' in message) settle(message.identity ? readFields(message.identity) : null);
@@ -38,35 +38,35 @@ function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fie
       settle(null);
       return true;
     });
-    window.addEventListener('message', heard);
+    window.addEventListener('message', handleMessage);
     layer.append(frame);
   });
 }
 
 /** Splits the full name that the page returns, because Google and Apple return the first and last name separately. */
-function nameParts(who: Fields): { givenName: string; familyName: string } {
-  const [givenName = '', ...rest] = readText(who.name).split(' ');
+function nameParts(identity: Fields): { givenName: string; familyName: string } {
+  const [givenName = '', ...rest] = readText(identity.name).split(' ');
   return { givenName, familyName: rest.join(' ') };
 }
 
 /** Resolves with null if the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
-  const who = await requestIdentity('facebook');
-  if (!who) return null;
-  const picture = { data: { url: readText(who.picture) } };
-  return { id: readId(who.id), name: readText(who.name), email: readText(who.email), picture };
+  const identity = await requestIdentity('facebook');
+  if (!identity) return null;
+  const picture = { data: { url: readText(identity.picture) } };
+  return { id: readId(identity.id), name: readText(identity.name), email: readText(identity.email), picture };
 }
 
 /** Resolves with null if the person cancels. */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
-  const who = await requestIdentity('google');
-  if (!who) return null;
-  return { id: readId(who.id), email: readText(who.email), ...nameParts(who), photoUrl: readText(who.picture) };
+  const identity = await requestIdentity('google');
+  if (!identity) return null;
+  return { id: readId(identity.id), email: readText(identity.email), ...nameParts(identity), photoUrl: readText(identity.picture) };
 }
 
 /** Resolves with null if the person cancels. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
-  const who = await requestIdentity('apple');
-  if (!who) return null;
-  return { user: readId(who.id), email: readText(who.email), fullName: nameParts(who) };
+  const identity = await requestIdentity('apple');
+  if (!identity) return null;
+  return { user: readId(identity.id), email: readText(identity.email), fullName: nameParts(identity) };
 }

@@ -20,7 +20,7 @@ export const dismissKeyboard = (): void => Keyboard.dismiss();
 /**
  * Always false on phones. In browsers, returns true if there is a physical keyboard, whose Enter key then sends a message.
  */
-export const hasKeys = (): boolean => false;
+export const hasPhysicalKeyboard = (): boolean => false;
 
 /** Always false on phones, where Enter starts a new line. In browsers, returns true for the Enter key without Shift. */
 export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;

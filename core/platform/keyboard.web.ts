@@ -14,8 +14,7 @@ const opensKeyboard = (target: EventTarget | null): boolean =>
 /** Returns the height that the on-screen keyboard covers, or 0 with a physical keyboard. */
 const keyboardHeight = () => Math.max(0, window.innerHeight - (window.visualViewport?.height ?? window.innerHeight));
 
-/** The time that the keyboard takes to close, in milliseconds. */
-const LEAVING = 250;
+const KEYBOARD_CLOSE_MS = 250;
 
 /**
  * Browsers don't report the on-screen keyboard. So it counts as open while a text field has the focus. Returns a function
@@ -23,27 +22,27 @@ const LEAVING = 250;
  */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   let isUp = false;
-  const isLeft = () => isUp && !opensKeyboard(document.activeElement);
+  const isClosing = () => isUp && !opensKeyboard(document.activeElement);
   // As on phones, call `hide` only after the keyboard has closed. Otherwise the button that is being pressed would move away
   // from the finger.
   const check = () => {
-    if (isLeft()) setTimeout(() => isLeft() && went(), LEAVING);
+    if (isClosing()) setTimeout(() => isClosing() && markClosed(), KEYBOARD_CLOSE_MS);
   };
   // Firefox and Safari send no event when a focused field is removed from the page.
   const removals = new MutationObserver(check);
-  const came = () => {
+  const markOpen = () => {
     isUp = true;
     removals.observe(document.body, { childList: true, subtree: true });
   };
-  const went = () => {
+  const markClosed = () => {
     isUp = false;
     removals.disconnect();
     hide?.();
   };
-  if (opensKeyboard(document.activeElement)) came();
+  if (opensKeyboard(document.activeElement)) markOpen();
   const focused = (event: FocusEvent) => {
     if (!opensKeyboard(event.target) || isUp) return;
-    came();
+    markOpen();
     show?.(keyboardHeight());
   };
   const resized = () => {
@@ -67,7 +66,7 @@ export function dismissKeyboard(): void {
 }
 
 /** A device with a mouse also has a physical keyboard. */
-export const hasKeys = (): boolean => window.matchMedia('(pointer: fine)').matches;
+export const hasPhysicalKeyboard = (): boolean => window.matchMedia('(pointer: fine)').matches;
 
 /**
  * Returns true for the Enter key without Shift. While a word is being composed, as in Japanese, Enter only completes the

@@ -20,17 +20,17 @@ export function onLink(listener: (parameters: LinkParameters | undefined) => voi
   if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return;
   import('react-native-branch')
     .then(({ default: branch }) => {
-      let isHeard = false;
-      const hear = ({ params }: { params?: LinkParameters }) => {
-        isHeard = true;
+      let hasReceivedLink = false;
+      const handleLink = ({ params }: { params?: LinkParameters }) => {
+        hasReceivedLink = true;
         listener(params);
       };
       // By default, the library requests the first link before it starts to listen. A link that the service reports in
       // between would be lost.
-      const options = { checkCachedEvents: false, onOpenComplete: hear };
+      const options = { checkCachedEvents: false, onOpenComplete: handleLink };
       branch.subscribe(options);
-      return NativeModules.RNBranch.redeemInitSessionResult().then((known: Parameters<typeof hear>[0] | null) => {
-        if (known && !isHeard) hear(known);
+      return NativeModules.RNBranch.redeemInitSessionResult().then((firstLink: Parameters<typeof handleLink>[0] | null) => {
+        if (firstLink && !hasReceivedLink) handleLink(firstLink);
       });
     })
     // If the library's native code is missing, the app runs without links.

@@ -6,35 +6,35 @@ import { subscribe } from '@/core/util/subscribe';
 /** After waking up, a phone may report for this long that it's offline, although it isn't. */
 const WAKE_UP_GRACE_MS = 5000;
 
-const returns = new Set<() => void>();
+const reconnectListeners = new Set<() => void>();
 
 /**
  * Calls the listener when a phone that has just woken up is online again, if `onNetwork` hasn't reported the lost
  * connection. Returns a function that removes the listener.
  */
-export const onReconnect = (listener: () => void): (() => void) => subscribe(returns, listener);
+export const onReconnect = (listener: () => void): (() => void) => subscribe(reconnectListeners, listener);
 
 /** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
-  let isLost = false;
+  let isOffline = false;
   let awakeSince = 0;
   let waiting: ReturnType<typeof setTimeout> | undefined;
   const emitLoss = () => {
     clearTimeout(waiting);
     waiting = undefined;
     const rest = awakeSince + WAKE_UP_GRACE_MS - Date.now();
-    if (!isLost || rest === Infinity) return;
+    if (!isOffline || rest === Infinity) return;
     if (rest > 0) waiting = setTimeout(emitLoss, rest);
     else listener(false);
   };
   addEventListener(({ isConnected }) => {
     // The first event is sent before the device has checked its connection. `isConnected` is null then.
     if (isConnected === null) return;
-    isLost = !isConnected;
-    const isUntold = waiting !== undefined;
+    isOffline = !isConnected;
+    const isLossPending = waiting !== undefined;
     emitLoss();
-    if (isLost) return;
-    if (isUntold) returns.forEach((notify) => notify());
+    if (isOffline) return;
+    if (isLossPending) reconnectListeners.forEach((notify) => notify());
     listener(true);
   });
   AppState.addEventListener('change', (state) => {

@@ -23,8 +23,8 @@ export interface PictureProps {
 }
 
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
-  const isFar = useContext(DeferImages);
-  const url = isFar || typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  const isDeferred = useContext(DeferImages);
+  const url = isDeferred || typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();
   if (url && url === failed) {
     return (

@@ -15,8 +15,8 @@ function backgroundOf(url: string, fit: string): ViewStyle {
   const key = `${fit} ${url}`;
   const known = backgrounds.get(key);
   if (known) return known;
-  const look = { backgroundImage: `url("${url}")`, backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: fit };
-  const { style } = StyleSheet.create({ style: look as ViewStyle });
+  const background = { backgroundImage: `url("${url}")`, backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: fit };
+  const { style } = StyleSheet.create({ style: background as ViewStyle });
   backgrounds.set(key, style);
   return style;
 }

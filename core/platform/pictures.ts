@@ -3,7 +3,7 @@ import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid } from '@/core/util/system';
 
 import { centerCrop } from './centerCrop';
-import { pickerClosed, trackPicker } from './systemPicker';
+import { whenPickerClosed, trackPicker } from './systemPicker';
 
 export interface PickOptions {
   /** True if the member may crop the picture before it's used. */
@@ -51,7 +51,7 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
  * member taps twice, the second call resolves with null as soon as the first picker has closed.
  */
 async function pickOneAtATime(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
-  const first = pickerClosed(Date.now());
+  const first = whenPickerClosed(Date.now());
   if (first) return first.then(() => null);
   const picked = pick(source, options);
   const closed = trackPicker(picked);

@@ -30,17 +30,18 @@ test('a tap that the phone reports again at a later start has the same id', () =
   start(tapOn('a', 'profile/813'));
   start(tapOn('a', 'profile/813'));
   start(tapOn('b', 'timeline/9001'));
-  const [[data, first], [, again], [, other]] = opened.mock.calls;
+  const [[data, first], [, repeated], [, other]] = opened.mock.calls;
   expect(data).toEqual({ url: 'profile/813' });
-  expect(again).toBe(first);
+  expect(repeated).toBe(first);
   expect(other).not.toBe(first);
 });
 
 test("the podcast player's own notification is not reported as received", () => {
   const received = jest.fn();
   onPushReceived(received);
-  const [[tell]] = jest.mocked(addNotificationReceivedListener).mock.calls as [[(notification: Notification) => void]];
-  const arrive = (trigger: object) => tell({ date: 0, request: { trigger, content: { data: { id: '7' } } } } as unknown as Notification);
+  const [[listener]] = jest.mocked(addNotificationReceivedListener).mock.calls as [[(notification: Notification) => void]];
+  const arrive = (trigger: object) =>
+    listener({ date: 0, request: { trigger, content: { data: { id: '7' } } } } as unknown as Notification);
   arrive({ type: 'channel', channelId: 'velumoplay' });
   expect(received).not.toHaveBeenCalled();
   arrive({ type: 'push' });

@@ -13,7 +13,7 @@ const NOTIFICATION_DURATION_MS = 4000;
 
 const received = new Set<(data: PushData) => void>();
 const tapped = new Set<(data: PushData) => void>();
-const pressed = new Set<(identifier: string) => void>();
+const pressListeners = new Set<(identifier: string) => void>();
 const banners = new Set<HTMLElement>();
 /** Taps that were reported before there was a listener, for example the one that started the app. */
 let waiting: PushData[] = [];
@@ -89,9 +89,9 @@ export async function getPushToken(): Promise<string> {
   const known = window.localStorage.getItem(INSTALLATION);
   if (known) return known;
   const digits = Array.from(window.crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0'));
-  const made = `browser-${digits.join('')}`;
-  window.localStorage.setItem(INSTALLATION, made);
-  return made;
+  const token = `browser-${digits.join('')}`;
+  window.localStorage.setItem(INSTALLATION, token);
+  return token;
 }
 
 export function onPushReceived(listener: (data: PushData) => void): () => void {
@@ -150,7 +150,7 @@ export async function showNotification({ id, title, body, picture, category }: L
     const button = buttons.find((candidate) => candidate.buttonTitle === buttonTitle);
     navigator.mediaSession.setActionHandler(
       action,
-      button ? () => pressed.forEach((listener) => listener(button.identifier)) : null,
+      button ? () => pressListeners.forEach((listener) => listener(button.identifier)) : null,
     );
   }
 }
@@ -161,5 +161,5 @@ export async function removeNotification(id: string): Promise<void> {
 
 /** Calls the listener with the identifier of each pressed button. Returns a function that removes the listener. */
 export function onNotificationButton(listener: (identifier: string) => void): () => void {
-  return subscribe(pressed, listener);
+  return subscribe(pressListeners, listener);
 }

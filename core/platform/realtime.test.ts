@@ -22,25 +22,25 @@ globalThis.WebSocket = jest.fn(() => {
   return socket;
 }) as unknown as typeof WebSocket;
 
-const tell = (event: string, data: object, channel?: string) =>
+const receive = (event: string, data: object, channel?: string) =>
   sockets.at(-1)?.onmessage?.({ data: JSON.stringify({ event, channel, data: JSON.stringify(data) }) });
 const connect = () => {
   sockets.at(-1)?.onopen?.();
-  tell('pusher:connection_established', { socket_id: '1.1', activity_timeout: 120 });
+  receive('pusher:connection_established', { socket_id: '1.1', activity_timeout: 120 });
 };
 const backOnline = () => (Library as unknown as { Pusher: typeof Library }).Pusher.Runtime.getNetwork().emit('online');
-const comeBack = () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
+const returnToApp = () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
 
 test('live events arrive on phones, and a connection that was lost in the background is soon restored', async () => {
-  const heard = jest.fn();
-  subscribeChannel('812').bind('new_message', heard);
+  const listener = jest.fn();
+  subscribeChannel('812').bind('new_message', listener);
   await jest.advanceTimersByTimeAsync(50);
   connect();
   await jest.advanceTimersByTimeAsync(50);
-  tell('new_message', { from: '813' }, '812');
-  expect(heard).toHaveBeenCalledWith({ from: '813' });
+  receive('new_message', { from: '813' }, '812');
+  expect(listener).toHaveBeenCalledWith({ from: '813' });
 
-  comeBack();
+  returnToApp();
   await jest.advanceTimersByTimeAsync(11_000);
   expect(sockets).toHaveLength(2);
 });
@@ -59,7 +59,7 @@ test('if the server closes every connection, the pauses between attempts grow, b
   for (let times = 0; times < 5; times += 1) await pauseAfterBreak();
   expect(await pauseAfterBreak()).toBeGreaterThan(59);
 
-  for (const event of [comeBack, backOnline]) {
+  for (const event of [returnToApp, backOnline]) {
     setTimeout(event, 3000);
     expect(await pauseAfterBreak()).toBeCloseTo(3, 0);
   }

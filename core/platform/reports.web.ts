@@ -3,7 +3,7 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 import { AppConfig } from './appConfig';
 
 /** The number of breadcrumbs that the client on phones keeps. */
-const MAX_REPORTS = 25;
+const MAX_BREADCRUMBS = 25;
 const breadcrumbs: string[] = [];
 
 export function notify(error: Error): void {
@@ -14,7 +14,7 @@ export function notify(error: Error): void {
 
 export function leaveBreadcrumb(message: string, details?: Record<string, unknown>): void {
   breadcrumbs.push(details ? `${message} ${JSON.stringify(details)}` : message);
-  if (breadcrumbs.length > MAX_REPORTS) breadcrumbs.shift();
+  if (breadcrumbs.length > MAX_BREADCRUMBS) breadcrumbs.shift();
 }
 
 const asError = (thrown: unknown): Error => (thrown instanceof Error ? thrown : new Error(String(thrown)));

@@ -35,19 +35,19 @@ test.each([
   await leave();
   expect(phone.sounds()).toEqual([]);
   expect(phone.shown()).toBeUndefined();
-  if (isAndroid) expect(phone.isAlone()).toBe(false);
+  if (isAndroid) expect(phone.silencesOthers()).toBe(false);
 });
 
 test.each([
   ['http://a.id/cover.png', 'https://a.id/cover.png'],
   ['http://192.168.1.1/reboot', undefined],
-])('for the cover %s, the lock screen loads %s', async (picture, asked) => {
+])('for the cover %s, the lock screen loads %s', async (picture, expected) => {
   const isLoaded = sound.load('song', { label: { title: 'song', picture } });
   await phone.arrive();
   await isLoaded;
   await sound.play();
   expect(phone.shown()).toBe(isAndroid ? 'song' : undefined);
-  expect(phone.cover()).toBe(isAndroid ? asked : undefined);
+  expect(phone.cover()).toBe(isAndroid ? expected : undefined);
 });
 
 test('a second sound silences the first one', async () => {
@@ -63,7 +63,7 @@ test('a song that is buffering after a seek stays loaded, and other apps stay si
   await sound.pause();
   await sound.seek(50_000);
   await sound.play();
-  await phone.hear();
+  await phone.flushEvents();
   expect(sound.status.isLoaded).toBe(true);
   await phone.arrive();
   expect(sound.status).toMatchObject({ isLoaded: true, isPlaying: true, positionMillis: 50_000 });
@@ -71,16 +71,16 @@ test('a song that is buffering after a seek stays loaded, and other apps stay si
   await sound.seek(70_000);
   await phone.arrive();
   expect(phone.sounds()).toEqual(['song']);
-  expect(phone.isAlone()).toBe(true);
+  expect(phone.silencesOthers()).toBe(true);
 });
 
 test('a song that is buffering can be paused', async () => {
   await start(sound, 'song');
   await sound.seek(50_000);
-  await phone.hear();
+  await phone.flushEvents();
   await sound.pause();
   expect(sound.status.isPlaying).toBe(false);
-  await phone.hear();
+  await phone.flushEvents();
   expect(sound.status.isPlaying).toBe(false);
   await phone.arrive();
   expect(phone.sounds()).toEqual([]);
@@ -91,7 +91,7 @@ test('the next episode starts while the phone is locked', async () => {
   phone.lock(true);
   await phone.end();
   const isLoaded = sound.load('second', label('second'));
-  await phone.hear();
+  await phone.flushEvents();
   expect(sound.status.isLoaded).toBe(false);
   await phone.arrive();
   expect(await isLoaded).toBe(true);
@@ -122,10 +122,10 @@ test('loading is cancelled by another song, and when the controls are hidden', a
 test('a pause keeps the audio session for a video, and after the video other apps are silenced again', async () => {
   await start(sound, 'song');
   await sound.pause();
-  if (!isAndroid) expect(phone.isAlone()).toBe(true);
+  if (!isAndroid) expect(phone.silencesOthers()).toBe(true);
   phone.watchVideo();
   await sound.play();
-  expect(phone.isAlone()).toBe(true);
+  expect(phone.silencesOthers()).toBe(true);
 });
 
 test("other apps stay silent after a pause with the phone's own buttons", async () => {
@@ -134,19 +134,19 @@ test("other apps stay silent after a pause with the phone's own buttons", async 
   await phone.press('play');
   expect(phone.sounds()).toEqual(['song']);
   expect(sound.status.isPlaying).toBe(true);
-  expect(phone.isAlone()).toBe(true);
+  expect(phone.silencesOthers()).toBe(true);
 });
 
 test('the phone cannot start a song whose controls are hidden', async () => {
   expect(await Promise.all([sound.load('unnamed'), phone.arrive()])).toContain(true);
   await sound.play();
-  await phone.hear();
+  await phone.flushEvents();
   sound.stopWhenHidden();
   await phone.press('play');
   expect(phone.sounds()).toEqual([]);
 
   await sound.play();
-  await phone.hear();
+  await phone.flushEvents();
   await phone.call(true);
   sound.stopWhenHidden();
   await phone.call(false);

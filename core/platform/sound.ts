@@ -45,13 +45,13 @@ const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
   /** False until the player has received the new song. Until then, its events belong to the previous song. */
-  let isGiven = false;
+  let hasNewSong = false;
   let label: SoundLabel | undefined;
   /**
    * True while Android shows its media controls for this sound. They also keep Android from stopping the sound in the
    * background.
    */
-  let isShown = false;
+  let hasMediaControls = false;
   /** Counts the calls that play or pause, so that only the latest one has an effect. */
   let requestId = 0;
   let isPaused = true;
@@ -62,7 +62,7 @@ export function createSound(): Sound {
    * duration.
    */
   let end = Infinity;
-  const { status, report, moveTo, placeOf, onStatus } = soundReporter();
+  const { status, report, moveTo, startPositionOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): AudioPlayer => {
@@ -70,13 +70,13 @@ export function createSound(): Sound {
     return player;
   };
 
-  const follow = (current: AudioPlayer, told: AudioStatus) => {
-    if (current !== player || !isGiven) return;
-    let news = told;
+  const follow = (current: AudioPlayer, event: AudioStatus) => {
+    if (current !== player || !hasNewSong) return;
+    let latest = event;
     if (loading.isUnderWay()) {
-      if (told.error) loading.end(new Error(told.error));
+      if (event.error) loading.end(new Error(event.error));
       // The event may still belong to the previous song, so read the current status.
-      else if (current.isLoaded) news = current.currentStatus;
+      else if (current.isLoaded) latest = current.currentStatus;
       else return;
     }
     // After a phone call, the system resumes all songs. A tap on an earphone can also start one. If the sound's controls
@@ -85,7 +85,7 @@ export function createSound(): Sound {
       pause();
       return;
     }
-    const next = readStatus(news);
+    const next = readStatus(latest);
     // While a song is paused or buffering, Android lets other apps play. The buttons of its media controls don't silence
     // them again, but this call of `play` does.
     if (isAndroid && (!status().isPlaying || (status().isBuffering && !next.isBuffering)) && current.playing) {
@@ -103,8 +103,8 @@ export function createSound(): Sound {
   };
 
   const show = (shown: SoundLabel | undefined) => {
-    if (!isAndroid || isShown === !!shown) return;
-    isShown = !!shown;
+    if (!isAndroid || hasMediaControls === !!shown) return;
+    hasMediaControls = !!shown;
     if (shown) player?.setActiveForLockScreen(true, metadataOf(shown), { showSeekBackward: true, showSeekForward: true });
     else player?.setActiveForLockScreen(false);
   };
@@ -118,12 +118,12 @@ export function createSound(): Sound {
   const unload = async () => {
     loading.end(false);
     pause();
-    const former = player;
+    const previous = player;
     player = undefined;
-    isShown = false;
+    hasMediaControls = false;
     // `remove` only makes the library forget the player. The sound continues until `release` is called.
-    former?.remove();
-    former?.release();
+    previous?.remove();
+    previous?.release();
     if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);
   };
 
@@ -143,10 +143,10 @@ export function createSound(): Sound {
     },
     load: async (url, { isLooping = false, label: next } = {}) => {
       pause();
-      isGiven = false;
+      hasNewSong = false;
       end = Infinity;
       label = next;
-      const place = placeOf(url);
+      const startPosition = startPositionOf(url);
       try {
         const isLoaded = await loading.begin(async (isOver) => {
           report(LOADING);
@@ -156,19 +156,19 @@ export function createSound(): Sound {
           if (player) {
             // Use the same player again, because Android doesn't let a new one start while the phone is locked.
             player.replace(source);
-            if (isShown && label) player.updateLockScreenMetadata(metadataOf(label));
+            if (hasMediaControls && label) player.updateLockScreenMetadata(metadataOf(label));
           } else {
             // Keep the audio session of an iPhone active. If it ended with each pause, it would stop a video that starts at
             // that moment.
             const created = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
-            created.addListener('playbackStatusUpdate', (told) => follow(created, told));
+            created.addListener('playbackStatusUpdate', (event) => follow(created, event));
             player = created;
           }
-          isGiven = true;
+          hasNewSong = true;
           player.loop = isLooping;
           follow(player, player.currentStatus);
         });
-        if (isLoaded && place && !loading.isUnderWay()) await player?.seekTo(place / 1000);
+        if (isLoaded && startPosition && !loading.isUnderWay()) await player?.seekTo(startPosition / 1000);
         return isLoaded;
       } catch (error) {
         await unload();
@@ -179,13 +179,13 @@ export function createSound(): Sound {
     play: async () => {
       const current = loaded();
       requestId += 1;
-      const wish = requestId;
+      const ownRequestId = requestId;
       takeAudioFocus(stopWhenHidden);
       // At the end of a song, the player stays there and `play` has no effect. So go back to the start.
       if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
       // After a video, iPhones mix this app's audio with that of other apps. So set the audio mode again.
       if (isIos) await prepareAudio();
-      if (wish !== requestId) return;
+      if (ownRequestId !== requestId) return;
       isPaused = false;
       areControlsHidden = false;
       current.play();
@@ -200,8 +200,8 @@ export function createSound(): Sound {
     stopWhenHidden,
     seek: async (positionMillis) => {
       const current = loaded();
-      const place = Math.max(0, positionMillis);
-      if (moveTo(place)) await current.seekTo(place / 1000);
+      const position = Math.max(0, positionMillis);
+      if (moveTo(position)) await current.seekTo(position / 1000);
     },
     onStatus,
   };

@@ -9,7 +9,7 @@ const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeup
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
-  const { status, report, moveTo, placeOf, onStatus } = soundReporter();
+  const { status, report, moveTo, startPositionOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): HTMLAudioElement => {
@@ -19,13 +19,13 @@ export function createSound(): Sound {
 
   const unload = async () => {
     loading.end(false);
-    const former = audio;
-    if (!former) return;
+    const previous = audio;
+    if (!previous) return;
     audio = undefined;
-    former.pause();
+    previous.pause();
     // Without a URL, the browser stops downloading.
-    former.removeAttribute('src');
-    former.load();
+    previous.removeAttribute('src');
+    previous.load();
     report(NOTHING_LOADED);
   };
 
@@ -45,7 +45,7 @@ export function createSound(): Sound {
           report(LOADING);
           const current = new Audio(url);
           current.loop = isLooping;
-          current.currentTime = placeOf(url) / 1000;
+          current.currentTime = startPositionOf(url) / 1000;
           audio = current;
           for (const event of EVENTS) {
             current.addEventListener(event, () => {
@@ -74,8 +74,8 @@ export function createSound(): Sound {
     stopWhenHidden,
     seek: async (positionMillis) => {
       const current = loaded();
-      const place = Math.max(0, positionMillis);
-      if (moveTo(place)) current.currentTime = place / 1000;
+      const position = Math.max(0, positionMillis);
+      if (moveTo(position)) current.currentTime = position / 1000;
     },
     onStatus,
   };

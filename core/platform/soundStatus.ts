@@ -30,16 +30,16 @@ export function soundReporter() {
   /** True after a playback error, until the song plays again. */
   let isBroken = false;
   /** The last position at which the song played, or to which the member has moved since. */
-  let place = 0;
+  let position = 0;
   const hasPlayer = () => status !== LOADING && status !== NOTHING_LOADED;
   const report = (next: SoundStatus) => {
     const { durationMillis } = status;
     isBroken = !!next.error || (isBroken && !next.isPlaying);
-    if (next.isPlaying && !next.error) place = next.positionMillis;
+    if (next.isPlaying && !next.error) position = next.positionMillis;
     status = next;
     // After an error, a player may lose its position and duration, but the slider still shows them.
     if (isBroken && !next.isLoaded && hasPlayer()) {
-      status = { ...next, positionMillis: place, durationMillis: next.durationMillis || durationMillis };
+      status = { ...next, positionMillis: position, durationMillis: next.durationMillis || durationMillis };
     }
     listener?.(status);
   };
@@ -52,7 +52,7 @@ export function soundReporter() {
      */
     moveTo: (positionMillis: number): boolean => {
       if (!hasPlayer()) return false;
-      place = positionMillis;
+      position = positionMillis;
       if (!status.isLoaded) report(status);
       return status.isLoaded;
     },
@@ -60,11 +60,11 @@ export function soundReporter() {
      * Returns the position at which the song starts when it's loaded. This is 0 unless the same song has stopped with an
      * error.
      */
-    placeOf: (url: string): number => {
+    startPositionOf: (url: string): number => {
       isBroken &&= url === song;
-      if (!isBroken) place = 0;
+      if (!isBroken) position = 0;
       song = url;
-      return place;
+      return position;
     },
     onStatus: (next: typeof listener) => {
       listener = next;
@@ -105,8 +105,8 @@ export interface Sound {
   onStatus: (listener: ((status: SoundStatus) => void) | null) => void;
 }
 
-/** In milliseconds. Without this limit, a stream that neither starts nor fails would keep the screen waiting forever. */
-const LOADING_LIMIT = 20_000;
+/** Without this limit, a stream that neither starts nor fails would keep the screen waiting forever. */
+const LOADING_TIMEOUT_MS = 20_000;
 
 /** Tracks the loading of one song at a time. The next `begin`, or `end(false)`, cancels it. */
 export function soundLoading() {
@@ -124,7 +124,7 @@ export function soundLoading() {
           if (outcome instanceof Error) reject(outcome);
           else resolve(outcome);
         };
-        const limit = setTimeout(() => end(new Error('The sound took too long to load')), LOADING_LIMIT);
+        const limit = setTimeout(() => end(new Error('The sound took too long to load')), LOADING_TIMEOUT_MS);
         endNow = end;
         start(() => endNow !== end).catch(end);
       });

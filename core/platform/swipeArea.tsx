@@ -7,13 +7,13 @@ import type { SwipeProps } from './swipeProps';
  * The distance after which a swipe starts. Lists and picture rows start to scroll after a shorter distance, so they come
  * first.
  */
-const STARTS_AFTER = 14;
+const MIN_SWIPE_DISTANCE = 14;
 
 /** Handles horizontal swipes. All other gestures are left to the content. */
 export class SwipeArea extends PureComponent<SwipeProps> {
   _responder = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy, numberActiveTouches }) =>
-      this.props.isEnabled && numberActiveTouches === 1 && Math.abs(dx) > STARTS_AFTER && Math.abs(dx) > 2 * Math.abs(dy),
+      this.props.isEnabled && numberActiveTouches === 1 && Math.abs(dx) > MIN_SWIPE_DISTANCE && Math.abs(dx) > 2 * Math.abs(dy),
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => this.props.onSwipeStart(),
     onPanResponderMove: (_event, { dx }) => this.props.onSwipe(dx),

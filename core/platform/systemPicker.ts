@@ -29,5 +29,5 @@ export function trackPicker(response: Promise<unknown>): Promise<void> {
  * Returns a promise that resolves when the open picker has closed, or undefined if there is none. `touchedAt` is the time of
  * the last touch in the app. It shows whether a picker has closed without returning a result.
  */
-export const pickerClosed = (touchedAt: number): Promise<void> | undefined =>
+export const whenPickerClosed = (touchedAt: number): Promise<void> | undefined =>
   last && touchedAt < last.since + OPEN_MS ? last.closed : undefined;

@@ -1,9 +1,11 @@
-import { Alert, ToastAndroid } from 'react-native';
+import { ToastAndroid } from 'react-native';
 
 import { isAndroid } from '@/core/util/system';
+
+import { alert } from './alert';
 
 /** Shows a short message that disappears by itself. iOS has no such messages, so it shows a dialog. */
 export function toast(text: string): void {
   if (isAndroid) ToastAndroid.show(text, ToastAndroid.SHORT);
-  else Alert.alert(text);
+  else alert(text);
 }

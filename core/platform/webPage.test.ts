@@ -1,12 +1,12 @@
 import { requestPage } from './webPage';
 
-const mockAnswer = { type: 'text/html', status: 200 };
+const mockResponse = { type: 'text/html', status: 200 };
 /** The state of a fake download. Like the phone's HTTP client, it only stops when the request's signal is aborted. */
 const mockDownload = { parts: 0, isRunning: false };
 
 jest.mock('expo/fetch', () => ({
   fetch: async (url: string, { signal }: { signal: AbortSignal }) => {
-    const { type, status } = mockAnswer;
+    const { type, status } = mockResponse;
     if (!url.startsWith('https:')) throw new Error('Phones refuse it');
     Object.assign(mockDownload, { parts: 0, isRunning: true });
     signal.addEventListener('abort', () => (mockDownload.isRunning = false));
@@ -25,7 +25,7 @@ test.each([
   ['a song', 'audio/mpeg', 200, 0],
   ['a redirect', 'text/html', 302, 0],
 ])('stops the download of %s', async (_name, type, status, parts) => {
-  Object.assign(mockAnswer, { type, status });
+  Object.assign(mockResponse, { type, status });
   let html = '';
   const response = await requestPage('http://a.id', new AbortController().signal, (part) => {
     html += part;
@@ -37,12 +37,12 @@ test.each([
 });
 
 test('the caller can abort the download', async () => {
-  Object.assign(mockAnswer, { type: 'text/html', status: 200 });
-  const asker = new AbortController();
-  const asked = requestPage('https://a.id', asker.signal, () => {
-    asker.abort();
+  Object.assign(mockResponse, { type: 'text/html', status: 200 });
+  const controller = new AbortController();
+  const request = requestPage('https://a.id', controller.signal, () => {
+    controller.abort();
     return true;
   });
-  await expect(asked).rejects.toThrow('aborted');
+  await expect(request).rejects.toThrow('aborted');
   expect(mockDownload.isRunning).toBe(false);
 });

@@ -66,6 +66,6 @@ test('audio in a page pauses when another screen covers it, and on Android when 
   page.rerender(<WebView isHidden url="https://a.id" />);
   expect(mockRun).toHaveBeenCalledTimes(1);
   page.rerender(<WebView url="https://a.id" />);
-  listen.mock.calls.forEach(([, tell]) => tell('background'));
+  listen.mock.calls.forEach(([, listener]) => listener('background'));
   expect(mockRun).toHaveBeenCalledTimes(isAndroid ? 2 : 1);
 });

@@ -62,15 +62,15 @@ export class WebView extends Component<WebViewProps, State> {
   }
 
   /** Returns true if the page may load the URL by itself. An http URL is loaded as https instead. */
-  _mayGoTo = (next: string, isWholePage: boolean): boolean => {
+  _shouldLoad = (next: string, isTopFrame: boolean): boolean => {
     if (!next.startsWith('about:') && !isWebUrl(next)) {
       this.props.onOtherApp?.(next);
       return false;
     }
     const url = toHttpsUrl(next);
-    if (url === next || !isWholePage) return true;
-    const isSentBack = this._refused.url === next && Date.now() - this._refused.at < REDIRECT_WINDOW_MS;
-    const times = isSentBack ? this._refused.times + 1 : 1;
+    if (url === next || !isTopFrame) return true;
+    const isRedirectedBack = this._refused.url === next && Date.now() - this._refused.at < REDIRECT_WINDOW_MS;
+    const times = isRedirectedBack ? this._refused.times + 1 : 1;
     this._refused = { url: next, times, at: Date.now() };
     if (times > MAX_HTTPS_TRIES) return true;
     // Let the page itself load the URL, so that the member can go back.
@@ -92,7 +92,7 @@ export class WebView extends Component<WebViewProps, State> {
         // Without this, the library would pass all other URL schemes to the system, which may open any app.
         originWhitelist={['*']}
         // On Android, the library only asks about whole pages and leaves `isTopFrame` undefined.
-        onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._mayGoTo(next, isTopFrame)}
+        onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._shouldLoad(next, isTopFrame)}
         // Links that open a new window would leave this page and bypass the check above.
         setSupportMultipleWindows={false}
         allowsFullscreenVideo

@@ -36,7 +36,7 @@ export class WebView extends Component<WebViewProps, State> {
 
   _frame: HTMLIFrameElement | null = null;
   _visited: string[] = [];
-  _watch: ReturnType<typeof setInterval> | undefined;
+  _pollTimer: ReturnType<typeof setInterval> | undefined;
 
   componentDidMount() {
     if (!isWebUrl(this.props.url)) {
@@ -57,12 +57,12 @@ export class WebView extends Component<WebViewProps, State> {
   }
 
   componentWillUnmount() {
-    clearInterval(this._watch);
+    clearInterval(this._pollTimer);
     window.removeEventListener('message', this._onMessage);
   }
 
   _follow = () => {
-    this._watch = setInterval(this._pollUrl, POLL_INTERVAL_MS);
+    this._pollTimer = setInterval(this._pollUrl, POLL_INTERVAL_MS);
     window.addEventListener('message', this._onMessage);
   };
 

@@ -19,7 +19,7 @@ const checkByLogin = {
   fetchExisting: async (login: Login) =>
     mapResult(await sendRequest(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
   resultOf: (member: UserRecord) => member,
-  placeOf: ({ email, password }: Login) => `${email} ${password}`,
+  scopeOf: ({ email, password }: Login) => `${email} ${password}`,
 };
 
 export const createAccount = idempotentCreate(postRegisterV3, checkByLogin);
@@ -29,5 +29,5 @@ export const changePassword = idempotentCreate(postForgotNewPassword, checkByLog
 /** For a signed-in member who enters the current password. For a forgotten password, use `changePassword`. */
 export const updatePassword = idempotentCreate(postProfileUpdatePassword, {
   fetchExisting: ({ new_password: password }) => checkByLogin.fetchExisting({ email: appStore.getState().auth.user.email ?? '', password }),
-  placeOf: ({ new_password: password }) => password,
+  scopeOf: ({ new_password: password }) => password,
 });

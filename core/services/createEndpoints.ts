@@ -150,11 +150,11 @@ export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>
     mapResult(await sendRequest(getAdsDetail, { id_ads, id_user }), (session) => (session.user_joined ? [session] : [])),
   resultOf: () => ({ redirect_payment: '', payment_midtrans: '' }),
-  placeOf: ({ id_ads }) => id_ads,
+  scopeOf: ({ id_ads }) => id_ads,
 });
 
 export const claimReward = idempotentCreate(postClaimReward, {
   fetchExisting: async ({ id_reward, id_user }) =>
     mapResult(await sendRequest(getRewardDetail, { id_reward, id_user }), ({ detail, user }) => (user.claimed ? [detail] : [])),
-  placeOf: ({ id_reward }) => id_reward,
+  scopeOf: ({ id_reward }) => id_reward,
 });

@@ -26,28 +26,28 @@ const service = new Service({ port: 0 });
  * The outcome of the next requests. With "late", the service completes the request, but the response is lost. With "never",
  * the request doesn't reach the service.
  */
-type Fate = 'late' | 'never' | 'refused' | undefined;
-let fates: { post: Fate[]; get: Fate[] };
+type Outcome = 'late' | 'never' | 'refused' | undefined;
+let outcomes: { post: Outcome[]; get: Outcome[] };
 let log: string[];
 
 /** How many hours the service's clock is behind the phone's clock. The service sends its times without a time zone. */
-let behind = 0;
+let hoursBehind = 0;
 const withoutZone = (data: unknown): unknown =>
   JSON.parse(JSON.stringify(data), (name, value: unknown) =>
-    name === 'created_at' ? dayjs(value as string).subtract(behind, 'hour').format('YYYY-MM-DD HH:mm:ss') : value,
+    name === 'created_at' ? dayjs(value as string).subtract(hoursBehind, 'hour').format('YYYY-MM-DD HH:mm:ss') : value,
   );
 
 function call(method: 'GET' | 'POST', url: string, sent: unknown, parameters?: object) {
   const { pathname: path, searchParams } = new URL(url, 'http://service');
   log.push(`${method} ${path.replace(/^\/+/, '')}`);
-  const fate = (method === 'POST' ? fates.post : fates.get).shift();
-  if (fate === 'never') throw new Error('No connection');
-  if (fate === 'refused') return { status: 200, data: { code: 500, message: 'Ads is empty' } };
+  const outcome = (method === 'POST' ? outcomes.post : outcomes.get).shift();
+  if (outcome === 'never') throw new Error('No connection');
+  if (outcome === 'refused') return { status: 200, data: { code: 500, message: 'Ads is empty' } };
   const body = readFields(JSON.parse(JSON.stringify(sent ?? {})));
   const query = { ...Object.fromEntries(searchParams), ...readFields(parameters) };
   const data = JSON.parse(service.callApi({ method, path, query, body, files: {} } as never, { headers: {} } as never)) as unknown;
-  if (fate === 'late') throw new Error('No answer');
-  return { status: 200, data: behind ? withoutZone(data) : data };
+  if (outcome === 'late') throw new Error('No answer');
+  return { status: 200, data: hoursBehind ? withoutZone(data) : data };
 }
 jest.spyOn(clientHttp, 'get').mockImplementation(async (path, options) => call('GET', path, {}, options?.params));
 jest.spyOn(clientHttp, 'post').mockImplementation(async (path, body, options) => call('POST', path, body, options?.params));
@@ -57,17 +57,17 @@ beforeEach(async () => {
   service.state.orders = [];
   await switchMember();
   await switchMember({ id_user: ME });
-  fates = { post: [], get: [] };
+  outcomes = { post: [], get: [] };
   log = [];
-  behind = 0;
+  hoursBehind = 0;
   confirmed.mockReset().mockResolvedValue(false);
 });
 
-const go = async <P, R>(endpoint: Endpoint<P, R>, sent: P) => outcomeOf(await sendRequest(endpoint, sent));
-async function resultOf<P, R>(endpoint: Endpoint<P, R>, asked: P): Promise<R> {
-  const answer = await sendRequest(endpoint, asked);
-  if (!isAccepted(answer)) throw new Error(answer.message);
-  return answer.result;
+const outcomeAfter = async <P, R>(endpoint: Endpoint<P, R>, sent: P) => outcomeOf(await sendRequest(endpoint, sent));
+async function resultOf<P, R>(endpoint: Endpoint<P, R>, parameters: P): Promise<R> {
+  const response = await sendRequest(endpoint, parameters);
+  if (!isAccepted(response)) throw new Error(response.message);
+  return response.result;
 }
 const sentOut = () => log.filter((one) => one.startsWith('POST')).length;
 
@@ -85,40 +85,40 @@ const work = { id_user: ME, title: 'Karya', description: 'Baru' };
 
 /** Each entry creates a function that sends the same data at every call. */
 const KINDS: Record<string, () => () => Promise<string>> = {
-  post: () => () => go(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
-  share: () => () => go(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
-  concert: () => () => go(addConcert, concert('Malam Akustik')),
-  'song by link': () => () => go(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
+  post: () => () => outcomeAfter(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
+  share: () => () => outcomeAfter(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
+  concert: () => () => outcomeAfter(addConcert, concert('Malam Akustik')),
+  'song by link': () => () => outcomeAfter(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
   'song by file': () => () => {
     const id_song = service.state.nextId();
     service.state.songFiles.set(id_song, '/media/songs/baru.mp3');
-    return go(addSongFile, { ...work, id_song, cover_image: picture });
+    return outcomeAfter(addSongFile, { ...work, id_song, cover_image: picture });
   },
-  video: () => () => go(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
-  artwork: () => () => go(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
-  performance: () => () => go(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),
-  experience: () => () => go(addMusicExperience, { id_user: ME, role: 'Gitaris', company: 'Band', description: 'Tur', media: [], startJoin: '03/2021', until: 'Now' }),
-  project: () => () => go(publishProject, { ...work, profession: [{ name: 'Drummer' }], location_name: 'Jakarta', spesification: 'y', post_duration: '14 hari' }),
-  audition: () => () => go(publishAudition, {
+  video: () => () => outcomeAfter(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
+  artwork: () => () => outcomeAfter(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
+  performance: () => () => outcomeAfter(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),
+  experience: () => () => outcomeAfter(addMusicExperience, { id_user: ME, role: 'Gitaris', company: 'Band', description: 'Tur', media: [], startJoin: '03/2021', until: 'Now' }),
+  project: () => () => outcomeAfter(publishProject, { ...work, profession: [{ name: 'Drummer' }], location_name: 'Jakarta', spesification: 'y', post_duration: '14 hari' }),
+  audition: () => () => outcomeAfter(publishAudition, {
     ...work, location_name: 'Solo', startDate: '01/01/2031', endDate: '01/02/2031', image: picture, genre: [], benefits: [], term_condition: '', submission_reference: '',
   }),
-  'artist page': () => () => go(publishArtistPage, {
+  'artist page': () => () => outcomeAfter(publishArtistPage, {
     ...work, artist_picture: picture, banner_picture: picture, genre: [], members: [], location_name: 'Solo', phone: '1', social_media: [], songs: [],
   }),
-  session: () => () => go(proposeSession, {
+  session: () => () => outcomeAfter(proposeSession, {
     ...work, speaker_name: 'Ani', speaker_profession: 'Vokalis', about_speaker: '', speaker_photo: picture, available_presentation: 1, date_schedule: '2031-01-01', price: '0',
     session_moderator: '', total_seats: 5, portofolio: [],
   }),
-  order: () => () => go(placeOrder, order()),
+  order: () => () => outcomeAfter(placeOrder, order()),
 };
 /** Sends a request and returns the message that the member sees. */
-const told = async <P>(endpoint: Endpoint<P, unknown>, sent: P) => (await sendRequest(endpoint, sent)).message;
+const messageOf = async <P>(endpoint: Endpoint<P, unknown>, sent: P) => (await sendRequest(endpoint, sent)).message;
 
 describe.each(Object.entries(KINDS))('%s', (_name, make) => {
   test.each([0, 2])('is created once if the response is lost and the service is %d hours behind', async (hours) => {
-    behind = hours;
+    hoursBehind = hours;
     const send = make();
-    fates.post = ['late'];
+    outcomes.post = ['late'];
     expect(await send()).toBe('accepted');
     expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 1]);
     // The member sends the same thing again on purpose.
@@ -128,7 +128,7 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
 
   test('is searched for before the retry if the search has failed at first', async () => {
     const send = make();
-    fates = { post: ['late'], get: ['never'] };
+    outcomes = { post: ['late'], get: ['never'] };
     expect(await send()).toBe('none');
     expect(await send()).toBe('accepted');
     expect(sentOut()).toBe(1);
@@ -136,7 +136,7 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
 
   test('is sent again if it never reached the service', async () => {
     const send = make();
-    fates.post = ['never', 'never'];
+    outcomes.post = ['never', 'never'];
     expect(await send()).toBe('none');
     expect(await send()).toBe('none');
     expect(await send()).toBe('accepted');
@@ -148,128 +148,128 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
 });
 
 test('if it stays unclear whether a post has arrived, says so once and then sends it again', async () => {
-  fates = { post: ['never'], get: ['never', 'never'] };
-  expect(await go(publishPost, post('Halo'))).toBe('none');
-  expect(await told(publishPost, post('Halo'))).toContain('Belum pasti');
+  outcomes = { post: ['never'], get: ['never', 'never'] };
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
+  expect(await messageOf(publishPost, post('Halo'))).toContain('Belum pasti');
   expect(sentOut()).toBe(1);
-  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
   expect(await postsWith('Halo')).toBe(1);
 });
 
 test('without a connection, says only once that it is unclear whether a post has arrived', async () => {
-  fates = { post: ['never', 'never', 'never'], get: Array<Fate>(8).fill('never') };
+  outcomes = { post: ['never', 'never', 'never'], get: Array<Outcome>(8).fill('never') };
   const messages = [];
-  for (let press = 0; press < 4; press += 1) messages.push(await told(publishPost, post('Halo')));
+  for (let press = 0; press < 4; press += 1) messages.push(await messageOf(publishPost, post('Halo')));
   expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, undefined]);
-  fates.get = [];
+  outcomes.get = [];
   // The connection is back. The app checks whether the post exists before it sends the post.
   log = [];
-  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
   expect(log.map((one) => one.split(' ')[0])).toEqual(['GET', 'POST']);
 });
 
 test('says for each lost post that it is unclear whether it has arrived, before sending that post again', async () => {
-  fates = { post: ['late', 'late'], get: Array<Fate>(8).fill('never') };
+  outcomes = { post: ['late', 'late'], get: Array<Outcome>(8).fill('never') };
   const messages = [];
-  for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await told(publishPost, post(words)));
+  for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await messageOf(publishPost, post(words)));
   expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, expect.stringContaining('Belum pasti')]);
   expect(sentOut()).toBe(2);
 });
 
 test('asks again if another dialog has replaced the question', async () => {
   confirmed.mockResolvedValueOnce(undefined);
-  fates.post = ['late'];
-  expect(await go(publishPost, post('Halo'))).toBe('none');
-  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  outcomes.post = ['late'];
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
   expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 2]);
 });
 
 test('after several lost posts, asks only about the one that is sent again', async () => {
-  fates = { post: ['late', 'late', 'late'], get: Array<Fate>(6).fill('never') };
+  outcomes = { post: ['late', 'late', 'late'], get: Array<Outcome>(6).fill('never') };
   // The second call sends nothing. It only tells the member that the first post may or may not have arrived.
-  for (const words of ['🔥', '🎸', '🎸', 'Halo']) await go(publishPost, post(words));
-  fates.get = [];
-  expect(await go(publishPost, post('🎸'))).toBe('accepted');
+  for (const words of ['🔥', '🎸', '🎸', 'Halo']) await outcomeAfter(publishPost, post(words));
+  outcomes.get = [];
+  expect(await outcomeAfter(publishPost, post('🎸'))).toBe('accepted');
   expect(confirmed.mock.calls).toEqual([['🎸', false, 'post']]);
 });
 
 test.each([
   ['has chosen to send a different post', ['never'], 1],
   ['could not be asked', ['never', 'never', 'never'], 0],
-] as const)('still finds the lost post after the member %s', async (_name, looks, questions) => {
+] as const)('still finds the lost post after the member %s', async (_name, checks, questions) => {
   confirmed.mockResolvedValueOnce(questions > 0);
-  fates = { post: ['late'], get: [...looks] };
-  expect(await go(publishPost, post('Halo'))).toBe('none');
-  while ((await go(publishPost, post('Pagi'))) !== 'accepted');
+  outcomes = { post: ['late'], get: [...checks] };
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
+  while ((await outcomeAfter(publishPost, post('Pagi'))) !== 'accepted');
   expect(confirmed).toHaveBeenCalledTimes(questions);
-  expect(await go(publishPost, post('Malam'))).toBe('accepted');
+  expect(await outcomeAfter(publishPost, post('Malam'))).toBe('accepted');
   expect(confirmed).toHaveBeenCalledTimes(questions);
   confirmed.mockReset().mockResolvedValue(false);
-  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
   expect(confirmed).toHaveBeenCalledWith('Halo', false, 'post');
   expect(await postsWith('Halo')).toBe(1);
 });
 
 test('after another member has signed in, asks nothing and sends nothing for the previous member', async () => {
-  fates = { post: ['late'], get: ['never'] };
-  expect(await go(publishPost, post('Halo'))).toBe('none');
-  const again = go(publishPost, post('Halo'));
+  outcomes = { post: ['late'], get: ['never'] };
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
+  const retry = outcomeAfter(publishPost, post('Halo'));
   await switchMember({ id_user: '812' });
-  expect(await again).toBe('none');
+  expect(await retry).toBe('none');
   expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('sends nothing if another member signs in while the question is open', async () => {
   confirmed.mockImplementationOnce(() => switchMember({ id_user: '812' }).then(() => true));
-  fates.post = ['late'];
-  expect(await go(publishPost, post('Halo'))).toBe('none');
+  outcomes.post = ['late'];
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
   expect(sentOut()).toBe(1);
 });
 
 test('does not take a paid order for a lost one', async () => {
-  expect(await go(placeOrder, order())).toBe('accepted');
+  expect(await outcomeAfter(placeOrder, order())).toBe('accepted');
   for (const paid of service.state.orders) paid.status = 'settlement';
-  fates.post = ['never'];
-  expect(await go(placeOrder, order())).toBe('none');
+  outcomes.post = ['never'];
+  expect(await outcomeAfter(placeOrder, order())).toBe('none');
   expect(confirmed).not.toHaveBeenCalled();
 });
 
 test('treats a refused list as an empty list', async () => {
-  fates = { post: ['never'], get: ['refused'] };
-  expect(await go(publishPost, post('Halo'))).toBe('none');
-  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  outcomes = { post: ['never'], get: ['refused'] };
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
 });
 
 test.each([
   ['if the member wants both', true, 2],
   ['not if the member wants only the first one', false, 1],
-])('sends a corrected post in addition to the lost one: %s', async (_name, answer, count) => {
-  confirmed.mockResolvedValue(answer);
-  fates = { post: ['late'], get: ['never'] };
-  expect(await go(publishPost, post('Selamat pgi'))).toBe('none');
-  expect(await go(publishPost, post('Selamat pagi'))).toBe('accepted');
+])('sends a corrected post in addition to the lost one: %s', async (_name, isWanted, count) => {
+  confirmed.mockResolvedValue(isWanted);
+  outcomes = { post: ['late'], get: ['never'] };
+  expect(await outcomeAfter(publishPost, post('Selamat pgi'))).toBe('none');
+  expect(await outcomeAfter(publishPost, post('Selamat pagi'))).toBe('accepted');
   expect(confirmed).toHaveBeenCalledWith('Selamat pgi', true, 'post');
   expect(sentOut()).toBe(count);
 });
 
 test('asks before sending a different order, although the list shows no difference', async () => {
-  fates = { post: ['late'], get: ['never'] };
-  expect(await go(placeOrder, order())).toBe('none');
-  expect(await go(placeOrder, order({ duration: '12 months' }))).toBe('accepted');
+  outcomes = { post: ['late'], get: ['never'] };
+  expect(await outcomeAfter(placeOrder, order())).toBe('none');
+  expect(await outcomeAfter(placeOrder, order({ duration: '12 months' }))).toBe('accepted');
   expect(confirmed.mock.calls).toEqual([[expect.any(String), true, 'order']]);
 });
 
 test.each([
   ['the same text, but two days older', publishPost, post('Pagi'), post('Pagi')],
   ['the same name, but another date', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],
-] as const)('does not take a record with %s for the lost one', async (_name, endpoint, there, sent) => {
+] as const)('does not take a record with %s for the lost one', async (_name, endpoint, existing, sent) => {
   const send = endpoint as Endpoint<object, unknown>;
-  expect(await go(send, there)).toBe('accepted');
-  const made = service.state.posts.at(-1);
-  if (made) made.created_at = dayjs().subtract(2, 'day').toISOString();
-  fates.post = ['never'];
-  expect(await go(send, sent)).toBe('none');
-  expect(await go(send, sent)).toBe('accepted');
+  expect(await outcomeAfter(send, existing)).toBe('accepted');
+  const created = service.state.posts.at(-1);
+  if (created) created.created_at = dayjs().subtract(2, 'day').toISOString();
+  outcomes.post = ['never'];
+  expect(await outcomeAfter(send, sent)).toBe('none');
+  expect(await outcomeAfter(send, sent)).toBe('accepted');
   expect(sentOut()).toBe(3);
 });
 
@@ -288,17 +288,17 @@ test.each([
 ])('requests a %s only once if the response is lost', async (_name, make, result) => {
   const send = await make();
   log = [];
-  fates.post = ['late'];
-  const answer = await send();
-  expect(outcomeOf(answer)).toBe('accepted');
-  if (result) expect(answer.result).toMatchObject(result);
+  outcomes.post = ['late'];
+  const response = await send();
+  expect(outcomeOf(response)).toBe('accepted');
+  if (result) expect(response.result).toMatchObject(result);
   expect(sentOut()).toBe(1);
 });
 
 test('forgets the lost posts of the previous member', async () => {
-  fates = { post: ['late'], get: ['never'] };
-  expect(await go(publishPost, post('Halo'))).toBe('none');
+  outcomes = { post: ['late'], get: ['never'] };
+  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
   await switchMember({ id_user: '812' });
-  expect(await go(publishPost, { ...post('Halo'), id_user: '812' })).toBe('accepted');
+  expect(await outcomeAfter(publishPost, { ...post('Halo'), id_user: '812' })).toBe('accepted');
   expect(sentOut()).toBe(2);
 });

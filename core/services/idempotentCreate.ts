@@ -31,7 +31,7 @@ interface DuplicateCheck<P, R, Row> {
    * Returns the place in which the record is created, for example the post to which a comment belongs. Only requests for the
    * same place are compared with each other.
    */
-  placeOf?: (sent: NoInfer<P>) => string;
+  scopeOf?: (sent: NoInfer<P>) => string;
 }
 
 export const UNSURE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
@@ -50,10 +50,10 @@ function plain(value: unknown): string {
 
 /** Increases on every sign-in and sign-out, so that nothing more is sent for the previous member. */
 let member = 0;
-const forgetters = new Set<() => void>();
+const resetters = new Set<() => void>();
 onMemberSwitch(() => {
   member += 1;
-  forgetters.forEach((forget) => forget());
+  resetters.forEach((reset) => reset());
 });
 
 /**
@@ -63,22 +63,22 @@ onMemberSwitch(() => {
  * at once and before it sends the next request. If one of them looks the same, the member decides whether to send again.
  */
 export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P, R>, check: DuplicateCheck<P, R, Row>): Endpoint<P, R> {
-  const { fetchExisting, sentFields, createdAt, displayName, kind = 'post', resultOf, placeOf = () => '' } = check;
+  const { fetchExisting, sentFields, createdAt, displayName, kind = 'post', resultOf, scopeOf = () => '' } = check;
   let lost: readonly P[] = [];
   /**
    * Lost requests that were followed by a different, successful request. They are only checked again if the member repeats
    * them.
    */
-  let passed: readonly P[] = [];
+  let superseded: readonly P[] = [];
   /** Lost requests for which the member has already seen the message `UNSURE`. */
   let unsure: readonly P[] = [];
-  forgetters.add(() => {
+  resetters.add(() => {
     lost = [];
-    passed = [];
+    superseded = [];
     unsure = [];
   });
 
-  function mayBe(row: Row, sent: P): boolean {
+  function mayMatch(row: Row, sent: P): boolean {
     // Ignore records that are more than a day old. The limit can't be shorter, because the service sends local times without
     // a time zone.
     if (createdAt && dayjs(serverNow()).diff(createdAt(row), 'hour') >= 24) return false;
@@ -89,19 +89,19 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
 
   const send: Endpoint<P, R> = async (sent, options) => {
     const sender = member;
-    const place = placeOf(sent);
+    const scope = scopeOf(sent);
     const isSent = (one: P) => isEqualObject(one, sent);
-    const former = lost.filter((one) => placeOf(one) === place && (!passed.includes(one) || isSent(one)));
+    const earlier = lost.filter((one) => scopeOf(one) === scope && (!superseded.includes(one) || isSent(one)));
     const fetchExistingNow = () => fetchExistingInTime(fetchExisting(sent));
 
-    const forgetUnsure = () => {
-      unsure = unsure.filter((one) => !former.includes(one));
+    const clearUnsure = () => {
+      unsure = unsure.filter((one) => !earlier.includes(one));
     };
 
     const settle = () => {
-      lost = lost.filter((one) => !former.includes(one) || !isSent(one));
-      passed = lost.filter((one) => passed.includes(one) || former.includes(one));
-      forgetUnsure();
+      lost = lost.filter((one) => !earlier.includes(one) || !isSent(one));
+      superseded = lost.filter((one) => superseded.includes(one) || earlier.includes(one));
+      clearUnsure();
     };
 
     /**
@@ -113,12 +113,12 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
       // The service refuses some lists if they are empty.
       const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
-        .filter((row) => former.some((one) => mayBe(row, one)))
-        .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
+        .filter((row) => earlier.some((one) => mayMatch(row, one)))
+        .sort((a, b) => Number(mayMatch(b, sent)) - Number(mayMatch(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      // For orders, `mayBe` is always true, because the payment history doesn't show what was ordered. So also check whether
-      // exactly this request was lost before.
-      const isAnother = !mayBe(found, sent) || !former.some(isSent);
+      // For orders, `mayMatch` is always true, because the payment history doesn't show what was ordered. So also check
+      // whether exactly this request was lost before.
+      const isAnother = !mayMatch(found, sent) || !earlier.some(isSent);
       const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
       // Another dialog has replaced the question, or the member has changed.
       if (isWanted === undefined || member !== sender) throw new NoResponseError();
@@ -127,14 +127,14 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
     };
 
-    if (former.length) {
-      const answer = await fetchExistingNow();
-      const made = await find(answer);
-      if (made) return made;
-      if (outcomeOf(answer) !== 'none') {
-        forgetUnsure();
-      } else if (former.some((one) => !unsure.some((told) => isEqualObject(told, one)))) {
-        unsure = [...unsure, ...former];
+    if (earlier.length) {
+      const response = await fetchExistingNow();
+      const existing = await find(response);
+      if (existing) return existing;
+      if (outcomeOf(response) !== 'none') {
+        clearUnsure();
+      } else if (earlier.some((one) => !unsure.some((other) => isEqualObject(other, one)))) {
+        unsure = [...unsure, ...earlier];
         throw new NoResponseError(UNSURE);
       }
     }
@@ -145,10 +145,10 @@ export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P,
     } catch (failure) {
       if (member !== sender) throw failure;
       lost = [...lost, sent];
-      former.push(sent);
+      earlier.push(sent);
       if (failure instanceof HttpError && failure.isCancelled) throw failure;
-      const made = await find(await fetchExistingNow());
-      if (made) return made;
+      const existing = await find(await fetchExistingNow());
+      if (existing) return existing;
       throw failure;
     }
   };

@@ -26,9 +26,9 @@ test.each([
         keyExtractor: (record) => record.id,
       }),
   );
-  const told = await sendRequest(remove, 'it');
-  expect(isAccepted(told)).toBe(isDone);
-  if (!isDone) expect(told.message).toBe(response?.message);
+  const result = await sendRequest(remove, 'it');
+  expect(isAccepted(result)).toBe(isDone);
+  if (!isDone) expect(result.message).toBe(response?.message);
 });
 
 test.each([

@@ -97,6 +97,6 @@ test('opens every kind of route from code outside the screens', async () => {
   await act(async () => resetAction(stack, 0, [], 'ExploreScreen'));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen');
 
-  await act(async () => NavigationService.startWithSignIn());
+  await act(async () => NavigationService.resetToSignIn());
   expect(open()).toBe('AppNavigator>Main+AuthNavigator');
 });

@@ -64,13 +64,13 @@ export const NavigationService = {
   },
 
   /** Restarts the app from its loading screen. */
-  startAnew(): void {
+  restart(): void {
     if (!navigationRef.isReady()) return;
     navigationRef.reset({ index: 0, routes: [{ name: 'LoadingScreen' }] });
   },
 
   /** Closes all screens and opens the sign-in flow, after a member was signed out. */
-  startWithSignIn(): void {
+  resetToSignIn(): void {
     if (!navigationRef.isReady()) return;
     const routes = [{ name: 'Main' }, { name: 'AuthNavigator' }];
     navigationRef.reset({ index: 0, routes: [{ name: 'AppNavigator', state: { index: 1, routes } }] });

@@ -4,23 +4,23 @@ import { cachedPagePreview, fetchPagePreview } from './pagePreviewLoader';
 
 jest.mock('@/core/platform/webPage', () => ({ requestPage: jest.fn() }));
 
-const answers = new Map<string, { location?: string; status?: number }>();
+const responses = new Map<string, { location?: string; status?: number }>();
 const called: string[] = [];
 
 beforeEach(() => {
-  answers.clear();
+  responses.clear();
   called.length = 0;
   jest.mocked(requestPage).mockImplementation(async (url, _signal, take) => {
     called.push(url);
-    const { location = null, status = location ? 302 : 200 } = answers.get(url) ?? {};
+    const { location = null, status = location ? 302 : 200 } = responses.get(url) ?? {};
     if (status === 200) take('<title>Nada</title>');
     return { status, location };
   });
 });
 
 test('follows redirects to the page', async () => {
-  answers.set('https://a.id/', { location: '/b' });
-  answers.set('https://a.id/b', { location: 'https://c.id/d' });
+  responses.set('https://a.id/', { location: '/b' });
+  responses.set('https://a.id/b', { location: 'https://c.id/d' });
   expect((await fetchPagePreview('https://a.id')).title).toBe('Nada');
   expect(called).toEqual(['https://a.id/', 'https://a.id/b', 'https://c.id/d']);
   expect(cachedPagePreview('https://a.id')?.icon).toBe('https://c.id/favicon.ico');
@@ -31,7 +31,7 @@ test.each([
   ['to a file', { 'https://bad.id/': 'file:///etc/passwd' }, 1],
   ['in an endless loop', { 'https://bad.id/': 'https://bad.id/' }, 6],
 ])('does not follow redirects %s', async (_name, moves, requests) => {
-  for (const [from, location] of Object.entries(moves)) answers.set(from, { location });
+  for (const [from, location] of Object.entries(moves)) responses.set(from, { location });
   await expect(fetchPagePreview('https://bad.id')).rejects.toThrow();
   expect(called).toHaveLength(requests);
   expect(cachedPagePreview('https://bad.id')).toBeUndefined();
@@ -45,9 +45,9 @@ test('requests only web pages outside the private network', async () => {
 });
 
 test('loads a page only once, but again after a failure', async () => {
-  answers.set('https://once.id/', { status: 503 });
+  responses.set('https://once.id/', { status: 503 });
   await expect(fetchPagePreview('https://once.id')).rejects.toThrow();
-  answers.clear();
+  responses.clear();
   await Promise.all([fetchPagePreview('https://once.id'), fetchPagePreview('https://once.id')]);
   await fetchPagePreview('https://once.id');
   expect(called).toHaveLength(2);

@@ -6,9 +6,9 @@ import type { PagePreview } from '@/core/util/pagePreview';
 
 import { createMemoryCache } from './memoryCache';
 
-const TIMEOUT = 5000;
+const TIMEOUT_MS = 5000;
 const MAX_PAGE_LENGTH = 1024 * 1024;
-const REDIRECTS = 5;
+const MAX_REDIRECTS = 5;
 
 const pages = createMemoryCache<PagePreview>();
 
@@ -25,13 +25,13 @@ function checked(url: string, base?: string): string {
 
 async function read(url: string, signal: AbortSignal): Promise<PagePreview> {
   let next = checked(url);
-  for (let redirects = 0; redirects <= REDIRECTS; redirects += 1) {
+  for (let redirects = 0; redirects <= MAX_REDIRECTS; redirects += 1) {
     const reader = new PreviewParser(next);
-    let left = MAX_PAGE_LENGTH;
+    let remaining = MAX_PAGE_LENGTH;
     const { status, location } = await requestPage(next, signal, (part) => {
-      const isComplete = !reader.addChunk(part.slice(0, left));
-      left -= part.length;
-      return !isComplete && left > 0;
+      const isComplete = !reader.addChunk(part.slice(0, remaining));
+      remaining -= part.length;
+      return !isComplete && remaining > 0;
     });
     const isMoved = status >= 300 && status < 400 && location;
     if (!isMoved) {
@@ -57,5 +57,5 @@ async function readWithTimeout(url: string, timeout: number): Promise<PagePrevie
  * Loads the preview of a web page: its title, description and pictures. Each page is loaded only once while the app is
  * running. Rejects if the page can't be loaded in time.
  */
-export const fetchPagePreview = (url: string, timeout = TIMEOUT): Promise<PagePreview> =>
+export const fetchPagePreview = (url: string, timeout = TIMEOUT_MS): Promise<PagePreview> =>
   pages.load(url, () => readWithTimeout(url, timeout));

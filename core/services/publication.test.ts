@@ -9,15 +9,15 @@ import type { PostAudience } from './publication';
 
 /** A fake service. Each test decides when the service responds. */
 function stage() {
-  const answers: ((code: number) => void)[] = [];
+  const responses: ((code: number) => void)[] = [];
   const send: Endpoint<object, unknown> = () =>
     new Promise((resolve) => {
-      answers.push((code) => resolve({ data: { code, result: {} }, status: 200 }));
+      responses.push((code) => resolve({ data: { code, result: {} }, status: 200 }));
     });
   const form = (description: string): PublicationForm => ({ route: 'FeedPostScreen', params: { description } });
   return {
     start: (text: string) => publish(form(text), { role: 'circle' }, send, {}),
-    answer: (code: number) => answers.shift()?.(code),
+    respond: (code: number) => responses.shift()?.(code),
     shown: () => {
       const publication = appStore.getState().publication.at(-1);
       return publication && [publication.status, publication.form.params];
@@ -33,19 +33,19 @@ function stage() {
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '812' })));
 
 test('shows the status of a post, and calls the listeners after the service has accepted it', async () => {
-  const { start, answer, shown } = stage();
+  const { start, respond, shown } = stage();
   const published: PostAudience[] = [];
   const stop = onPublished((audience) => published.push(audience));
 
   const first = start('satu');
   expect(shown()).toEqual(['running', { description: 'satu' }]);
-  answer(400);
+  respond(400);
   expect(await first).toBe(false);
   expect(shown()).toEqual(['failed', { description: 'satu' }]);
   expect(published).toEqual([]);
 
   const second = start('dua');
-  answer(200);
+  respond(200);
   expect(await second).toBe(true);
   expect(shown()).toEqual(['succeeded', { description: 'dua' }]);
   expect(published).toEqual([{ role: 'circle' }]);
@@ -53,14 +53,14 @@ test('shows the status of a post, and calls the listeners after the service has 
 });
 
 test('shows each failed draft again after the progress bar has finished with a later post', async () => {
-  const { start, answer, shown, read } = stage();
+  const { start, respond, shown, read } = stage();
   const all = [start('satu'), start('dua')];
-  answer(500);
-  answer(500);
+  respond(500);
+  respond(500);
   await Promise.all(all);
   const third = start('tiga');
   expect(shown()).toEqual(['running', { description: 'tiga' }]);
-  answer(200);
+  respond(200);
   await third;
   expect(shown()).toEqual(['succeeded', { description: 'tiga' }]);
   read();
@@ -72,10 +72,10 @@ test('shows each failed draft again after the progress bar has finished with a l
 });
 
 test('does not show a failed post to the next member', async () => {
-  const { start, answer, shown } = stage();
+  const { start, respond, shown } = stage();
   const publication = start('rahasia');
   appStore.dispatch(memberSwitched({ id_user: '813' }));
-  answer(500);
+  respond(500);
   await publication;
   expect(shown()).toBeUndefined();
 });

@@ -13,7 +13,7 @@ import { NavigationService } from './navigationService';
 import { watchRefusals } from './refusedRequests';
 
 const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
-const startWithSignIn = jest.spyOn(NavigationService, 'startWithSignIn').mockImplementation(() => undefined);
+const startWithSignIn = jest.spyOn(NavigationService, 'resetToSignIn').mockImplementation(() => undefined);
 const send = jest.spyOn(clientHttp, 'post');
 const ownRecord = jest.spyOn(clientHttp, 'get');
 const endpoint = post<{ password?: string }>('v1/some/thing');

@@ -2,7 +2,7 @@ import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { outcomeOf } from '@/core/api/envelope';
 import { onRefusal } from '@/core/api/refusals';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import type { RequestFailure } from '@/core/platform/errorReporter';
+import type { RequestError, RequestFailure } from '@/core/platform/errorReporter';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 
@@ -26,7 +26,7 @@ async function signOutIfDeleted(): Promise<void> {
     const isDeleted = outcomeOf(data) === 'refused' && data.message === USER_NOT_FOUND;
     if (!isDeleted || viewerId() !== id) return;
     await switchMember();
-    NavigationService.startWithSignIn();
+    NavigationService.resetToSignIn();
   } catch (failure) {
     ErrorReporter.notify(failure);
   } finally {
@@ -35,7 +35,8 @@ async function signOutIfDeleted(): Promise<void> {
 }
 
 function takeRefusal(refusal: RequestFailure, isExpected: boolean): void {
-  if (!isExpected) ErrorReporter.notify(Object.assign(new Error(JSON.stringify(refusal)), { info: refusal }));
+  const error: RequestError = Object.assign(new Error(JSON.stringify(refusal)), { info: refusal });
+  if (!isExpected) ErrorReporter.notify(error);
   if (refusal.message === USER_NOT_FOUND) void signOutIfDeleted();
 }
 

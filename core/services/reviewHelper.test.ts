@@ -5,7 +5,7 @@ import { reviewDispatcher } from '@/core/store/review';
 import { appStore } from '@/core/store/store';
 import { showReviewIfNotYet } from './reviewHelper';
 
-const A_DAY = 86_400;
+const DAY_S = 86_400;
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -14,9 +14,9 @@ beforeEach(async () => {
 
 test.each([
   ['if nothing is stored', null, null, true, true],
-  ['less than a day after the last time', A_DAY - 10, null, false, false],
-  ['a day after the last time', A_DAY, null, true, true],
-  ['after the member has given a review', A_DAY, 'yesterday', false, true],
+  ['less than a day after the last time', DAY_S - 10, null, false, false],
+  ['a day after the last time', DAY_S, null, true, true],
+  ['after the member has given a review', DAY_S, 'yesterday', false, true],
 ])('asks for a review only if it is due: %s', async (_, secondsAgo, reviewed, isDue, isTimeMoved) => {
   const now = Math.floor(Date.now() / 1000);
   const stored = secondsAgo === null ? null : String(now - secondsAgo);

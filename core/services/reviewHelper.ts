@@ -5,7 +5,7 @@ import { reviewDispatcher } from '@/core/store/review';
 import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
 
-const A_DAY = 86_400;
+const DAY_S = 86_400;
 /** In milliseconds. Gives the member time to see the result of the last action first. */
 const PROMPT_DELAY_MS = 1000;
 
@@ -13,7 +13,7 @@ const PROMPT_DELAY_MS = 1000;
 export async function showReviewIfNotYet(): Promise<void> {
   const lastTime = readNumber(await getLocalStorage(KEY_LAST_TIME_REVIEW));
   const now = Math.floor(Date.now() / 1000);
-  if (now - lastTime < A_DAY) return;
+  if (now - lastTime < DAY_S) return;
   await setLocalStorage(KEY_LAST_TIME_REVIEW, String(now));
   if (!(await getLocalStorage(KEY_REVIEW))) appStore.dispatch(reviewDispatcher.setReview(true));
 }

@@ -36,10 +36,10 @@ test('removes all data of the previous member, even if one part fails', async ()
 });
 
 test("keeps only the next member's chat key", async () => {
-  chatKeys.keep('812', 'former');
-  chatKeys.keep('813', 'next');
+  chatKeys.set('812', 'former');
+  chatKeys.set('813', 'next');
   await switchMember({ id_user: '813' });
-  expect([chatKeys.of('812'), chatKeys.of('813')]).toEqual([undefined, 'next']);
+  expect([chatKeys.get('812'), chatKeys.get('813')]).toEqual([undefined, 'next']);
 });
 
 test('runs several changes one after the other, so that the last one counts', async () => {

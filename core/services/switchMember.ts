@@ -32,7 +32,7 @@ async function attempt(task: Listener): Promise<void> {
 async function performSwitch(next: UserRecord): Promise<void> {
   // Close the connections first. Otherwise, an event that arrives in between would be counted for the next member.
   await Promise.all([...listeners].map(attempt));
-  chatKeys.keepOnly(next.id_user);
+  chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);
   await attempt(clearLocalStorage);
   // Don't use `attempt` here, because this must not fail unnoticed. With the previous id still stored, the next start of the

@@ -16,18 +16,18 @@ test('shows in the whole app that the service is busy, until it responds again',
   const stop = watchUnansweredRequests();
   const failure = new HttpError('v1/some/thing', 'no connection');
   jest.spyOn(clientHttp, 'post').mockRejectedValue(failure);
-  const ask = jest.spyOn(clientHttp, 'get').mockRejectedValueOnce(failure);
+  const check = jest.spyOn(clientHttp, 'get').mockRejectedValueOnce(failure);
   await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
   expect(network()).toBe(NETWORK_BUSY);
   await jest.advanceTimersByTimeAsync(5_000);
-  expect(ask).toHaveBeenCalledTimes(1);
-  ask.mockResolvedValueOnce({ status: 200, data: { code: 500 } });
+  expect(check).toHaveBeenCalledTimes(1);
+  check.mockResolvedValueOnce({ status: 200, data: { code: 500 } });
   await jest.advanceTimersByTimeAsync(9_000);
   expect(network()).toBe(NETWORK_BUSY);
   await jest.advanceTimersByTimeAsync(1_000);
   expect(network()).toBe(NETWORK_ONLINE);
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(check).toHaveBeenCalledTimes(2);
 
   appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
   await expect(dispatcher(endpoint, {})).rejects.toBe(failure);

@@ -16,13 +16,13 @@ function schedulePoll(attempt: number): void {
   const seconds = POLL_DELAYS_S[Math.min(attempt, POLL_DELAYS_S.length - 1)] ?? 30;
   setTimeout(async () => {
     if (isBusy()) {
-      const hasAnswered = await getCurrentSDKVersion({}).then(
+      const hasResponded = await getCurrentSDKVersion({}).then(
         () => true,
         // An HTTP error is a response, too. It shows that the service can be reached again.
         (error: unknown) => error instanceof HttpError && error.response !== undefined,
       );
       // The phone itself may have gone offline in the meantime. Then this response is outdated.
-      if (hasAnswered && isBusy()) {
+      if (hasResponded && isBusy()) {
         appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
         sendRetrySignal(false);
       }

@@ -7,19 +7,19 @@ import { likeSong, viewWork } from './viewerWorks';
 
 const song = { id_journey: '7', id_user: '9', is_liked_by_viewer: false, total_view: 10 };
 const stats = (record = song) => mergeWorkStats(record, appStore.getState().works['7']);
-const answerWith = (code: number) =>
+const respondWith = (code: number) =>
   jest.spyOn(clientHttp, 'post').mockResolvedValue({ status: 200, data: { code, result: {} } });
 
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
 
 test('shows a like on every screen at once, and reverts it if the service refuses it', async () => {
-  const post = answerWith(200);
+  const post = respondWith(200);
   await likeSong(song);
   const body = { related_to: 'id_journey', id_related_to: 7, id_user: '5' };
   expect(post).toHaveBeenCalledWith('/v1/timeline/send_like', body, expect.anything());
   expect(stats()).toMatchObject({ isLiked: true });
 
-  answerWith(500);
+  respondWith(500);
   const unliking = likeSong(song);
   expect(stats()).toMatchObject({ isLiked: false });
   expect(await unliking).toBe(false);
@@ -41,11 +41,11 @@ test("after a lost response, takes the like from the owner's list, or from newer
 });
 
 test('counts a view after the service has counted it, and does not count it twice in newer records', async () => {
-  answerWith(500);
+  respondWith(500);
   await viewWork(song);
   expect(stats().totalView).toBe(10);
 
-  answerWith(200);
+  respondWith(200);
   await viewWork(song);
   await viewWork(song);
   expect(stats().totalView).toBe(12);
@@ -54,7 +54,7 @@ test('counts a view after the service has counted it, and does not count it twic
 });
 
 test('ignores accepted requests after another member has signed in', async () => {
-  answerWith(200);
+  respondWith(200);
   const changes = [likeSong(song), viewWork(song)];
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   await Promise.all(changes);
@@ -62,16 +62,16 @@ test('ignores accepted requests after another member has signed in', async () =>
 });
 
 test("keeps an unfinished like of the previous member separate from the next member's likes", async () => {
-  const answers: (() => void)[] = [];
+  const responses: (() => void)[] = [];
   const response = { status: 200, data: { code: 200, result: {} } };
   const post = jest.spyOn(clientHttp, 'post').mockReset();
-  post.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(response))));
+  post.mockImplementation(() => new Promise((resolve) => responses.push(() => resolve(response))));
   // The member adds a like and removes it again. The second request waits for the first.
-  const former = [likeSong(song), likeSong(song)];
+  const previous = [likeSong(song), likeSong(song)];
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   const next = likeSong(song);
-  answers.forEach((answer) => answer());
-  await Promise.all([...former, next]);
+  responses.forEach((respond) => respond());
+  await Promise.all([...previous, next]);
   expect(post.mock.calls.map(([, body]) => body)).toMatchObject([{ id_user: '5' }, { id_user: '6' }]);
   expect(stats()).toMatchObject({ isLiked: true });
 });

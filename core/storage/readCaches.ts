@@ -1,15 +1,15 @@
 import { readAdRecords } from '@/core/api/records/adRecord';
 import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
-import { readCachedContent } from '@/core/api/records/exploreContent';
+import { readContentFields } from '@/core/api/records/exploreContent';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import { readFlag, readJsonFields } from '@/core/util/read';
 
 /** Returns the cached content of the explore tab, or an empty object if it's invalid or was never loaded. */
 export function readExploreCache(json: string): Partial<ExploreScreenData> {
-  const kept = readJsonFields(json);
-  if (!readFlag(kept.isLoaded)) return {};
-  return { ...readCachedContent(kept), announcementList: readAdRecords(kept.announcementList), isLoaded: true };
+  const cached = readJsonFields(json);
+  if (!readFlag(cached.isLoaded)) return {};
+  return { ...readContentFields(cached), announcementList: readAdRecords(cached.announcementList), isLoaded: true };
 }
 
 export const readCollabCache = (json: string): CollabScreenData => readCollabScreenData(json);

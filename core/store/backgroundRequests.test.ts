@@ -5,12 +5,12 @@ import { memberSwitched } from './memberSwitched';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from './setting';
 import { appStore } from './store';
 
-const answers: { answer: (response: HttpResponse) => void; fail: (error: Error) => void }[] = [];
+const requests: { respond: (response: HttpResponse) => void; fail: (error: Error) => void }[] = [];
 
 beforeEach(() => {
-  answers.length = 0;
+  requests.length = 0;
   jest.spyOn(clientHttp, 'get').mockImplementation(
-    () => new Promise((answer, fail) => answers.push({ answer, fail })),
+    () => new Promise((respond, fail) => requests.push({ respond, fail })),
   );
   appStore.dispatch(memberSwitched({ id_user: '5', full_name: 'Budi' }));
 });
@@ -26,17 +26,17 @@ test('the latest refresh wins, even if an earlier response arrives later', async
   refresh();
   refresh();
   expect(appStore.getState().auth.isLoading).toBe(true);
-  answers[1]?.answer(accepted('Second'));
+  requests[1]?.respond(accepted('Second'));
   await settled();
-  answers[0]?.answer(accepted('First'));
+  requests[0]?.respond(accepted('First'));
   await settled();
   expect(appStore.getState().auth).toMatchObject({ isLoading: false, user: { id_user: '5', full_name: 'Second' } });
 });
 
 test.each([
-  ['a refused request', () => answers[0]?.answer({ status: 200, data: { code: 500, message: 'Busy', result: null } })],
-  ['a response without a member', () => answers[0]?.answer({ status: 200, data: { code: 200, result: [] } })],
-  ['a request without a response', () => answers[0]?.fail(new Error('timeout'))],
+  ['a refused request', () => requests[0]?.respond({ status: 200, data: { code: 500, message: 'Busy', result: null } })],
+  ['a response without a member', () => requests[0]?.respond({ status: 200, data: { code: 200, result: [] } })],
+  ['a request without a response', () => requests[0]?.fail(new Error('timeout'))],
 ])('%s does not change the member', async (_, end) => {
   refresh();
   end();
@@ -48,23 +48,23 @@ test('a failed request is repeated after a pause and when the phone is online ag
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   // After a successful response, the next pause is short again.
   refresh();
-  answers[0]?.answer(accepted('Budi'));
+  requests[0]?.respond(accepted('Budi'));
   await settled();
   refresh();
-  answers[1]?.fail(new Error('timeout'));
+  requests[1]?.fail(new Error('timeout'));
   await settled();
   jest.advanceTimersByTime(5000);
-  expect(answers).toHaveLength(3);
+  expect(requests).toHaveLength(3);
 
-  answers[2]?.fail(new Error('timeout'));
+  requests[2]?.fail(new Error('timeout'));
   await settled();
   appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
   appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
-  expect(answers).toHaveLength(4);
-  answers[3]?.answer(accepted('Budi Baru'));
+  expect(requests).toHaveLength(4);
+  requests[3]?.respond(accepted('Budi Baru'));
   await settled();
   jest.advanceTimersByTime(600_000);
-  expect(answers).toHaveLength(4);
+  expect(requests).toHaveLength(4);
   expect(appStore.getState().auth.user.full_name).toBe('Budi Baru');
   jest.useRealTimers();
 });
@@ -72,7 +72,7 @@ test('a failed request is repeated after a pause and when the phone is online ag
 test('a late response does not sign in a member again who has signed out', async () => {
   refresh();
   appStore.dispatch(memberSwitched({}));
-  answers[0]?.answer(accepted('Budi'));
+  requests[0]?.respond(accepted('Budi'));
   await settled();
   expect(appStore.getState().auth).toEqual({ isLoading: false, user: {} });
 });

@@ -23,9 +23,9 @@ async function getUserDetailWorker({ queries }: RefreshAction, cancelToken: Abor
   }
 }
 
-/** The pause before the first retry, in milliseconds. Each further pause is twice as long, up to `MAX_WAIT_MS`. */
-const FIRST_WAIT = 5000;
-const MAX_WAIT_MS = 300_000;
+/** The delay before the first retry. Each further delay is twice as long, up to `MAX_RETRY_MS`. */
+const FIRST_RETRY_MS = 5000;
+const MAX_RETRY_MS = 300_000;
 
 /**
  * Handles the action `GET_USER_DETAIL`. A new request cancels the previous one. A failed request is repeated after a pause,
@@ -34,13 +34,13 @@ const MAX_WAIT_MS = 300_000;
 export const backgroundRequests: Middleware<object, RootState, Dispatch<AppAction>> = ({ dispatch, getState }) => {
   let running = new AbortController();
   let failures = 0;
-  let repeat: (() => void) | null = null;
+  let retry: (() => void) | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const stop = () => {
     running.abort();
     clearTimeout(timer);
-    repeat = null;
+    retry = null;
   };
 
   const load = async (action: RefreshAction) => {
@@ -50,8 +50,8 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
     if (current.signal.aborted) return;
     dispatch(response);
     if (response.type === GET_USER_DETAIL_FAILED) {
-      repeat = () => dispatch(action);
-      timer = setTimeout(repeat, Math.min(FIRST_WAIT * 2 ** failures, MAX_WAIT_MS));
+      retry = () => dispatch(action);
+      timer = setTimeout(retry, Math.min(FIRST_RETRY_MS * 2 ** failures, MAX_RETRY_MS));
       failures += 1;
     } else {
       failures = 0;
@@ -66,7 +66,7 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
     if (isRefresh(action)) void load(action);
     // Otherwise the response would sign in a member again who has signed out.
     else if (auth.user.id_user !== before.auth.user.id_user) stop();
-    else if (isBackOnline) repeat?.();
+    else if (isBackOnline) retry?.();
     return result;
   };
 };

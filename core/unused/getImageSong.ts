@@ -3,7 +3,7 @@ import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import type { PictureSource } from '@/core/platform/picture';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 
-const STAND_INS: Readonly<Record<string, PictureSource | undefined>> = {
+const PLACEHOLDERS: Readonly<Record<string, PictureSource | undefined>> = {
   song: require('@/assets/icons/songCircle.png'),
   video: require('@/assets/icons/videoRegistration.png'),
 };
@@ -15,5 +15,5 @@ const STAND_INS: Readonly<Record<string, PictureSource | undefined>> = {
 export function getImageSong({ type, additional_data: data }: Journey): PictureSource | undefined {
   const video = getYoutubeId(data.url_video);
   const url = data.cover_image || data.icon || (video && youtubeThumbnail(video, 'large'));
-  return url ? { uri: url } : STAND_INS[type];
+  return url ? { uri: url } : PLACEHOLDERS[type];
 }

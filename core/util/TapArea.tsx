@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** Distance in points that a finger may move during a tap. A longer movement is a drag. */
-export const STEADY = 12;
+export const MAX_TAP_MOVEMENT = 12;
 
 const takeTouch = () => true;
 
@@ -23,7 +23,7 @@ export function TapArea({ onTap }: { onTap?: () => void }) {
       }}
       onResponderMove={({ nativeEvent: { pageX, pageY } }) => {
         const from = start.current;
-        if (from && Math.hypot(pageX - from.pageX, pageY - from.pageY) >= STEADY) start.current = null;
+        if (from && Math.hypot(pageX - from.pageX, pageY - from.pageY) >= MAX_TAP_MOVEMENT) start.current = null;
       }}
       onResponderRelease={() => {
         if (start.current) onTap?.();

@@ -103,10 +103,10 @@ const CONTEXT = 300;
 const OPENS_AFTER = { _: String.raw`\s(*~`, '~': String.raw`\s(*_`, '*': String.raw`^a-z\d*@./=` };
 
 const OPENED = new Map(
-  Object.entries(OPENS_AFTER).map(([sign, after]) => {
-    const beforeWords = String.raw`[${after}][${sign}]+[^\s${sign}][^${sign}\n]*`;
-    const beforeAddress = String.raw`[^a-z\d${sign}][${sign}][*_~]*`;
-    return [sign, new RegExp(`(?:${beforeWords}|${beforeAddress})$`, 'i')];
+  Object.entries(OPENS_AFTER).map(([mark, after]) => {
+    const beforeWords = String.raw`[${after}][${mark}]+[^\s${mark}][^${mark}\n]*`;
+    const beforeAddress = String.raw`[^a-z\d${mark}][${mark}][*_~]*`;
+    return [mark, new RegExp(`(?:${beforeWords}|${beforeAddress})$`, 'i')];
   }),
 );
 

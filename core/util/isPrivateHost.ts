@@ -12,7 +12,7 @@ function isPrivateIpv4(host: string): boolean {
 }
 
 /** Invisible characters, such as zero-width spaces and soft hyphens. HTTP clients ignore them in a host name. */
-const UNSEEN = /[\u00ad\u034f\u1806\u180b-\u180d\u200b-\u200d\u2060\ufe00-\ufe0f\ufeff]/g;
+const INVISIBLE_CHARACTERS = /[\u00ad\u034f\u1806\u180b-\u180d\u200b-\u200d\u2060\ufe00-\ufe0f\ufeff]/g;
 
 /**
  * Returns true for hosts on the phone itself or in its local network. A link in one member's text must not make another
@@ -20,7 +20,7 @@ const UNSEEN = /[\u00ad\u034f\u1806\u180b-\u180d\u200b-\u200d\u2060\ufe00-\ufe0f
  */
 export function isPrivateHost(written: string): boolean {
   // HTTP clients convert full-width characters, so "１９２。168.1.1" also leads to 192.168.1.1.
-  const host = written.normalize('NFKC').replace(UNSEEN, '').replace(/。/g, '.').toLowerCase().replace(/\.$/, '');
+  const host = written.normalize('NFKC').replace(INVISIBLE_CHARACTERS, '').replace(/。/g, '.').toLowerCase().replace(/\.$/, '');
   // Treat all IPv6 addresses as private. Hardly any website is linked by one, and many of them contain an IPv4 address.
   if (host.includes(':')) return true;
   // Some systems also accept "2130706433" and "0x7f.1" as IPv4 addresses.

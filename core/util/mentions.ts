@@ -57,8 +57,8 @@ function split(text: string, mentions: readonly Mention[]): Piece[] {
   const word = '[\\p{L}\\p{N}_]';
   // The pattern has one capturing group, so `split` puts the names at the odd indexes.
   return text.split(new RegExp(`(?<!${word})(${names.join('|')})(?!${word})`, 'u')).map((part, index) => {
-    const place = index % 2 ? waiting.findIndex(({ name }) => name === part) : -1;
-    return place < 0 ? { text: part } : { text: part, mention: waiting.splice(place, 1)[0] };
+    const matchIndex = index % 2 ? waiting.findIndex(({ name }) => name === part) : -1;
+    return matchIndex < 0 ? { text: part } : { text: part, mention: waiting.splice(matchIndex, 1)[0] };
   });
 }
 
@@ -69,8 +69,8 @@ function split(text: string, mentions: readonly Mention[]): Piece[] {
  */
 export function addMention(text: string, mentions: readonly Mention[], chosen: Mention): Mention[] {
   const isSame = ({ name }: Mention) => name.trim() === chosen.name.trim();
-  const places = split(text, [chosen, ...mentions.filter(isSame)]).filter(({ mention }) => mention).length;
-  const kept = mentions.filter(isSame).slice(0, Math.max(0, places - 1));
+  const count = split(text, [chosen, ...mentions.filter(isSame)]).filter(({ mention }) => mention).length;
+  const kept = mentions.filter(isSame).slice(0, Math.max(0, count - 1));
   return [...mentions.filter((mention) => !isSame(mention)), ...kept, chosen];
 }
 
@@ -98,15 +98,15 @@ const MAX_MENTIONS = 30;
 /** Splits a comment's HTML into its text and its mentions. Everything else in the HTML is removed. */
 export function readMentions(html: string): CommentPiece[] {
   const pieces: CommentPiece[] = [];
-  let left = MAX_MENTIONS;
+  let remaining = MAX_MENTIONS;
   const add = (text: string, idUser?: Id) => {
-    const id = idUser && left > 0 ? idUser : undefined;
-    if (id) left -= 1;
+    const id = idUser && remaining > 0 ? idUser : undefined;
+    if (id) remaining -= 1;
     const last = pieces.at(-1);
     if (last && !last.id && !id) last.text += text;
     else pieces.push(id ? { text, id } : { text });
   };
-  readHtml(html, { keepsBlanks: true }).forEach((block, index) => {
+  readHtml(html, { keepsSpaces: true }).forEach((block, index) => {
     if (block.kind !== 'text') return;
     if (index) add('\n');
     for (const { text, idUser } of block.spans) add(text, idUser);

@@ -1,7 +1,7 @@
 import { PreviewParser } from './pagePreview';
 
 const PAGE_URL = 'https://nada.example.com/a/b?x=1';
-const NOTHING = { title: '', description: '', image: undefined, icon: 'https://nada.example.com/favicon.ico', cover: undefined };
+const EMPTY_PREVIEW = { title: '', description: '', image: undefined, icon: 'https://nada.example.com/favicon.ico', cover: undefined };
 
 function read(html: string) {
   const reader = new PreviewParser(PAGE_URL);
@@ -28,21 +28,21 @@ test.each([
     'without preview tags, the title and the first picture of the page are used',
     '<TITLE lang=id>\n Kata&#39;kata \n</TITLE><script>"<img src=no.jpg>"</script><noscript><img src="pixel.gif"></noscript>' +
       '<p>a<svg><title>Ikon</title></svg><img src="data:image/gif;base64,R0"><img alt="" src="x.jpg"><img src="y.jpg">',
-    { ...NOTHING, title: "Kata'kata", image: 'https://nada.example.com/a/x.jpg' },
+    { ...EMPTY_PREVIEW, title: "Kata'kata", image: 'https://nada.example.com/a/x.jpg' },
   ],
   [
     'a linked preview picture is preferred to the pictures in the page',
     '<link rel="image_src" href="javascript:alert(1)"><link rel="image_src" href="https://a.id/p.png"><img src="x.jpg"><meta name="twitter:image" content="/t.png">',
-    { ...NOTHING, image: 'https://a.id/p.png' },
+    { ...EMPTY_PREVIEW, image: 'https://a.id/p.png' },
   ],
-  ['an empty page has an empty preview', '', NOTHING],
-  ['thousands of unclosed tags are ignored', `<title>Ada</title>${'<meta '.repeat(70_000)}`, { ...NOTHING, title: 'Ada' }],
+  ['an empty page has an empty preview', '', EMPTY_PREVIEW],
+  ['thousands of unclosed tags are ignored', `<title>Ada</title>${'<meta '.repeat(70_000)}`, { ...EMPTY_PREVIEW, title: 'Ada' }],
   [
     'very long texts are shortened',
     `<link rel=icon href="https://a.id/${'a'.repeat(90_000)}"><title>${'a'.repeat(90_000)}</title><meta name=description content="${'b'.repeat(90_000)}">`,
-    { ...NOTHING, title: 'a'.repeat(500), description: 'b'.repeat(500) },
+    { ...EMPTY_PREVIEW, title: 'a'.repeat(500), description: 'b'.repeat(500) },
   ],
-  ['the content of very deeply nested tags is ignored', `<title>Ada</title>${'<b>'.repeat(130_000)}<img src="x.jpg">`, { ...NOTHING, title: 'Ada' }],
+  ['the content of very deeply nested tags is ignored', `<title>Ada</title>${'<b>'.repeat(130_000)}<img src="x.jpg">`, { ...EMPTY_PREVIEW, title: 'Ada' }],
 ])('%s', (_name, html, preview) => {
   expect(read(html)).toEqual(preview);
 });

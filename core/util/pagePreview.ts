@@ -25,29 +25,29 @@ export class PreviewParser {
   private readonly found = new Map<string, string>();
   private openTag = '';
   private title = '';
-  private isUnseen = false;
+  private isHidden = false;
   private isDone = false;
 
   private readonly parser = htmlParser({
     open: (tag, { property, name, content, rel, href, src }) => {
       this.openTag = tag;
       if (tag === 'title') this.title = '';
-      if (tag === 'noscript') this.isUnseen = true;
-      if (this.isUnseen) return;
-      if (tag === 'meta') [property, name].forEach((key) => this.keepMeta(key, content));
-      else if (tag === 'link') this.keep(`link ${rel}`, this.complete(href));
-      else if (tag === 'img') this.keep('img', this.complete(src));
+      if (tag === 'noscript') this.isHidden = true;
+      if (this.isHidden) return;
+      if (tag === 'meta') [property, name].forEach((key) => this.addMeta(key, content));
+      else if (tag === 'link') this.add(`link ${rel}`, this.complete(href));
+      else if (tag === 'img') this.add('img', this.complete(src));
       if (HEAD.test(tag) || !this.image()) return;
       this.isDone = true;
       this.parser.pause();
     },
     close: (tag) => {
       this.openTag = '';
-      if (tag === 'noscript') this.isUnseen = false;
-      if (tag === 'title') this.keep('title', this.title.replace(/\s+/g, ' '));
+      if (tag === 'noscript') this.isHidden = false;
+      if (tag === 'title') this.add('title', this.title.replace(/\s+/g, ' '));
     },
     text: (words) => {
-      if (this.openTag === 'title' && !this.isUnseen) this.title += words;
+      if (this.openTag === 'title' && !this.isHidden) this.title += words;
     },
   });
 
@@ -74,11 +74,11 @@ export class PreviewParser {
     return this.found.get('meta og:image') ?? this.found.get('link image_src') ?? this.found.get('img');
   }
 
-  private keepMeta(name: string | undefined, content: string | undefined): void {
-    this.keep(`meta ${name}`, name?.endsWith(':image') ? this.complete(content) : content);
+  private addMeta(name: string | undefined, content: string | undefined): void {
+    this.add(`meta ${name}`, name?.endsWith(':image') ? this.complete(content) : content);
   }
 
-  private keep(key: string, text = ''): void {
+  private add(key: string, text = ''): void {
     const name = key.toLowerCase();
     if (text.trim() && !this.found.has(name)) this.found.set(name, text.trim());
   }

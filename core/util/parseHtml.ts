@@ -10,7 +10,7 @@ interface HtmlEvents {
 }
 
 /** Maximum depth of nested tags. No real page needs more, and the parser gets slower with each level. */
-const DEEPEST = 500;
+const MAX_DEPTH = 500;
 
 /** Creates a parser for untrusted HTML, which may arrive in chunks. After a call of `pause` it doesn't continue. */
 export function htmlParser({ open, close, text }: HtmlEvents): Parser {
@@ -18,7 +18,7 @@ export function htmlParser({ open, close, text }: HtmlEvents): Parser {
   const parser = new Parser({
     onopentag(name, attributes) {
       depth += 1;
-      if (depth > DEEPEST) parser.pause();
+      if (depth > MAX_DEPTH) parser.pause();
       else open(name, attributes);
     },
     onclosetag(name) {

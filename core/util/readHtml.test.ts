@@ -54,7 +54,7 @@ test.each([
 });
 
 test('text typed by a member keeps its spaces and line breaks', () => {
-  expect(readHtml('satu\n\n  dua ', { keepsBlanks: true }).map(short)).toEqual(['satu\n\n  dua ']);
+  expect(readHtml('satu\n\n  dua ', { keepsSpaces: true }).map(short)).toEqual(['satu\n\n  dua ']);
 });
 
 const LONG = 'a'.repeat(1_000_000);

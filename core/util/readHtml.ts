@@ -56,7 +56,7 @@ interface ParserState {
 }
 
 /** The content of these tags is code or can't be shown as text. */
-const UNSEEN =
+const INVISIBLE_CHARACTERS =
   /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
 const BLOCK =
   /^(?:address|article|aside|blockquote|center|dd|div|dl|dt|fieldset|figcaption|figure|footer|form|h[1-6]|header|hr|li|main|nav|ol|p|pre|section|table|tbody|tfoot|thead|tr|ul)$/;
@@ -115,8 +115,8 @@ class Reader {
   private current: HtmlText | undefined;
   private marker: string | undefined;
 
-  constructor(private readonly keepsBlanks: boolean) {
-    this.state = { format: {}, depth: 0, isPre: keepsBlanks, isHidden: false };
+  constructor(private readonly keepsSpaces: boolean) {
+    this.state = { format: {}, depth: 0, isPre: keepsSpaces, isHidden: false };
   }
 
   private start(): HtmlText {
@@ -134,7 +134,7 @@ class Reader {
     if (!current) return;
     const spans = joined(current.spans);
     const last = spans.at(-1);
-    if (last && !this.keepsBlanks) last.text = last.text.trimEnd();
+    if (last && !this.keepsSpaces) last.text = last.text.trimEnd();
     current.spans = spans.filter(({ text }) => text);
     if (current.spans.length) this.blocks.push(current);
   }
@@ -159,7 +159,7 @@ class Reader {
     else if (name === 'li') this.marker = this.nextMarker();
 
     const inside = { ...state, format: { ...state.format, ...formatOf(name, attributes) } };
-    if (UNSEEN.test(name)) inside.isHidden = true;
+    if (INVISIBLE_CHARACTERS.test(name)) inside.isHidden = true;
     if (name === 'pre') inside.isPre = true;
     if (/^h[1-6]$/.test(name)) inside.heading = Number(name[1]);
     if (/^(?:ul|ol|blockquote)$/.test(name)) inside.depth += 1;
@@ -189,7 +189,7 @@ class Reader {
   private lineBreak(): void {
     const last = this.current?.spans.at(-1);
     if (!last) return;
-    if (!this.keepsBlanks && last.text.endsWith(' ')) last.text = last.text.slice(0, -1);
+    if (!this.keepsSpaces && last.text.endsWith(' ')) last.text = last.text.slice(0, -1);
     this.current?.spans.push({ ...last, text: '\n' });
   }
 
@@ -205,11 +205,11 @@ class Reader {
 
 /**
  * Reads untrusted HTML. Only known formatting, links and pictures are kept. Scripts, frames, forms, styles, event handlers
- * and unsafe URLs are removed. The text inside unknown tags is kept. Set `keepsBlanks` for text that a member typed, to keep
+ * and unsafe URLs are removed. The text inside unknown tags is kept. Set `keepsSpaces` for text that a member typed, to keep
  * its spaces and line breaks.
  */
-export function readHtml(html: string, { keepsBlanks = false } = {}): readonly HtmlBlock[] {
-  const reader = new Reader(keepsBlanks);
+export function readHtml(html: string, { keepsSpaces = false } = {}): readonly HtmlBlock[] {
+  const reader = new Reader(keepsSpaces);
   const { openTag: open, closeTag: close, text } = reader;
   htmlParser({ open, close, text }).end(html);
   reader.end();

@@ -1,7 +1,7 @@
 const KEY = 'velumo:os';
 
 /** The browser build behaves like Android, or like iOS in a tab that was opened with `?os=ios`. */
-function asked(): string | null {
+function requestedPlatform(): string | null {
   if (typeof window === 'undefined' || !window.location) return null;
   const given = new URLSearchParams(window.location.search).get('os');
   // Save it for this tab, so that the platform stays the same when a page without `?os=` is reloaded.
@@ -9,6 +9,6 @@ function asked(): string | null {
   return given ?? window.sessionStorage.getItem(KEY);
 }
 
-export const isIos = asked() === 'ios';
+export const isIos = requestedPlatform() === 'ios';
 export const isAndroid = !isIos;
 export const isBrowser: boolean = true;

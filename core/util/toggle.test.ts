@@ -40,12 +40,12 @@ test.each([
 });
 
 test.each([
-  { name: 'the service made the change', arrives: true, looks: [true], first: true, last: false, posts: 2 },
-  { name: "the service didn't make the change", arrives: false, looks: [true], first: false, last: true, posts: 2 },
-  { name: 'the service made the change, but its state can only be loaded later', arrives: true, looks: [false, true], first: false, last: true, posts: 1 },
-  { name: "the service didn't make the change, and its state can only be loaded later", arrives: false, looks: [false, true], first: false, last: true, posts: 2 },
-  { name: "the service made the change, but its state can't be loaded at all", arrives: true, looks: [false, false], first: false, last: false, posts: 1 },
-])('a press with a lost response shows $first and the next press $last if $name', async ({ arrives, looks, first, last, posts }) => {
+  { name: 'the service made the change', arrives: true, checks: [true], first: true, last: false, posts: 2 },
+  { name: "the service didn't make the change", arrives: false, checks: [true], first: false, last: true, posts: 2 },
+  { name: 'the service made the change, but its state can only be loaded later', arrives: true, checks: [false, true], first: false, last: true, posts: 1 },
+  { name: "the service didn't make the change, and its state can only be loaded later", arrives: false, checks: [false, true], first: false, last: true, posts: 2 },
+  { name: "the service made the change, but its state can't be loaded at all", arrives: true, checks: [false, false], first: false, last: false, posts: 1 },
+])('a press with a lost response shows $first and the next press $last if $name', async ({ arrives, checks, first, last, posts }) => {
   let isOn = false;
   let sent = 0;
   let shown = false;
@@ -62,11 +62,11 @@ test.each([
         if (sent > 1 || arrives) isOn = !isOn;
         return sent > 1 ? true : undefined;
       },
-      fetchState: async () => (looks.shift() ? isOn : undefined),
+      fetchState: async () => (checks.shift() ? isOn : undefined),
     });
   expect(await press()).toBe(first);
   expect(shown).toBe(first);
-  expect(resetOptimistic).toHaveBeenCalledTimes(looks.length);
+  expect(resetOptimistic).toHaveBeenCalledTimes(checks.length);
   await press();
   expect({ shown, sent }).toEqual({ shown: last, sent: posts });
 });

@@ -36,18 +36,18 @@ export function createToggle() {
   const unknownKeys = new Set<string>();
 
   async function settle(key: string, running: Running, { show, resetOptimistic, send, fetchState }: Press): Promise<void> {
-    const learn = async () => {
+    const loadServerState = async () => {
       const serverState = await fetchState().catch(() => undefined);
       if (serverState === undefined) unknownKeys.add(key);
       else unknownKeys.delete(key);
       running.serverState = serverState ?? running.serverState;
     };
-    if (unknownKeys.has(key)) await learn();
+    if (unknownKeys.has(key)) await loadServerState();
     while (!unknownKeys.has(key) && running.wanted !== running.serverState) {
       const { wanted } = running;
       const isAccepted = await send(wanted).catch(() => undefined);
       if (isAccepted) running.serverState = wanted;
-      else if (isAccepted === undefined) await learn();
+      else if (isAccepted === undefined) await loadServerState();
       if (running.serverState === wanted) continue;
       running.isRefused = true;
       running.wanted = running.serverState;

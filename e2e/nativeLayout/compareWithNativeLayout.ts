@@ -11,17 +11,17 @@ import type { Box, TreeNode } from './readTree';
  */
 const ROUNDING = 3;
 
-const said = (box: Box) => box.map(Math.round).join(' ');
+const format = (box: Box) => box.map(Math.round).join(' ');
 
 /** Describes the views whose position or size differs. Leaves out views that only moved together with their parent. */
-function moved(tree: readonly TreeNode[], phone: readonly Box[]): string[] {
+function movedViews(tree: readonly TreeNode[], phone: readonly Box[]): string[] {
   const isSettled: boolean[] = [];
-  return tree.flatMap(({ depth, browser, isShown, says, style }, index) => {
+  return tree.flatMap(({ depth, browser, isShown, label, style }, index) => {
     const box = phone[index]!;
     const isCounted = isShown && !isSettled[depth - 1];
     const differs = isCounted && box.some((value, side) => Math.abs(value - browser[side]!) > ROUNDING);
     isSettled[depth] = !isCounted || differs;
-    return differs ? [`"${says}": ${said(box)} instead of ${said(browser)}, ${JSON.stringify(style)}`] : [];
+    return differs ? [`"${label}": ${format(box)} instead of ${format(browser)}, ${JSON.stringify(style)}`] : [];
   });
 }
 
@@ -32,5 +32,5 @@ function moved(tree: readonly TreeNode[], phone: readonly Box[]): string[] {
 export async function compareWithNativeLayout(screen: Locator): Promise<string[]> {
   const tree = await readTree(screen);
   const phone = await layOut(tree);
-  return [...moved(tree, phone), ...lostTaps(tree, phone, ROUNDING)];
+  return [...movedViews(tree, phone), ...lostTaps(tree, phone, ROUNDING)];
 }

@@ -37,8 +37,9 @@ function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
 /**
  * On phones, a view that only positions its children doesn't exist and gets no touches, unless it has one of these styles.
  */
-const DRAWN = ['backgroundColor', 'backgroundImage', 'transform', 'zIndex', 'opacity', 'borderWidth', 'boxShadow', 'overflow'];
-const isDrawn = ({ node: { style, isTarget, stays, text } }: Area) => isTarget || stays || Boolean(text) || DRAWN.some((name) => name in style);
+const NATIVE_STYLES = ['backgroundColor', 'backgroundImage', 'transform', 'zIndex', 'opacity', 'borderWidth', 'boxShadow', 'overflow'];
+const existsOnPhone = ({ node: { style, isTarget, isUncollapsable, text } }: Area) =>
+  isTarget || isUncollapsable || Boolean(text) || NATIVE_STYLES.some((name) => name in style);
 
 const layerOf = ({ node }: Area) => Number(node.style.zIndex ?? 0);
 
@@ -58,7 +59,7 @@ function touched(area: Area, x: number, y: number, isPhone: boolean): Area | und
       if (found) return found;
     }
   }
-  return isInside && pointerEvents !== 'box-none' && (!isPhone || isDrawn(area)) ? area : undefined;
+  return isInside && pointerEvents !== 'box-none' && (!isPhone || existsOnPhone(area)) ? area : undefined;
 }
 
 /**
@@ -78,15 +79,17 @@ export function lostTaps(tree: readonly TreeNode[], phone: readonly Box[], round
   const inBrowser = areasOf(tree, tree.map(({ browser }) => browser));
   const onPhone = areasOf(tree, phone);
   return onPhone.flatMap((area, index) => {
-    const twin = inBrowser[index]!;
+    const counterpart = inBrowser[index]!;
     if (!area.node.isTarget || !area.node.isShown) return [];
-    const shown = touchesOf(twin);
+    const shown = touchesOf(counterpart);
     return touchesOf(area).flatMap(([place, x, y], touch) => {
-      const [, twinX, twinY] = shown[touch]!;
-      const isSure = [-rounding, rounding].every((by) => touched(inBrowser[0]!, twinX + by, twinY + by, false)?.target === twin);
+      const [, counterpartX, counterpartY] = shown[touch]!;
+      const isSure = [-rounding, rounding].every(
+        (by) => touched(inBrowser[0]!, counterpartX + by, counterpartY + by, false)?.target === counterpart,
+      );
       if (!isSure) return [];
-      const taker = touched(onPhone[0]!, x, y, true)?.target;
-      return taker === area ? [] : [`A tap on "${area.node.says}", ${place}, reaches ${taker ? `"${taker.node.says}"` : 'nothing'}`];
+      const receiver = touched(onPhone[0]!, x, y, true)?.target;
+      return receiver === area ? [] : [`A tap on "${area.node.label}", ${place}, reaches ${receiver ? `"${receiver.node.label}"` : 'nothing'}`];
     });
   });
 }

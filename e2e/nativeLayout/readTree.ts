@@ -9,8 +9,6 @@ export type Style = Readonly<Record<string, unknown>>;
 export interface Measured {
   /** Width of the longest line if nothing wraps. */
   longest: number;
-  /** Width in the browser. */
-  width: number;
   height: number;
 }
 
@@ -23,11 +21,11 @@ export interface TreeNode {
   /** True if the view reacts to taps. */
   isTarget: boolean;
   /** True if the view has `collapsable={false}`. Phones then keep it even if it only positions its children. */
-  stays: boolean;
+  isUncollapsable: boolean;
   /** Only set for texts and text fields. */
   text?: Measured;
   /** The label or text of the view, to identify it in the results. */
-  says: string;
+  label: string;
 }
 
 /** Returns all views of a screen. Parents come before their children. */
@@ -64,9 +62,9 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
 
     const ruler = document.createElement('canvas').getContext('2d')!;
     const measure = (element: HTMLElement): Measured => {
-      const look = getComputedStyle(element);
+      const computed = getComputedStyle(element);
       const inner = (size: string, ...around: string[]) =>
-        around.reduce((rest, name) => rest - parseFloat(look.getPropertyValue(name)), parseFloat(size));
+        around.reduce((rest, name) => rest - parseFloat(computed.getPropertyValue(name)), parseFloat(size));
       const lines = [0];
       const add = (text: string, { font, letterSpacing, textRendering }: CSSStyleDeclaration) => {
         // Buttons don't inherit `text-rendering`, so use the value of each element.
@@ -78,46 +76,45 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         });
       };
       if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement) {
-        add(element.value || element.placeholder, look);
+        add(element.value || element.placeholder, computed);
       } else {
         const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
         while (texts.nextNode()) {
           const { data, parentElement } = texts.currentNode as Text;
           // In texts that can't wrap, browsers remove the spaces at both ends and merge repeated ones.
-          add(look.whiteSpace === 'nowrap' ? data.trim().replace(/ +/g, ' ') : data, getComputedStyle(parentElement!));
+          add(computed.whiteSpace === 'nowrap' ? data.trim().replace(/ +/g, ' ') : data, getComputedStyle(parentElement!));
         }
       }
       return {
         longest: Math.max(...lines),
-        width: inner(look.width, 'padding-left', 'padding-right', 'border-left-width', 'border-right-width'),
-        height: inner(look.height, 'padding-top', 'padding-bottom', 'border-top-width', 'border-bottom-width'),
+        height: inner(computed.height, 'padding-top', 'padding-bottom', 'border-top-width', 'border-bottom-width'),
       };
     };
 
     /** Positions without transforms. */
-    const places = new Map<Element, [number, number]>();
-    const placeOf = (element: HTMLElement): [number, number] => {
-      let place = places.get(element);
-      if (!place) {
+    const positions = new Map<Element, [number, number]>();
+    const positionOf = (element: HTMLElement): [number, number] => {
+      let position = positions.get(element);
+      if (!position) {
         const { offsetParent, offsetLeft, offsetTop } = element;
-        const [left, top] = offsetParent instanceof HTMLElement ? placeOf(offsetParent) : [0, 0];
-        place = [left + (offsetParent?.clientLeft ?? 0) + offsetLeft, top + (offsetParent?.clientTop ?? 0) + offsetTop];
-        places.set(element, place);
+        const [left, top] = offsetParent instanceof HTMLElement ? positionOf(offsetParent) : [0, 0];
+        position = [left + (offsetParent?.clientLeft ?? 0) + offsetLeft, top + (offsetParent?.clientTop ?? 0) + offsetTop];
+        positions.set(element, position);
       }
-      return place;
+      return position;
     };
 
     /**
      * Reads styles that aren't in the props. Animations set them directly on the element, and `.web` files on the elements
      * that they add.
      */
-    const setByHand = ({ style }: HTMLElement): Style => ({
+    const inlineStyle = ({ style }: HTMLElement): Style => ({
       ...Object.fromEntries(
         (['left', 'top', 'width', 'height'] as const).filter((side) => style[side].endsWith('px')).map((side) => [side, parseFloat(style[side])]),
       ),
       ...(style.flexDirection && { flexDirection: style.flexDirection }),
     });
-    const asItIs = ([left, top, width, height]: Box, position: string): Style => ({
+    const measuredStyle = ([left, top, width, height]: Box, position: string): Style => ({
       width, height, ...(position === 'absolute' && { position, left, top }),
     });
 
@@ -126,21 +123,21 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       const part = parts.get(element);
       const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
       const isText = isField || (part?.type as { displayName?: string } | undefined)?.displayName === 'Text';
-      const [left, top] = placeOf(element);
-      const [parentLeft, parentTop] = depth > 0 ? placeOf(element.parentElement!) : [left, top];
+      const [left, top] = positionOf(element);
+      const [parentLeft, parentTop] = depth > 0 ? positionOf(element.parentElement!) : [left, top];
       const { display, visibility, position } = getComputedStyle(element);
       const browser = [left - parentLeft, top - parentTop, element.offsetWidth, element.offsetHeight] as const;
       const { style: given, onPress, collapsable } = part?.memoizedProps ?? {};
-      const style = part || element.children.length ? { ...flat(given), ...setByHand(element) } : asItIs(browser, position);
+      const style = part || element.children.length ? { ...flat(given), ...inlineStyle(element) } : measuredStyle(browser, position);
       nodes.push({
         depth,
         style,
         browser,
         isShown: display !== 'none' && visibility !== 'hidden',
         isTarget: isField || Boolean(onPress) || style.cursor === 'pointer',
-        stays: collapsable === false,
+        isUncollapsable: collapsable === false,
         text: isText ? measure(element) : undefined,
-        says: (element.getAttribute('aria-label') ?? element.textContent).slice(0, 40),
+        label: (element.getAttribute('aria-label') ?? element.textContent).slice(0, 40),
       });
       if (isText) return;
       for (const child of element.children) if (child instanceof HTMLElement) visit(child, depth + 1);

@@ -173,7 +173,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
           {this._renderDetail(artistData)}
         </View>
         <ConfirmPostModal modalVisible={isConfirmVisible} dismiss={this._dismiss} submit={this._submit} />
-        <HurraySheet closesBeside isVisible={isSent} text={SENT} onClose={this._closeSent} onDone={this._leave} />
+        <HurraySheet closeOnBackdrop isVisible={isSent} text={SENT} onClose={this._closeSent} onDone={this._leave} />
       </Container>
     );
   }

@@ -13,7 +13,7 @@ import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
 
 import { cardBadge, cardLine, hasEnded, isEvent } from './auditionState';
 
-const OVER = 'Telah Berakhir';
+const ENDED = 'Telah Berakhir';
 
 interface Props {
   /** `undefined` while loading. The card then shows a skeleton. */
@@ -42,7 +42,7 @@ export function EventAuditionCard({ ads, line = false, expiredSection = false }:
           width={WP30}
           label={expiredSection ? '' : cardBadge(ads)}
           {...(isEvent(ads) && EVENT_LABEL)}
-          labelBottom={!expiredSection && hasEnded(ads) ? OVER : ''}
+          labelBottom={!expiredSection && hasEnded(ads) ? ENDED : ''}
           overlay={expiredSection && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
         />
         <View style={styles.texts}>
@@ -56,7 +56,7 @@ export function EventAuditionCard({ ads, line = false, expiredSection = false }:
           </Text>
           {expiredSection ? (
             <Badge color={PALE_LIGHT_BLUE_TWO} textColor={NAVY_DARK} textSize="tiny" padding={[WP05, WP2]} style={styles.pill}>
-              {OVER}
+              {ENDED}
             </Badge>
           ) : info ? (
             <View style={styles.info}>

@@ -168,7 +168,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
           title="Ooops"
           text="This Audition is only available for premium user. Let’s be our premium member!"
           action="Join Premium"
-          closesBeside
+          closeOnBackdrop
           onClose={this._closeRefusal}
           onDone={this._joinPremium}
         />

@@ -200,7 +200,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             }
             placeholder={PLACEHOLDER}
             placeholders={5}
-            empty={NOTHING}
+            empty={EMPTY_LIST}
             onRefresh={this._list.reload}
             onEndReached={this._list.loadMore}
           />
@@ -211,7 +211,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 }
 
 const PLACEHOLDER = <EventAuditionCard />;
-const NOTHING = <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" />;
+const EMPTY_LIST = <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" />;
 const TITLE = 'Event & Auditions';
 const INTRODUCTION_SKELETON = [
   { width: WP60, height: WP6 },

@@ -23,12 +23,12 @@ const IMPORT = {
   song: {
     title: 'Impor Lagu',
     text: 'Lampirkan lagu dari profilemu',
-    sign: <Image source={require('@/assets/images/explorePageAuditionSelect.png')} size={WP12} />,
+    icon: <Image source={require('@/assets/images/explorePageAuditionSelect.png')} size={WP12} />,
   },
   visual: {
     title: 'Import Image/Artwork',
     text: 'Lampirkan artwork dari profilemu',
-    sign: <Icon centered type="MaterialIcons" name="add-a-photo" size={WP12 / 2} color={REDDISH} />,
+    icon: <Icon centered type="MaterialIcons" name="add-a-photo" size={WP12 / 2} color={REDDISH} />,
   },
 };
 
@@ -39,7 +39,7 @@ export const WorksField = ({ type, works, onImport, onDelete }: Props) => (
   <View style={styles.works}>
     {takesWorks(type) && (
       <Touchable isLarge onPress={onImport} style={[styles.card, styles.import]}>
-        <View style={styles.sign}>{IMPORT[type].sign}</View>
+        <View style={styles.icon}>{IMPORT[type].icon}</View>
         <View style={styles.texts}>
           <Text size="mini" weight={500} color={GUN_METAL}>
             {IMPORT[type].title}
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   works: { gap: WP3, marginBottom: WP4 },
   card: { paddingHorizontal: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 9 },
   import: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP3 },
-  sign: { width: WP12, height: WP12, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: WP12, height: WP12, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: WP1 },
 });

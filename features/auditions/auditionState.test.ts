@@ -29,8 +29,8 @@ test.each([
   ['an event that has ended', audition(0, '2027-03-08', 'event'), { ...CLOSED, badge: '', status: '01 Maret 2027 - 08 Maret 2027', line: '01 Mar 2027 - 08 Mar 2027' }],
   ['an audition with broken data', readAdRecord({ day_left: 3, additional_data: '{"date"' }), { badge: '3 hari lagi', status: '3 hari lagi', line: '', form: '' }],
 ])('shows the right texts and button for %s', (_name, ads, expected) => {
-  const said = { badge: cardBadge(ads), line: cardLine(ads), status: statusLine(ads), form: registrationLine(ads), canRegister: canRegister(ads) };
-  expect(said).toMatchObject({ line: 'Tampil di panggung', canRegister: true, ...expected });
+  const shown = { badge: cardBadge(ads), line: cardLine(ads), status: statusLine(ads), form: registrationLine(ads), canRegister: canRegister(ads) };
+  expect(shown).toMatchObject({ line: 'Tampil di panggung', canRegister: true, ...expected });
 });
 
 test('registration stays open until the end of the last day', () => {

@@ -46,6 +46,6 @@ export function statusLine(ads: Audition): string {
 /** Returns the text at the top of the registration form. It is calculated from the end date only, without `day_left`. */
 export function registrationLine({ additional_data: { date, location } }: Audition): string {
   const days = daysRemaining(date?.end);
-  const left = days === undefined ? '' : days < 0 ? 'Telah Berakhir' : days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
-  return joined([left, location?.name], '  ·  ');
+  const deadline = days === undefined ? '' : days < 0 ? 'Telah Berakhir' : days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
+  return joined([deadline, location?.name], '  ·  ');
 }

@@ -31,6 +31,6 @@ export async function finishSignIn(
   }
   // If the sign-in screen was closed while the member was being stored, restart the app. Otherwise the new member receives
   // no live events.
-  if (isUnmounted()) NavigationService.startAnew();
+  if (isUnmounted()) NavigationService.restart();
   else navigateTo(next, undefined, 'replace');
 }

@@ -28,9 +28,9 @@ const facebook: Provider = {
   icon: 'facebook',
   iconType: 'Entypo',
   async signIn(dispatch) {
-    const who = await signInWithFacebook();
-    if (!who) return null;
-    const { id, email, name, picture } = who;
+    const identity = await signInWithFacebook();
+    if (!identity) return null;
+    const { id, email, name, picture } = identity;
     return dispatch(postRegisterV3Facebook, { id, email, name: name.trim(), picture: picture.data.url }, undefined, true);
   },
 };
@@ -41,10 +41,10 @@ const google: Provider = {
   icon: 'google',
   iconType: 'AntDesign',
   async signIn(dispatch) {
-    const who = await signInWithGoogle();
-    if (!who) return null;
-    const { id, email, photoUrl } = who;
-    return dispatch(postRegisterV3Google, { id, email, name: fullName(who), picture: photoUrl }, undefined, true);
+    const identity = await signInWithGoogle();
+    if (!identity) return null;
+    const { id, email, photoUrl } = identity;
+    return dispatch(postRegisterV3Google, { id, email, name: fullName(identity), picture: photoUrl }, undefined, true);
   },
 };
 
@@ -54,10 +54,10 @@ const apple: Provider = {
   icon: 'apple1',
   iconType: 'AntDesign',
   async signIn(dispatch) {
-    const who = await signInWithApple();
-    if (!who) return null;
-    const { user, email } = who;
-    const name = who.fullName.givenName ? fullName(who.fullName) : '';
+    const identity = await signInWithApple();
+    if (!identity) return null;
+    const { user, email } = identity;
+    const name = identity.fullName.givenName ? fullName(identity.fullName) : '';
     // Apple only sends the e-mail address at the first sign-in.
     return dispatch(postRegisterV3Apple, { id: user, email: email || undefined, name }, undefined, true);
   },

@@ -6,9 +6,9 @@
 export function startCountdown(seconds: number, onTick: (left: number) => void): () => void {
   const end = Date.now() + seconds * 1000;
   const tick = () => {
-    const left = Math.max(0, Math.ceil((end - Date.now()) / 1000));
-    onTick(left);
-    if (left === 0) clearInterval(timer);
+    const remaining = Math.max(0, Math.ceil((end - Date.now()) / 1000));
+    onTick(remaining);
+    if (remaining === 0) clearInterval(timer);
   };
   const timer = setInterval(tick, 1000);
   tick();

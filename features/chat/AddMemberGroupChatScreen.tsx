@@ -18,7 +18,7 @@ import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { SelectableUserItem } from './SelectableUserItem';
-import { has, toggled } from './selection';
+import { includesUser, toggleUser } from './selection';
 import type { Selection } from './selection';
 
 const mapParams = (getParam: GetParam<'AddMemberGroupChatScreen'>) => ({
@@ -78,7 +78,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
    */
   _toggle = (user: FollowEntry) => {
     const limit = this.props.editing ? Configs.MAX_GROUP_MEMBER : Configs.MAX_GROUP_MEMBER - 1;
-    this.setState(({ selection }) => ({ selection: toggled(selection, user, limit) }));
+    this.setState(({ selection }) => ({ selection: toggleUser(selection, user, limit) }));
   };
 
   _next = () => {
@@ -92,7 +92,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   _keyExtractor = ({ id_user }: FollowEntry) => id_user;
 
   _renderPerson = (user: FollowEntry) => (
-    <SelectableUserItem user={user} selected={has(this.state.selection, user)} onPress={this._toggle} />
+    <SelectableUserItem user={user} selected={includesUser(this.state.selection, user)} onPress={this._toggle} />
   );
 
   render() {
@@ -114,7 +114,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
         />
         <ListHeading>Daftar Teman</ListHeading>
         <List
-          rows={editing ? people?.filter((user) => !has(selectedUser, user)) : people}
+          rows={editing ? people?.filter((user) => !includesUser(selectedUser, user)) : people}
           placeholder={PLACEHOLDER}
           keyExtractor={this._keyExtractor}
           renderRow={this._renderPerson}

@@ -2,7 +2,7 @@ import { createRef, PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextInputKeyPressEvent } from 'react-native';
 
-import { dismissKeyboard, hasKeys, isSendKey } from '@/core/platform/keyboard';
+import { dismissKeyboard, hasPhysicalKeyboard, isSendKey } from '@/core/platform/keyboard';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
 import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -43,7 +43,7 @@ export class ChatInputBar extends PureComponent<Props> {
     form?._submit();
     form?._change('comment')('');
     // With a physical keyboard, keep the focus so that the next message can be typed immediately.
-    if (hasKeys()) this._field.current?.focus();
+    if (hasPhysicalKeyboard()) this._field.current?.focus();
   }
 
   /**
@@ -90,7 +90,7 @@ export class ChatInputBar extends PureComponent<Props> {
         ref={this._field}
         value={comment}
         onChangeText={onChange('comment')}
-        onKeyPress={hasKeys() ? this._key : undefined}
+        onKeyPress={hasPhysicalKeyboard() ? this._key : undefined}
         onFocus={this._focus}
         onBlur={this._blur}
         placeholder="Type a message"

@@ -29,7 +29,7 @@ interface Props {
   onLongPress: (id: string) => void;
 }
 
-const MANY = 100;
+const MAX_SHOWN_COUNT = 100;
 
 export class ChatRoomListItem extends PureComponent<Props> {
   _press = () => this.props.onPress(this.props.id);
@@ -53,7 +53,7 @@ export class ChatRoomListItem extends PureComponent<Props> {
           {!isRead && (
             <View style={styles.badge}>
               <Text centered size="tiny" weight={500} color={WHITE}>
-                {unReadMessage >= MANY ? `${unReadMessage}+` : unReadMessage}
+                {unReadMessage >= MAX_SHOWN_COUNT ? `${unReadMessage}+` : unReadMessage}
               </Text>
             </View>
           )}

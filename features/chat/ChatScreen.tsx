@@ -75,7 +75,7 @@ class ChatScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _isOpening = false;
   /** The ids of rooms that the member deleted while the list was being loaded. The response may still contain them. */
-  _emptied = new Set<Id>();
+  _deletedIds = new Set<Id>();
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
@@ -100,11 +100,11 @@ class ChatScreen extends Component<Props, State> {
     } else {
       const cached = await getChatRoomList();
       // Another load may have finished in the meantime. Don't replace its rooms with the cached ones.
-      if (!this.props.rooms.length && this._isMembers()) appStore.dispatch(messageDispatcher.setMessage(cached));
+      if (!this.props.rooms.length && this._isCurrentMember()) appStore.dispatch(messageDispatcher.setMessage(cached));
     }
     await this._load();
     const { userData } = this.props;
-    if (this._isMembers()) {
+    if (this._isCurrentMember()) {
       await initQiscus(userData)
         .then((client) => uploadPictures(client, appStore.getState().message.message, userData.id_user ?? ''))
         .catch(() => undefined);
@@ -115,18 +115,18 @@ class ChatScreen extends Component<Props, State> {
    * False after the member has signed out or another member has signed in. Data of the former member must not be stored
    * then.
    */
-  _isMembers = () => viewerId() === this.props.userData.id_user;
+  _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
   _load = coalesceCalls(async () => {
-    if (!this._isMembers()) return;
-    this._emptied.clear();
+    if (!this._isCurrentMember()) return;
+    this._deletedIds.clear();
     // Hide the error while loading again.
     if (this.state.isFailed) this.setState({ isReady: this.props.rooms.length > 0, isFailed: false });
     try {
       const client = await initQiscus(this.props.userData);
       const loaded = await client.loadRooms();
-      if (!this._isMembers()) return;
-      const rooms = sortRooms(loaded.filter(({ id }) => !this._emptied.has(id)));
+      if (!this._isCurrentMember()) return;
+      const rooms = sortRooms(loaded.filter(({ id }) => !this._deletedIds.has(id)));
       void saveRooms(rooms);
       this.setState({ isReady: true, isFailed: false });
       void Promise.all(rooms.map((room) => this._reloads.add(client, room)));
@@ -137,7 +137,7 @@ class ChatScreen extends Component<Props, State> {
     }
   });
 
-  _again = () => {
+  _retry = () => {
     // In a browser, loading also fails if a new release has removed the file with the chat library. Then the page must be
     // reloaded.
     void reloadIfOutdated();
@@ -163,7 +163,7 @@ class ChatScreen extends Component<Props, State> {
 
   /** Updates one room in the list. The chat room calls this after its messages were marked as read. */
   _updateRoom = (changed: ChatRoom) => {
-    if (!this._isMembers()) return;
+    if (!this._isCurrentMember()) return;
     const { message: rooms } = appStore.getState().message;
     if (rooms.some(({ id }) => id === changed.id)) void saveRooms(sortRooms(rooms.map((room) => (room.id === changed.id ? changed : room))));
   };
@@ -191,7 +191,7 @@ class ChatScreen extends Component<Props, State> {
 
   _openSheet = (id: Id) => this._sheet.current?.toggleModal({ id });
 
-  _empty = async (room: ChatRoom) => {
+  _deleteRoom = async (room: ChatRoom) => {
     try {
       const client = await initQiscus(this.props.userData);
       await client.clearRooms([room.unique_id]).catch(async (failure: unknown) => {
@@ -203,8 +203,8 @@ class ChatScreen extends Component<Props, State> {
       alertMessage();
       return;
     }
-    if (!this._isMembers()) return;
-    this._emptied.add(room.id);
+    if (!this._isCurrentMember()) return;
+    this._deletedIds.add(room.id);
     // Also delete the messages that are stored on the phone. Otherwise they would reappear when somebody writes a new
     // message.
     void Conversation.empty(room.id);
@@ -262,7 +262,7 @@ class ChatScreen extends Component<Props, State> {
           extraData={this.state}
           isFailed={isFailed && isEmpty}
           disablePullToRefresh
-          onRefresh={this._again}
+          onRefresh={this._retry}
           placeholder={CHAT_PLACEHOLDER}
           placeholders={PLACEHOLDERS}
           empty={this._renderEmpty()}
@@ -280,7 +280,7 @@ class ChatScreen extends Component<Props, State> {
               onPress={() => {
                 const room = this._roomOf(id);
                 toggleModal();
-                if (room) void this._empty(room);
+                if (room) void this._deleteRoom(room);
               }}
             />
           )}

@@ -14,7 +14,7 @@ import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { GroupActions } from './groupActions';
 import { SelectableUserItem } from './SelectableUserItem';
-import { has, toggled } from './selection';
+import { includesUser, toggleUser } from './selection';
 import type { Selection } from './selection';
 
 const mapParams = (getParam: GetParam<'ChooseAdminGroup'>) => ({
@@ -42,7 +42,7 @@ class ChooseAdminGroup extends Component<Props, State> {
   }
 
   _toggle = (user: FollowEntry) =>
-    this.setState(({ selection }) => ({ selection: toggled(selection, user, Configs.MAX_GROUP_MEMBER - 1) }));
+    this.setState(({ selection }) => ({ selection: toggleUser(selection, user, Configs.MAX_GROUP_MEMBER - 1) }));
 
   _submit = async () => {
     const { room, userData, onSubmitCallback, isLoading, setLoading } = this.props;
@@ -60,7 +60,7 @@ class ChooseAdminGroup extends Component<Props, State> {
   _keyExtractor = ({ id_user }: FollowEntry) => id_user;
 
   _renderPerson = (user: FollowEntry) => (
-    <SelectableUserItem user={user} selected={has(this.state.selection, user)} onPress={this._toggle} />
+    <SelectableUserItem user={user} selected={includesUser(this.state.selection, user)} onPress={this._toggle} />
   );
 
   render() {

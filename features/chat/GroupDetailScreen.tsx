@@ -30,7 +30,7 @@ import { GroupMemberRow } from './GroupMemberRow';
 import { GroupPicture } from './GroupPicture';
 import type { GroupPhoto } from './GroupPicture';
 import { saveRooms } from './roomList';
-import { has } from './selection';
+import { includesUser } from './selection';
 import type { Selection } from './selection';
 
 const mapParams = (getParam: GetParam<'GroupDetailScreen'>) => ({
@@ -107,7 +107,7 @@ class GroupDetailScreen extends Component<Props, State> {
     });
 
   _add = async (selection: Selection) => {
-    const added = selection.filter((user) => !has(this._members(), user));
+    const added = selection.filter((user) => !includesUser(this._members(), user));
     if (!added.length || !(await this._change(() => this._changes.add(added)))) return;
     this._setMembers((members) => [...members, ...added.map((user) => ({ ...user, role: 'member' }) as const)]);
     this.props.onUpdate?.();
@@ -137,7 +137,7 @@ class GroupDetailScreen extends Component<Props, State> {
 
   _leave = () => {
     const others = this._members().filter((member) => !this._isViewer(member));
-    if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) return void this._go();
+    if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) return void this._leaveGroup();
     this.setState({ isChoosingAdmin: true });
   };
 
@@ -148,11 +148,11 @@ class GroupDetailScreen extends Component<Props, State> {
       room: this.props.room,
       members,
       selectedUser: members.filter(({ role }) => role === 'admin'),
-      onSubmitCallback: this._go,
+      onSubmitCallback: this._leaveGroup,
     });
   };
 
-  _go = async () => {
+  _leaveGroup = async () => {
     const { navigation, setLoading } = this.props;
     setLoading(true, true);
     const viewer = this._members().find(this._isViewer);

@@ -63,7 +63,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   _write = (name: string) => this.setState({ name });
   _pick = (picture: GroupPhoto) => this.setState({ picture });
   _choose = (members: Selection) => this.setState({ members });
-  _showConfirm = () => this.setState({ isLeaving: !this._isMaking });
+  _showConfirm = () => this.setState({ isLeaving: !this._isRequestSent });
   _stay = () => this.setState({ isLeaving: false });
 
   _leave = () => {
@@ -78,20 +78,20 @@ class NewGroupChatScreen extends Component<Props, State> {
 
   _isCreating = false;
   /** True while the group is being created. From then on, the member can't cancel any more. */
-  _isMaking = false;
+  _isRequestSent = false;
 
   _create = async () => {
     // A second tap can arrive before the first one has disabled the button.
     if (this._isCreating) return;
     this._isCreating = true;
-    const response = await this._make();
+    const response = await this._uploadAndCreate();
     this._isCreating = false;
-    this._isMaking = false;
+    this._isRequestSent = false;
     this.props.setLoading(false);
-    if (response) this._tell(response);
+    if (response) this._showResult(response);
   };
 
-  async _make(): Promise<ApiResult<ChatRoomHandle> | undefined> {
+  async _uploadAndCreate(): Promise<ApiResult<ChatRoomHandle> | undefined> {
     const { userData, setLoading, isUnmounted } = this.props;
     const { name, members, picture } = this.state;
     setLoading(true);
@@ -99,13 +99,13 @@ class NewGroupChatScreen extends Component<Props, State> {
     // If the member has closed the form in the meantime, don't create the group.
     if (isUnmounted()) return undefined;
     if (!isAccepted(upload)) return upload;
-    this._isMaking = true;
+    this._isRequestSent = true;
     this.setState({ isLeaving: false });
     setLoading(true, true);
     return createGroup(userData, { name, members, picture: upload.result });
   }
 
-  _tell(response: ApiResult<ChatRoomHandle>) {
+  _showResult(response: ApiResult<ChatRoomHandle>) {
     const { isUnfocused, popToTop, navigateTo } = this.props;
     if (!isAccepted(response)) return alertMessage(null, response.message);
     if (!isUnfocused()) return navigateTo('ChatRoomScreen', { ...response.result, navigateBackCallback: this._toChats });

@@ -15,7 +15,7 @@ const stored = (id: number, message: string): ChatComment =>
 
 jest.useFakeTimers({ advanceTimers: true });
 
-let there: ChatComment[];
+let serverComments: ChatComment[];
 let cached: ChatComment[];
 let isOff: boolean;
 let lastRoom = 0;
@@ -23,28 +23,29 @@ const clearRooms = jest.fn();
 
 /** A fake chat client with one room. */
 const client = {
-  getRoom: async (id: string) => readChatRoom({ id, last_comment_id: there.at(-1)?.id, participants: [{ email: '812' }, { email: '813' }] }),
+  getRoom: async (id: string) =>
+    readChatRoom({ id, last_comment_id: serverComments.at(-1)?.id, participants: [{ email: '812' }, { email: '813' }] }),
   loadComments: async (_id: string, { last_comment_id: from = 0, after = false } = {}) => {
     if (isOff) throw new Error('off');
-    const found = there.filter(({ id = 0 }) => !from || (after ? id > from : id < from));
+    const found = serverComments.filter(({ id = 0 }) => !from || (after ? id > from : id < from));
     return (from && after ? found.slice(0, 20) : found.slice(-20)).reverse();
   },
   send: async (_id: string, message: string, unique_id: string) => {
-    const comment = { ...stored((there.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };
-    there.push(comment);
+    const comment = { ...stored((serverComments.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };
+    serverComments.push(comment);
     // The first messages take longest to send.
-    await new Promise((resolve) => setTimeout(resolve, 20 / there.length));
+    await new Promise((resolve) => setTimeout(resolve, 20 / serverComments.length));
     return comment;
   },
-  deleteComments: async (_room: string, [gone]: string[]) => {
-    there = there.filter(({ unique_id }) => unique_id !== gone);
+  deleteComments: async (_room: string, [deletedId]: string[]) => {
+    serverComments = serverComments.filter(({ unique_id }) => unique_id !== deletedId);
   },
   markRead: async () => undefined,
   clearRooms,
 } as unknown as ChatClient;
 
 beforeEach(() => {
-  there = [stored(1, 'lama'), stored(2, 'baru')];
+  serverComments = [stored(1, 'lama'), stored(2, 'baru')];
   cached = [];
   isOff = false;
   clearRooms.mockClear();
@@ -65,7 +66,7 @@ const settled = () => jest.runAllTimersAsync();
 
 test("loads a message from somebody else that was written just before the member's own one", async () => {
   const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
-  there.push(stored(3, 'belum terlihat'));
+  serverComments.push(stored(3, 'belum terlihat'));
   conversation.send('punyaku');
   await settled();
   expect(texts()).toEqual(['punyaku', 'baru', 'lama']);
@@ -78,7 +79,7 @@ test('sends messages in the order in which they were written, even if the room i
   ['a', 'b', 'c'].forEach((text) => conversation.send(text));
   close();
   await settled();
-  expect(there.slice(2).map(({ message }) => message)).toEqual(['a', 'b', 'c']);
+  expect(serverComments.slice(2).map(({ message }) => message)).toEqual(['a', 'b', 'c']);
   expect(cached.map(({ id, message }) => [id, message])).toEqual([[5, 'c'], [4, 'b'], [3, 'a'], [2, 'baru']]);
 });
 
@@ -94,21 +95,21 @@ test('keeps the cached messages if the member writes before they are read', asyn
 
 test('loads all messages between an old one that was sent from here and the latest ones', async () => {
   const { conversation, texts } = open([{ ...stored(1, 'punyaku'), ownComment: true, isSent: true }]);
-  there = Array.from({ length: 31 }, (_, index) => stored(index + 1, `${index + 1}`));
+  serverComments = Array.from({ length: 31 }, (_, index) => stored(index + 1, `${index + 1}`));
   await conversation.refresh();
   await conversation.loadOlder();
-  expect(texts()).toEqual(there.map(({ message }) => message).reverse());
+  expect(texts()).toEqual(serverComments.map(({ message }) => message).reverse());
 });
 
 test('keeps showing all messages of the member when the first reply arrives', async () => {
-  there = [];
+  serverComments = [];
   const { conversation, texts } = open();
   await conversation.refresh();
   const own = Array.from({ length: 23 }, (_, index) => `${index + 1}`);
   own.forEach((text) => conversation.send(text));
   await settled();
   await conversation.loadOlder();
-  there.push(stored(99, 'jawaban'));
+  serverComments.push(stored(99, 'jawaban'));
   await conversation.loadNewer();
   expect(texts()).toEqual([...own, 'jawaban'].reverse());
 });
@@ -128,7 +129,7 @@ test('can still load the older messages if the member writes after a failed load
 });
 
 test('keeps a message that is sent while an empty room is being loaded', async () => {
-  there = [];
+  serverComments = [];
   const { conversation, texts } = open();
   jest.spyOn(client, 'getRoom').mockImplementationOnce(async (id) => {
     await settled();
@@ -146,11 +147,11 @@ test('keeps an unsent message if somebody else writes one with the same unique_i
   conversation.send('tertunda');
   await settled();
   const [waiting] = conversation.state.comments ?? [];
-  there.push({ ...stored(3, 'tebakan'), unique_id: waiting?.unique_id ?? '' });
+  serverComments.push({ ...stored(3, 'tebakan'), unique_id: waiting?.unique_id ?? '' });
   await conversation.loadNewer();
   expect(texts()).toEqual(['tertunda', 'tebakan', 'baru']);
   if (waiting) await conversation.retry(waiting);
-  expect(there.at(-1)?.message).toBe('tertunda');
+  expect(serverComments.at(-1)?.message).toBe('tertunda');
   expect(texts()).toEqual(['tertunda', 'tebakan', 'baru']);
 });
 
@@ -161,7 +162,7 @@ test("doesn't send a message that is deleted while it waits for the previous one
   expect(last && (await conversation.delete(last))).toBe(true);
   await settled();
   expect(texts()).toEqual(['a', 'baru']);
-  expect(there.map(({ message }) => message)).toEqual(['lama', 'baru', 'a']);
+  expect(serverComments.map(({ message }) => message)).toEqual(['lama', 'baru', 'a']);
 });
 
 test('loads the missing messages after a failed load when the member sends the next message', async () => {
@@ -178,7 +179,7 @@ test('loads the missing messages after a failed load when the member sends the n
 test('loads the room again when a message says that the group has changed', async () => {
   const { conversation } = open([stored(2, 'baru')]);
   await conversation.refresh();
-  there.push({ ...stored(3, 'mengundang Budi'), payload: { type: 'vl_group_event', content: {} } });
+  serverComments.push({ ...stored(3, 'mengundang Budi'), payload: { type: 'vl_group_event', content: {} } });
   const participants = ['812', '813', '12'].map((email) => ({ email }));
   jest.spyOn(client, 'getRoom').mockImplementationOnce(async (id) => readChatRoom({ id, participants, last_comment_id: 3 }));
   await conversation.loadNewer();
@@ -195,7 +196,7 @@ test('clears a room only after its last message was deleted', async () => {
   expect(clearRooms).not.toHaveBeenCalled();
 
   isOff = false;
-  there = [stored(7, 'satu-satunya')];
+  serverComments = [stored(7, 'satu-satunya')];
   const other = open([stored(7, 'satu-satunya')]);
   expect(await other.conversation.delete(stored(7, 'satu-satunya'))).toBe(true);
   expect(clearRooms).toHaveBeenCalledTimes(1);
@@ -207,7 +208,7 @@ test.each([
 ])('shows the right messages if the response to a deletion is lost and the deletion %s', async (_, isDone) => {
   const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
   jest.spyOn(client, 'deleteComments').mockImplementationOnce(async () => {
-    if (isDone) there = there.filter(({ id }) => id !== 1);
+    if (isDone) serverComments = serverComments.filter(({ id }) => id !== 1);
     throw new Error('timeout');
   });
   expect(await conversation.delete(stored(1, 'lama'))).toBe(isDone);

@@ -376,25 +376,25 @@ export class Conversation {
   private async performSend(comment: ChatComment): Promise<void> {
     if (this.isDisposed) return;
     const { message, payload, unique_id } = comment;
-    const isIt = this.isSame(comment);
+    const isSameComment = this.isSame(comment);
     let response: ChatComment | undefined;
     try {
       // While the message was waiting, the member may have deleted it, or a load may have shown that it had already arrived.
-      if (this.comments.some((one) => isUnconfirmed(one) && isIt(one))) {
+      if (this.comments.some((one) => isUnconfirmed(one) && isSameComment(one))) {
         const client = await this.client();
         const { id } = this.state.room;
         response = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
         const confirmed = constructNewComment(response);
         if (confirmed.id) this.listKeys.set(confirmed.id, unique_id);
-        const isThere = this.comments.some(({ id: known }) => known === confirmed.id);
-        const others = this.comments.filter((one) => !(isUnconfirmed(one) && isIt(one)));
-        this.change(isThere ? others : this.listOf(confirmed, ...others));
+        const isListed = this.comments.some(({ id: known }) => known === confirmed.id);
+        const others = this.comments.filter((one) => !(isUnconfirmed(one) && isSameComment(one)));
+        this.change(isListed ? others : this.listOf(confirmed, ...others));
       }
     } catch {
       // The message stays in the list, and the member can send it again.
     }
     // If only the response was lost, the message may have been loaded in the meantime.
-    response ??= this.comments.find((one) => !isUnconfirmed(one) && isIt(one));
+    response ??= this.comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
     this.posting.delete(unique_id);
     this.setSending(unique_id, false);
     if (!response) return;
@@ -416,14 +416,14 @@ export class Conversation {
   private async performDelete(comment: ChatComment): Promise<boolean> {
     const { room } = this.state;
     const { unique_id } = comment;
-    const isIt = this.isSame(comment);
-    const isThere = () => this.comments.some(isIt);
-    const drop = () => this.change(this.comments.filter((one) => !isIt(one)));
+    const isSameComment = this.isSame(comment);
+    const isListed = () => this.comments.some(isSameComment);
+    const drop = () => this.change(this.comments.filter((one) => !isSameComment(one)));
     if (isUnconfirmed(comment)) {
       drop();
       // The request for this message may already be running. Wait for its result.
       await this.lastSend;
-      if (!isThere()) return true;
+      if (!isListed()) return true;
     }
     try {
       const client = await this.client();
@@ -440,7 +440,7 @@ export class Conversation {
       if (!this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
       return true;
     } catch {
-      return !isThere();
+      return !isListed();
     }
   }
 }

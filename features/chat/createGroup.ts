@@ -41,12 +41,12 @@ async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise
   }
 }
 
-const makeRoom = idempotentCreate(
+const createRoom = idempotentCreate(
   async ({ user, ids, name, picture, mark }: NewRoom) => {
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
   },
-  { fetchExisting: findRoom, resultOf: (handle) => handle, placeOf: ({ mark }) => mark },
+  { fetchExisting: findRoom, resultOf: (handle) => handle, scopeOf: ({ mark }) => mark },
 );
 
 interface Group {
@@ -58,7 +58,7 @@ const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: re
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
-const options = { placeOf: ({ id_group: id }: Group): string => id };
+const options = { scopeOf: ({ id_group: id }: Group): string => id };
 const registerGroup = idempotentCreate(postCreateGroupChat, { ...options, fetchExisting: ({ id_group }) => groupWith({ id_group }) });
 const registerMembers = idempotentCreate(postAddMemberGroup, { ...options, fetchExisting: groupWith });
 
@@ -104,7 +104,7 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   pendingGroups.set(groupKey, one);
   const made: ApiResult<ChatRoomHandle> = one.handle
     ? { code: 200, result: one.handle }
-    : await sendRequest(makeRoom, { user, ids, name, picture, mark: one.mark });
+    : await sendRequest(createRoom, { user, ids, name, picture, mark: one.mark });
   one.isLost = outcomeOf(made) === 'none';
   if (!isAccepted(made)) return made;
   one.handle = made.result;
@@ -123,7 +123,7 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
     return response;
   }
-  const told = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
-  if (viewerId() === id_user) void showNewRoom(told ? withReadComment(made.result.room, told) : made.result.room);
+  const comment = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
+  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(made.result.room, comment) : made.result.room);
   return made;
 }

@@ -66,7 +66,7 @@ export class GroupActions {
 
   private inChat = (task: (client: ChatClient) => Promise<unknown>) => async () => task(await initQiscus(this.user));
 
-  private say = (text: string, isStatic = true) =>
+  private announce = (text: string, isStatic = true) =>
     sendGroupEvent(this.user, this.idGroup, text, isStatic ? VL_STATIC_GROUP_EVENT : VL_GROUP_EVENT);
 
   /** Resolves with the URL of the new picture. */
@@ -79,7 +79,7 @@ export class GroupActions {
       this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
     );
     if (!isAccepted(response)) return response;
-    await this.say('Foto group telah diganti');
+    await this.announce('Foto group telah diganti');
     return upload;
   }
 
@@ -89,7 +89,7 @@ export class GroupActions {
       sendRequest(postAddMemberGroup, { add_by: Number(this.idUser), id_user: ids, id_group: this.idGroup }),
       this.inChat((client) => client.addParticipants(this.idGroup, ids)),
     );
-    if (isAccepted(response)) for (const { full_name } of members) await this.say(`mengundang ${full_name}`, false);
+    if (isAccepted(response)) for (const { full_name } of members) await this.announce(`mengundang ${full_name}`, false);
     return response;
   }
 
@@ -98,7 +98,7 @@ export class GroupActions {
 
   async makeAdmin({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     const response = await this.setRole(id_user, 'admin');
-    if (isAccepted(response)) await this.say(`${full_name} telah menjadi admin`);
+    if (isAccepted(response)) await this.announce(`${full_name} telah menjadi admin`);
     return response;
   }
 
@@ -111,7 +111,7 @@ export class GroupActions {
         }),
       ),
     );
-    if (isAccepted(response)) await this.say(`${full_name} telah dikeluarkan dari group`);
+    if (isAccepted(response)) await this.announce(`${full_name} telah dikeluarkan dari group`);
     return response;
   }
 
@@ -120,7 +120,7 @@ export class GroupActions {
       sendRequest(leaveGroup, { id_user: Number(this.idUser), id_group: this.idGroup }),
       this.inChat(async (client) => {
         // Write this message first: after leaving, the member can't write into the room.
-        if (!this.hasAnnouncedLeaving) this.hasAnnouncedLeaving = !!(await this.say('telah meninggalkan group', false));
+        if (!this.hasAnnouncedLeaving) this.hasAnnouncedLeaving = !!(await this.announce('telah meninggalkan group', false));
         await client.removeParticipants(this.idGroup, [this.idUser]).catch(async (failure: unknown) => {
           // If the room is no longer in the member's list, the member had already been removed.
           if ((await client.loadRooms()).some(({ id }) => id === this.idGroup)) throw failure;

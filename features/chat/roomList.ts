@@ -45,7 +45,7 @@ export async function showNewRoom(room: ChatRoom): Promise<void> {
 }
 
 /** Maximum number of requests at the same time. More would slow down the member's other requests. */
-const AT_ONCE = 3;
+const MAX_PARALLEL_REQUESTS = 3;
 
 /** Updates the stored messages of chat rooms, so that a room shows its latest messages as soon as it opens. */
 export class CommentCacheUpdater {
@@ -58,20 +58,20 @@ export class CommentCacheUpdater {
     const cached = await getCommentLastId(id);
     if (!cached || Number(cached) === last_comment_id) return;
     this.waiting.set(id, () => fetchMessage(client, id));
-    this.go();
+    this.startNext();
   }
 
   stop = (): void => this.waiting.clear();
 
-  private go(): void {
+  private startNext(): void {
     const [next] = this.waiting;
-    if (!next || this.running >= AT_ONCE) return;
+    if (!next || this.running >= MAX_PARALLEL_REQUESTS) return;
     const [id, reload] = next;
     this.waiting.delete(id);
     this.running += 1;
     const end = () => {
       this.running -= 1;
-      this.go();
+      this.startNext();
     };
     // Errors are ignored: the room loads its messages again when it is opened.
     reload().then(end, end);

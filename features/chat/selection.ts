@@ -3,14 +3,14 @@ import type { Id } from '@/core/util/read';
 
 export type Selection = readonly FollowEntry[];
 
-export const has = (selection: readonly { readonly id_user: Id }[], { id_user }: { readonly id_user: Id }): boolean =>
+export const includesUser = (selection: readonly { readonly id_user: Id }[], { id_user }: { readonly id_user: Id }): boolean =>
   selection.some((one) => one.id_user === id_user);
 
 /**
  * Returns the selection after a tap on a person: selects or deselects them. When the limit is reached, nobody else can be
  * selected.
  */
-export function toggled(selection: Selection, user: FollowEntry, limit: number): Selection {
-  if (has(selection, user)) return selection.filter(({ id_user }) => id_user !== user.id_user);
+export function toggleUser(selection: Selection, user: FollowEntry, limit: number): Selection {
+  if (includesUser(selection, user)) return selection.filter(({ id_user }) => id_user !== user.id_user);
   return selection.length < limit ? [...selection, user] : selection;
 }

@@ -103,15 +103,15 @@ class CollaborationForm extends Component<Props, State> {
     const { bannerPictureb64: banner = '' } = formData;
     const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
     const text = `Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`;
-    const told = { name: formData.title, successWhenAway: { title: LEAVE_NEW.title, text } };
+    const options = { name: formData.title, successWhenAway: { title: LEAVE_NEW.title, text } };
     const response = id
       ? await sendForm(
           this.props,
           putCollabPost,
           async () => ({ ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') }),
-          told,
+          options,
         )
-      : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, told);
+      : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, options);
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');

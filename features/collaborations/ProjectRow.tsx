@@ -28,7 +28,7 @@ export const ProjectRow = memo(({ ads, myId, navigateTo }: Props) => {
 
 export const ProjectPlaceholder = () => (
   <View style={styles.row}>
-    <CollaborationPlaceholder isWhole />
+    <CollaborationPlaceholder isDetailed />
   </View>
 );
 

@@ -35,7 +35,7 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 interface State {
-  isThanking: boolean;
+  isThanksVisible: boolean;
   /** Stays true after the success message is closed, so that the project can't be sent again. */
   isSent: boolean;
   /** The member sent this project, went back to step 1 and came here again before the response arrived. */
@@ -61,7 +61,7 @@ const SENT = 'Your Collaboration project will be reviewed by our team. You’re 
 
 /** Step 2 of the older form for a project: a preview of how others will see it. Then the project is sent. */
 class PromoteCollab2 extends Component<Props, State> {
-  state: State = { isThanking: false, isSent: false, isStillSending: false };
+  state: State = { isThanksVisible: false, isSent: false, isStillSending: false };
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
@@ -79,10 +79,10 @@ class PromoteCollab2 extends Component<Props, State> {
     );
     if (!response) return;
     if (isUnfocused()) popToTop('PromoteCollab1', 'PromoteCollab');
-    else this.setState({ isThanking: true, isSent: true });
+    else this.setState({ isThanksVisible: true, isSent: true });
   };
 
-  _closeThanks = () => this.setState({ isThanking: false });
+  _closeThanks = () => this.setState({ isThanksVisible: false });
 
   _renderBanner(size: number, aspectRatio: number) {
     const { banner_picture: banner } = this.props.collabData;
@@ -151,7 +151,7 @@ class PromoteCollab2 extends Component<Props, State> {
 
   _renderPopUpMessage = () => (
     <HurraySheet
-      isVisible={this.state.isThanking}
+      isVisible={this.state.isThanksVisible}
       text={SENT}
       onDone={this.props.popToTop}
       onClose={this._closeThanks}

@@ -37,11 +37,11 @@ export class PublishProgress extends Component<Props, State> {
   _timer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    this._after(FILL_DELAY_MS, () => {
+    this._schedule(FILL_DELAY_MS, () => {
       this.setState({ isFilling: true });
-      this._after(FILL_MS, () => {
+      this._schedule(FILL_MS, () => {
         this.setState({ isDone: true });
-        this._after(FADE_DELAY_MS, this._fade);
+        this._schedule(FADE_DELAY_MS, this._fade);
       });
     });
   }
@@ -51,7 +51,7 @@ export class PublishProgress extends Component<Props, State> {
     this._opacity.stopAnimation();
   }
 
-  _after(time: number, act: () => void) {
+  _schedule(time: number, act: () => void) {
     clearTimeout(this._timer);
     this._timer = setTimeout(act, time);
   }
@@ -59,7 +59,7 @@ export class PublishProgress extends Component<Props, State> {
   _fade = () => {
     clearTimeout(this._timer);
     Animated.timing(this._opacity, FADE).start(({ finished }) => {
-      if (finished) this._after(END_DELAY_MS, this.props.onEnd);
+      if (finished) this._schedule(END_DELAY_MS, this.props.onEnd);
     });
   };
 

@@ -60,9 +60,9 @@ interface State {
 }
 
 const MIN_QUERY_LENGTH = 3;
-const CHIP_PAUSE = 500;
+const CHIP_DELAY_MS = 500;
 const TITLES: Readonly<Record<SectionName, string>> = { collaboration: 'Collaboration', collaborator: 'Collaborator' };
-const NOTHING: PictureSource = require('@/assets/images/emptyMagnifier.png');
+const NOT_FOUND_PICTURE: PictureSource = require('@/assets/images/emptyMagnifier.png');
 
 /** Searches for projects and people by text, by city or by both. */
 class SearchCollaborationScreen extends Component<Props, State> {
@@ -91,10 +91,10 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _onDeleted = (id: Id) => {
     const { found } = this.state;
-    const left = found && withoutProject(found, id);
+    const remaining = found && withoutProject(found, id);
     // If the next page is being loaded, it would now skip one project. So its response is ignored, and the member can load
     // the page again.
-    if (left !== found) this.setState({ found: left, loadMoreKey: undefined });
+    if (remaining !== found) this.setState({ found: remaining, loadMoreKey: undefined });
   };
 
   async _getSuggestions() {
@@ -131,7 +131,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _searchSuggestion = (q: string) => {
     this.setState({ q });
-    this._performSearch(CHIP_PAUSE);
+    this._performSearch(CHIP_DELAY_MS);
   };
 
   _onChangeLocation = (location: string) => {
@@ -204,7 +204,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
 
   _renderNothing = () => (
     <EmptyV3
-      image={NOTHING}
+      image={NOT_FOUND_PICTURE}
       imageWidth={WP40}
       message={'Maaf, untuk saat ini belum ada\nkolaborasi yang tersedia'}
       actions={

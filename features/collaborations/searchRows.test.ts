@@ -8,10 +8,10 @@ test('after projects were deleted, the next page can still be loaded and skips n
   const found = foundIn(page(1, 2, 3, 4, 5));
   expect(withoutProject(found, '9')).toBe(found);
 
-  const left = withoutProject(found, '2');
-  expect(left.collaboration.start).toBe(4);
-  expect(withPage(left.collaboration, 'collaboration', page(6)).matches).toHaveLength(5);
+  const remaining = withoutProject(found, '2');
+  expect(remaining.collaboration.start).toBe(4);
+  expect(withPage(remaining.collaboration, 'collaboration', page(6)).matches).toHaveLength(5);
 
-  const none = ['1', '3', '4', '5'].reduce(withoutProject, left);
+  const none = ['1', '3', '4', '5'].reduce(withoutProject, remaining);
   expect(searchRows(none).map(({ type }) => type)).toEqual(['heading', 'more']);
 });

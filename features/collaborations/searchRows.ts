@@ -60,9 +60,9 @@ export const foundIn = (page: CollabScreenData): Found => ({
  */
 export function withoutProject(found: Found, id: Id): Found {
   const { matches, start } = found.collaboration;
-  const left = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
-  if (left.length === matches.length) return found;
-  return { ...found, collaboration: { ...found.collaboration, matches: left, start: start - 1 } };
+  const remaining = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
+  if (remaining.length === matches.length) return found;
+  return { ...found, collaboration: { ...found.collaboration, matches: remaining, start: start - 1 } };
 }
 
 /** Returns the rows for all sections that aren't empty. Each section starts with a heading. */

@@ -22,7 +22,7 @@ interface Props {
    * True if the last request for announcements got no response. If there are no earlier announcements either, the whole
    * section is hidden.
    */
-  isLost: boolean;
+  hasFailed: boolean;
   loading: boolean;
   idUser: Id;
   navigateTo: NavigateTo;
@@ -44,8 +44,8 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
       navigateTo('AuthNavigator', { screen: 'LoginScreen', params: { forceReload: true } });
       return;
     }
-    const mayWelcome = await getShowModalOnboarding1000Zidaroz().catch(() => null);
-    if (readJson(mayWelcome) === false) navigateTo('HomeStartupScreen');
+    const storedFlag = await getShowModalOnboarding1000Zidaroz().catch(() => null);
+    if (readJson(storedFlag) === false) navigateTo('HomeStartupScreen');
     else this.setState({ modalIsVisible: true });
   }
 
@@ -68,8 +68,8 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
   );
 
   render() {
-    const { list, isLost, loading } = this.props;
-    if (isLost && !loading && list.length === 0) return <View style={styles.none} />;
+    const { list, hasFailed, loading } = this.props;
+    if (hasFailed && !loading && list.length === 0) return <View style={styles.none} />;
     return (
       <View style={styles.block}>
         <SectionHeading title="Portal" />

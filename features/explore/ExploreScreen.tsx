@@ -99,7 +99,7 @@ class ExploreScreen extends Component<Props, State> {
   _exitTimer?: ReturnType<typeof setTimeout>;
   _lastLoad = 0;
   /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
-  _shown = { announcements: 0, content: 0 };
+  _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
     const { navigation } = this.props;
@@ -154,17 +154,17 @@ class ExploreScreen extends Component<Props, State> {
   async _getAdList(load: number) {
     const response = await sendRequest(getAnnouncements, PAGE);
     if (load === this._lastLoad) this.setState({ didAnnouncementsFail: outcomeOf(response) === 'none' });
-    if (!isAccepted(response) || load < this._shown.announcements) return;
-    this._shown.announcements = load;
-    this._keep({ announcementList: response.result });
+    if (!isAccepted(response) || load < this._shownLoads.announcements) return;
+    this._shownLoads.announcements = load;
+    this._saveContent({ announcementList: response.result });
   }
 
   async _getContent(load: number) {
     const response = await sendRequest(getAllAds, PAGE);
     const content = isAccepted(response) ? response.result : undefined;
-    if (content && load > this._shown.content) {
-      this._shown.content = load;
-      this._keep({ ...content, isLoaded: true });
+    if (content && load > this._shownLoads.content) {
+      this._shownLoads.content = load;
+      this._saveContent({ ...content, isLoaded: true });
     }
     if (load === this._lastLoad) {
       // An accepted response without content has the message "OK". Don't show that as an error message.
@@ -183,7 +183,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   /** Saves content in the Redux store, and on the phone for the next start. */
-  _keep(fields: Partial<ExploreScreenData>) {
+  _saveContent(fields: Partial<ExploreScreenData>) {
     this.props.setExploreData(fields);
     setExploreCache(appStore.getState().screen.lv0.explore).catch(() => undefined);
   }
@@ -256,7 +256,7 @@ class ExploreScreen extends Component<Props, State> {
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <IsolateErrors>
-        <AnnouncementCarousel list={explore.announcementList} isLost={this.state.didAnnouncementsFail} {...shared} />
+        <AnnouncementCarousel list={explore.announcementList} hasFailed={this.state.didAnnouncementsFail} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />

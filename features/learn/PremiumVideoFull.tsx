@@ -27,14 +27,14 @@ const mapParams = (getParam: GetParam<'PremiumVideoFull'>) => ({ id_ads: readId(
 
 type Params = ReturnType<typeof mapParams>;
 
-interface WholeVideo {
+interface FullVideo {
   video: AdRecord;
   /** True if this member may watch the whole video and it plays in the app's own player. Videos on YouTube don't. */
   isPlayable: boolean;
 }
 
 interface State {
-  whole: LoadedRecord<WholeVideo>;
+  fullVideo: LoadedRecord<FullVideo>;
 }
 
 /**
@@ -42,22 +42,22 @@ interface State {
  * video.
  */
 class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
-  _whole = createRecordLoader<WholeVideo>({
+  _fullVideo = createRecordLoader<FullVideo>({
     load: () => this._load(),
-    onChange: (whole) => this.setState({ whole }),
+    onChange: (fullVideo) => this.setState({ fullVideo }),
     onRecord: ({ isPlayable }) => {
       const { id_ads, navigateTo } = this.props;
       if (!isPlayable) navigateTo('PremiumVideoTeaser', { id_ads }, 'replace');
     },
   });
 
-  state: State = { whole: this._whole.loaded };
+  state: State = { fullVideo: this._fullVideo.loaded };
 
   componentDidMount() {
-    void this._whole.load();
+    void this._fullVideo.load();
   }
 
-  async _load(): Promise<ApiResult<WholeVideo | undefined>> {
+  async _load(): Promise<ApiResult<FullVideo | undefined>> {
     const { id_ads, userData: { id_user } } = this.props;
     const response = await sendRequest(getAdsDetail, { id_user, id_ads });
     // The service only refuses this request if the video no longer exists. Return an empty result, so that `LoadedView` says
@@ -77,7 +77,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });
 
-  _renderVideo = ({ isPlayable, video }: WholeVideo) => {
+  _renderVideo = ({ isPlayable, video }: FullVideo) => {
     if (!isPlayable) return <Loader isLoading />;
     return (
       <View style={styles.page}>
@@ -93,7 +93,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
   render() {
     return (
       <Container>
-        <LoadedView {...this.state.whole} onRetry={this._whole.load} onBack={this.props.navigateBack}>
+        <LoadedView {...this.state.fullVideo} onRetry={this._fullVideo.load} onBack={this.props.navigateBack}>
           {this._renderVideo}
         </LoadedView>
       </Container>

@@ -266,7 +266,7 @@ export const VideoPlayer = (props: Props) => <Player {...props} navigation={useC
  * Half the height of the slider's touch area. The lower half extends below the video, so that the slider's line lies on the
  * video's lower edge.
  */
-const REACH = 22;
+const SLIDER_REACH = 22;
 
 const styles = StyleSheet.create({
   // Drawn above the rest of the page, so that the lower half of the slider can be touched.
@@ -288,7 +288,7 @@ const styles = StyleSheet.create({
   times: {
     position: 'absolute',
     right: WP3,
-    bottom: REACH,
+    bottom: SLIDER_REACH,
     left: WP3,
     flexDirection: 'row',
     alignItems: 'center',
@@ -296,7 +296,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   right: { flexDirection: 'row', alignItems: 'center', gap: WP3, pointerEvents: 'box-none' },
-  slider: { position: 'absolute', right: 0, bottom: -REACH, left: 0 },
+  slider: { position: 'absolute', right: 0, bottom: -SLIDER_REACH, left: 0 },
   back: { position: 'absolute', top: 30, left: WP3 },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: WP3 },
   retry: { paddingHorizontal: WP3 },

@@ -149,11 +149,11 @@ class VenueBookingScreen extends Component<Props, State> {
     textInputStyle: this.state.invalidField.includes(field) && styles.missing,
   });
 
-  _keepScroll = (scroll: ScrollView) => {
+  _setScroll = (scroll: ScrollView) => {
     this._scroll = scroll;
   };
 
-  _placeOf = (section: keyof typeof this._tops) => ({ nativeEvent }: LayoutChangeEvent) => {
+  _onSectionLayout = (section: keyof typeof this._tops) => ({ nativeEvent }: LayoutChangeEvent) => {
     this._tops[section] = nativeEvent.layout.y;
   };
 
@@ -165,17 +165,17 @@ class VenueBookingScreen extends Component<Props, State> {
         <Section title="Venue Information">
           <ReadOnlyField label="Venue Name" value={venue?.title} />
         </Section>
-        <Section title="Personal Data" onLayout={this._placeOf('person')}>
+        <Section title="Personal Data" onLayout={this._onSectionLayout('person')}>
           <ReadOnlyField label="Your Name" value={userData.full_name} />
           <ReadOnlyField label="Email" value={userData.email} />
           <InputTextLight {...field('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
         </Section>
-        <Section title="Event Information" onLayout={this._placeOf('event')}>
+        <Section title="Event Information" onLayout={this._onSectionLayout('event')}>
           <InputTextLight {...field('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
           <InputTextLight {...field('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
           <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
-        <Section title="Booking Information" onLayout={this._placeOf('time')}>
+        <Section title="Booking Information" onLayout={this._onSectionLayout('time')}>
           <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
           <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={form.formData.start_date} />
         </Section>
@@ -195,7 +195,7 @@ class VenueBookingScreen extends Component<Props, State> {
         onBack={navigateBack}
         isLoading={isLoading}
         scrollBackgroundColor={WHITE}
-        onScrollViewRef={this._keepScroll}
+        onScrollViewRef={this._setScroll}
       >
         <Form<Booking> initialValue={EMPTY} onSubmit={this._onSubmit}>
           {this._renderForm}

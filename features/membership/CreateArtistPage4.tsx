@@ -51,7 +51,7 @@ class CreateArtistPage4 extends Component<Props> {
     return (
       <PurchaseStep
         {...this.props}
-        picksPackage
+        selectsFirstPackage
         title="Create Artist Page"
         top={<ArtistPageSteps index={4} style={ON_THE_PAGE} />}
         question={() => 'How long do you want your artist page to be displayed ?'}

@@ -92,7 +92,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   _choose(duration: string) {
     if (duration === this.state.duration) return;
     this.setState({ duration });
-    void this._voucher.checkAnew(this._purchase(duration));
+    void this._voucher.recheck(this._purchase(duration));
   }
 
   _next = async () => {

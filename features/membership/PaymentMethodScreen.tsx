@@ -65,7 +65,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
     if (!redirectGuest(this.props)) void this._channels.load();
   }
 
-  _place({ payment_type: type, body }: Order, payment_channel: string) {
+  _placeOrder({ payment_type: type, body }: Order, payment_channel: string) {
     const { id_user } = this.props.userData;
     if (type === 'membership') return sendForm(this.props, placeOrder, { ...body, id_user, payment_channel });
     if (type === 'join_session') return sendForm(this.props, placeOrder, { ...body, payment_channel });
@@ -73,7 +73,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   }
 
   _order = async (channel: string) => {
-    const response = await this._place(this.props.order, channel);
+    const response = await this._placeOrder(this.props.order, channel);
     if (!response) return;
     const { redirect_payment: url } = response.result;
     if (url) {

@@ -50,7 +50,7 @@ class PromoteUser3 extends Component<Props> {
     return (
       <PurchaseStep
         {...this.props}
-        checksPackage
+        rechecksVoucher
         title="Premium Membership"
         question={(name) => `How long do you want your ${name} Membership?`}
         fetchPlan={fetchPlan}

@@ -22,7 +22,7 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
 
-import { appliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
+import { createAppliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
 import type { AppliedVoucher } from './appliedVoucher';
 import { AppliedVoucherField } from './AppliedVoucherField';
 import { PlanBenefits } from './PlanBenefits';
@@ -47,13 +47,13 @@ interface Props extends MemberScreenProps {
   startDate?: Date;
   selectedPackage?: PremiumPackage;
   /** Selects the first available package if `selectedPackage` isn't set. */
-  picksPackage?: boolean;
+  selectsFirstPackage?: boolean;
   /** Loads the durations and prices of a package. */
   fetchPlan: (chosen?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
   /** Returns the number of months to select after a plan has loaded. `months` is the current selection. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
   /** True if a voucher may be valid for one package only. It is then checked again when another package is selected. */
-  checksPackage?: boolean;
+  rechecksVoucher?: boolean;
   onProceed: (purchase: Purchase) => void;
 }
 
@@ -77,13 +77,13 @@ export class PurchaseStep extends Component<Props, State> {
 
   _row = createRef<ScrollView>();
 
-  _voucher = appliedVoucher((voucher) => this.setState({ voucher }));
+  _voucher = createAppliedVoucher((voucher) => this.setState({ voucher }));
 
   state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, voucher: NOTHING_APPLIED };
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    if (this.props.selectedPackage || this.props.picksPackage) void this._plan.load();
+    if (this.props.selectedPackage || this.props.selectsFirstPackage) void this._plan.load();
   }
 
   componentWillUnmount() {
@@ -91,13 +91,13 @@ export class PurchaseStep extends Component<Props, State> {
   }
 
   /** Returns the details of the purchase that the voucher is checked for. */
-  _checked(chosen = this.state.selectedPackage) {
-    return this.props.checksPackage ? { premium_type: chosen?.package_name } : {};
+  _voucherPurchase(chosen = this.state.selectedPackage) {
+    return this.props.rechecksVoucher ? { premium_type: chosen?.package_name } : {};
   }
 
   _onSelectedPackage = (chosen: PremiumPackage) => {
     this.setState({ selectedPackage: chosen }, this._plan.reset);
-    if (this.props.checksPackage) this._voucher.checkAnew(this._checked(chosen));
+    if (this.props.rechecksVoucher) this._voucher.recheck(this._voucherPurchase(chosen));
   };
 
   _change = () => {
@@ -105,7 +105,7 @@ export class PurchaseStep extends Component<Props, State> {
     this.props.navigateTo('PackageScreen', { selectedPackage, onSelectedPackage: this._onSelectedPackage });
   };
 
-  _apply = () => this._voucher.apply(this._checked());
+  _apply = () => this._voucher.apply(this._voucherPurchase());
 
   _duration(): PricedDuration | undefined {
     const { plan, months } = this.state;
@@ -173,7 +173,7 @@ export class PurchaseStep extends Component<Props, State> {
         </Text>
         {discount > 0 && (
           <View style={styles.row}>
-            <Text size="mini" color={SHIP_GREY} style={styles.former}>
+            <Text size="mini" color={SHIP_GREY} style={styles.fullPrice}>
               {`${currency} ${price}`}
             </Text>
             <Touchable accessibilityLabel={`Hapus voucher, Disc. ${discount}%`} onPress={this._voucher.remove} style={styles.badge}>
@@ -227,7 +227,7 @@ export class PurchaseStep extends Component<Props, State> {
   };
 
   render() {
-    const { title, top, picksPackage, isLoading, navigateBack } = this.props;
+    const { title, top, selectsFirstPackage, isLoading, navigateBack } = this.props;
     const { plan, selectedPackage, voucher } = this.state;
     return (
       <Container
@@ -247,7 +247,7 @@ export class PurchaseStep extends Component<Props, State> {
       >
         {top}
         {this._renderPackage()}
-        {(selectedPackage || picksPackage) && (
+        {(selectedPackage || selectsFirstPackage) && (
           <LoadedView {...plan} onRetry={this._plan.load}>
             {this._renderPlan}
           </LoadedView>
@@ -269,6 +269,6 @@ const styles = StyleSheet.create({
   chosen: { borderColor: PURPLE },
   amount: { gap: WP1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
-  former: { textDecorationLine: 'line-through' },
+  fullPrice: { textDecorationLine: 'line-through' },
   badge: { flexDirection: 'row', alignItems: 'center', gap: WP1, paddingVertical: WP1, paddingHorizontal: WP2, borderRadius: 6, backgroundColor: SILVER },
 });

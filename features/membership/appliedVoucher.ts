@@ -21,7 +21,7 @@ type Purchase = Pick<VoucherPurchase, 'premium_type'>;
  * An accepted code disappears from the input field, so that the member can type another one. If several checks are running,
  * only the latest one counts.
  */
-export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
+export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   let entry = NOTHING_APPLIED;
   let requestId = 0;
   const show = (next: AppliedVoucher) => {
@@ -30,11 +30,11 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   };
   const apply = async (code: string, purchase: Purchase) => {
     requestId += 1;
-    const own = requestId;
+    const ownRequestId = requestId;
     show(code ? { ...entry, checking: code } : { typed: entry.typed });
     if (!code) return;
     const response = await checkVoucher(code, { type: 'premium_user', ...purchase });
-    if (own !== requestId) return;
+    if (ownRequestId !== requestId) return;
     if (isAccepted(response) && response.result) {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
@@ -48,7 +48,7 @@ export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
     type: (typed: string) => show({ ...entry, typed }),
     apply: (purchase: Purchase) => apply(entry.typed.trim(), purchase),
     /** Checks the same code again after the purchase has changed. */
-    checkAnew: (purchase: Purchase) => {
+    recheck: (purchase: Purchase) => {
       const code = entry.checking ?? entry.applied?.code;
       if (!code) return;
       show({ typed: entry.typed });

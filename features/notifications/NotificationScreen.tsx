@@ -99,9 +99,9 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   /** The tab keeps this screen mounted. So if a form opens it again, only the route's parameters change. */
-  componentDidUpdate({ route: former }: Props) {
+  componentDidUpdate({ route: previous }: Props) {
     const { route } = this.props;
-    if (route.params === former.params || !readFields(route.params).defaultTab) return;
+    if (route.params === previous.params || !readFields(route.params).defaultTab) return;
     const index = tabOf(route);
     this._takeParams();
     this._onTabPress(index);

@@ -50,12 +50,12 @@ class GalleryScreen extends Component<Props, State> {
     const { navigateBack, refreshProfile } = this.props;
     refreshProfile?.();
     const images = this._images();
-    const left = withoutDeleted(images, [idJourney]);
-    if (!left.length) return navigateBack();
+    const remaining = withoutDeleted(images, [idJourney]);
+    if (!remaining.length) return navigateBack();
     const before = withoutDeleted(images.slice(0, this.state.index), [idJourney]).length;
     this.setState(({ deletedIds }) => ({
       deletedIds: [...deletedIds, idJourney],
-      index: Math.min(before, left.length - 1),
+      index: Math.min(before, remaining.length - 1),
     }));
   };
 

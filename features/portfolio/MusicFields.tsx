@@ -11,7 +11,7 @@ import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { endingIn, NO_MONTHS, startingIn, withCurrent } from './months';
+import { withEndMonth, NO_MONTHS, withStartMonth, toggleCurrentRole } from './months';
 import type { Months } from './months';
 import { PhotoGrid } from './PhotoGrid';
 import { contentsOf, storedPhoto } from './photos';
@@ -83,7 +83,7 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
           placeholder="Start Date (MM/YYYY)"
           maximumDate={months.maxStartDate}
           value={months.startDate}
-          onChangeText={(month) => changeMonths(startingIn(months, month))}
+          onChangeText={(month) => changeMonths(withStartMonth(months, month))}
           style={styles.month}
         />
         <InputDate
@@ -91,14 +91,14 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
           placeholder="End Date (MM/YYYY)"
           minimumDate={months.minEndDate}
           value={months.endDate}
-          onChangeText={(month) => changeMonths(endingIn(months, month))}
+          onChangeText={(month) => changeMonths(withEndMonth(months, month))}
           style={styles.month}
         />
       </View>
       <CheckboxRow
         title="I currently work in this role"
         checked={months.isCurrentlyHere}
-        onPress={() => changeMonths(withCurrent(months))}
+        onPress={() => changeMonths(toggleCurrentRole(months))}
       />
       <InputTextLight
         bordered

@@ -95,8 +95,8 @@ class ProfileAddArtScreen extends Component<Props, State> {
     const getBody = async () => {
       const texts = await Promise.all(pictures.map(({ getBase64 }) => getBase64()));
       // Leave out pictures that the service no longer has.
-      const there = pictures.flatMap(({ name }, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
-      return { id_user, title, description, image: there.map(({ text }) => text), image_name: there.map(({ name }) => name) };
+      const available = pictures.flatMap(({ name }, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
+      return { id_user, title, description, image: available.map(({ text }) => text), image_name: available.map(({ name }) => name) };
     };
     const saved = { name: title, message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;

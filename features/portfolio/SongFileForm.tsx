@@ -93,7 +93,7 @@ class SongFileForm extends Component<Props, State> {
 
   _getStoredCover?: () => Promise<string>;
   _uploaded?: { file: PickedDocument; id: Id };
-  _leaving = new AbortController();
+  _abortController = new AbortController();
 
   state: State = {
     song: this._song.loaded,
@@ -110,12 +110,12 @@ class SongFileForm extends Component<Props, State> {
 
   /** Leaves the form without saving. A running upload is cancelled. */
   _discard = () => {
-    this._leaving.abort();
+    this._abortController.abort();
     this.props.navigateBack();
   };
 
   _onFailure = ({ message }: ApiResult, title: string | null) => {
-    if (!this._leaving.signal.aborted) alertMessage(title, message);
+    if (!this._abortController.signal.aborted) alertMessage(title, message);
   };
 
   /**
@@ -126,7 +126,7 @@ class SongFileForm extends Component<Props, State> {
     if (file === this._uploaded?.file) return this._uploaded.id;
     const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
       postMusicFile(form, {
-        cancelToken: this._leaving,
+        cancelToken: this._abortController,
         onUploadProgress: (sent, total) => this.setState({ uploaded: (UPLOAD_SHARE * sent) / total }),
       });
     const response = await sendForm(
@@ -149,7 +149,7 @@ class SongFileForm extends Component<Props, State> {
     const { title: name = '', songFile, songId, coverImageb64: cover } = formData;
     const id_song = songFile ? await this._postMusicFile(songFile, name) : songId;
     if (songFile && !id_song) return;
-    const leaving = this._leaving;
+    const leaving = this._abortController;
     const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
       (id ? putSongFile : addSongFile)(song, {
         // A getter, because it is read when the request is sent. If the member has discarded the form by then, the request

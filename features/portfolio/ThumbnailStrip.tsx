@@ -47,9 +47,9 @@ interface State {
 }
 
 const STEP = WP15 + WP1;
-const IN_SIGHT = Math.ceil(WP100 / STEP);
+const VISIBLE_COUNT = Math.ceil(WP100 / STEP);
 /** The number of thumbnails that are rendered in advance on each side. */
-const BESIDE = 4;
+const PRERENDERED_COUNT = 4;
 
 const offsetOf = (index: number): number => Math.max(0, index * STEP - (WP100 - STEP) / 2);
 
@@ -75,7 +75,7 @@ export class ThumbnailStrip extends PureComponent<Props, State> {
 
   render() {
     const { images, index, onPress } = this.props;
-    const from = Math.max(0, this.state.first - BESIDE);
+    const from = Math.max(0, this.state.first - PRERENDERED_COUNT);
     return (
       <View style={styles.strip}>
         <ScrollView
@@ -87,8 +87,8 @@ export class ThumbnailStrip extends PureComponent<Props, State> {
           onScroll={this._onScroll}
           contentContainerStyle={{ width: 2 * WP4 + images.length * STEP, height: WP15 }}
         >
-          {images.slice(from, this.state.first + IN_SIGHT + BESIDE).map(({ url }, place) => (
-            <Thumbnail key={from + place} url={url} index={from + place} isShown={from + place === index} onPress={onPress} />
+          {images.slice(from, this.state.first + VISIBLE_COUNT + PRERENDERED_COUNT).map(({ url }, offset) => (
+            <Thumbnail key={from + offset} url={url} index={from + offset} isShown={from + offset === index} onPress={onPress} />
           ))}
         </ScrollView>
       </View>

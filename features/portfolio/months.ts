@@ -15,9 +15,9 @@ export interface Months {
 
 export const NO_MONTHS: Months = { startDate: '', endDate: '', isCurrentlyHere: false };
 
-export const startingIn = (months: Months, month: string): Months => ({ ...months, startDate: month, minEndDate: month });
+export const withStartMonth = (months: Months, month: string): Months => ({ ...months, startDate: month, minEndDate: month });
 
-export const endingIn = (months: Months, month: string): Months => ({
+export const withEndMonth = (months: Months, month: string): Months => ({
   ...months,
   endDate: month,
   maxStartDate: month,
@@ -25,7 +25,7 @@ export const endingIn = (months: Months, month: string): Months => ({
 });
 
 /** Toggles the checkbox "I currently work in this role". */
-export function withCurrent(months: Months): Months {
+export function toggleCurrentRole(months: Months): Months {
   if (months.isCurrentlyHere) return { ...months, isCurrentlyHere: false, endDate: '', maxStartDate: undefined };
   const now = dayjs().format('MM/YYYY');
   const isToCome = readMonth(months.startDate)?.isAfter(dayjs()) ?? false;

@@ -23,7 +23,7 @@ import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
 import { REPORT_SENT, ReportSent } from './ReportSent';
 
-const NOTHING = { description: '', attachmentUri: '', attachmentb64: '' };
+const EMPTY_FORM = { description: '', attachmentUri: '', attachmentb64: '' };
 
 interface Report {
   description: string;
@@ -121,7 +121,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     const { isLoading, navigateBack } = this.props;
     return (
       <>
-        <Form<Report> initialValue={NOTHING} validation={FORM_VALIDATION} onSubmit={this._postFeedbacReport}>
+        <Form<Report> initialValue={EMPTY_FORM} validation={FORM_VALIDATION} onSubmit={this._postFeedbacReport}>
           {({ isValid, isDirty, onSubmit, ...form }) => (
             <FormPage
               title="Feedback & Report"

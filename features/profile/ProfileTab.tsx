@@ -50,17 +50,17 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
   }
   if (index > CONCERTS) return <ProfileHistory {...shared} profile={profile} />;
   // Free members can't announce concerts, so their concerts aren't requested.
-  const isAsked = isPremiumUser(profile.account_type) || loaded.schedules.record;
-  const { record, failure } = isAsked ? loaded.schedules : { record: NO_CONCERTS };
+  const isRequested = isPremiumUser(profile.account_type) || loaded.schedules.record;
+  const { record, failure } = isRequested ? loaded.schedules : { record: NO_CONCERTS };
   // If the last reload failed and no concerts are known, there may still be some. So show an error instead of an empty list.
   const known = failure && !record?.length ? undefined : record;
-  const isTold = isPageStale(loaded.page);
-  if (isTold && !known && failure) return null;
+  const isErrorShown = isPageStale(loaded.page);
+  if (isErrorShown && !known && failure) return null;
   return (
     <LoadedView small record={known} failure={failure} onRetry={data.schedules.load}>
       {(items) => (
         <>
-          {failure && !isTold && <LoadFailed small onRetry={() => void data.schedules.load()} />}
+          {failure && !isErrorShown && <LoadFailed small onRetry={() => void data.schedules.load()} />}
           <ProfileScheduleSection
             {...shared}
             items={items}

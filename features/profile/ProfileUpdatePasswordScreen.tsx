@@ -11,11 +11,11 @@ import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { startAsGuest } from './startAsGuest';
+import { signOut } from './signOut';
 
-const NOTHING = { currentPassword: '', newPassword: '', confirmNewPassword: '' };
+const EMPTY_FORM = { currentPassword: '', newPassword: '', confirmNewPassword: '' };
 
-type Passwords = typeof NOTHING;
+type Passwords = typeof EMPTY_FORM;
 
 const FIELDS = [
   { name: 'currentPassword', label: 'Current Password', autoComplete: 'current-password' },
@@ -43,13 +43,13 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
       new_password: newPassword,
       confirm_new_password: confirmNewPassword,
     });
-    if (response) await startAsGuest();
+    if (response) await signOut();
   };
 
   render() {
     const { isLoading, navigateBack } = this.props;
     return (
-      <Form<Passwords> initialValue={NOTHING} onSubmit={this._onChangePassword}>
+      <Form<Passwords> initialValue={EMPTY_FORM} onSubmit={this._onChangePassword}>
         {({ formData, onChange, onSubmit, isDirty }) => (
           <FormPage
             title="Change Password"

@@ -17,7 +17,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { startAsGuest } from './startAsGuest';
+import { signOut } from './signOut';
 
 interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image' | 'iconName' | 'onPress'> {
   /** If false, the row isn't shown. */
@@ -36,7 +36,7 @@ class SettingScreen extends Component<MemberScreenProps> {
 
   _onPressChatAdmin = () => void openConversation(this.props, AppConfig.adminAccountId);
 
-  _logOut = () => void startAsGuest();
+  _logOut = () => void signOut();
 
   _rows(): SettingRow[] {
     const { navigateTo, userData: { account_type: account, registered_via: origin } } = this.props;

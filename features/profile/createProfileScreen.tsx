@@ -35,7 +35,7 @@ import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { MemberActions, OwnActions } from './ProfileActions';
 import { ProfileActivityFeed } from './ProfileActivityFeed';
-import { profileData } from './profileData';
+import { createProfileData } from './profileData';
 import type { LoadedProfile } from './profileData';
 import type { ProfileHeaderProps } from './ProfileHeader';
 import { ProfileMenu } from './ProfileMenu';
@@ -97,7 +97,7 @@ class ProfileView extends Component<Props, State> {
    */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
-  _data = profileData({
+  _data = createProfileData({
     ids: this._ids,
     hasContent: this.props.kind.hasContent,
     onChange: (loaded) => this.setState({ loaded }),
@@ -132,10 +132,10 @@ class ProfileView extends Component<Props, State> {
   }
 
   /** If the member's own account type has changed, e.g. after buying a membership, loads the profile again. */
-  componentDidUpdate({ userData: former }: Props, { loaded: before }: State) {
+  componentDidUpdate({ userData: previous }: Props, { loaded: before }: State) {
     const { index, loaded } = this.state;
     const isLoaded = Boolean(loaded.page.record);
-    if (this._isMine && isLoaded && former.account_type !== this.props.userData.account_type) void this._getProfile();
+    if (this._isMine && isLoaded && previous.account_type !== this.props.userData.account_type) void this._getProfile();
     const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
     // If the tab was opened before the profile became premium, its concerts haven't been loaded yet.
     if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before)) void this._data.schedules.load();

@@ -148,4 +148,4 @@ class ProfileData {
 export type { ProfileData };
 
 /** Creates an object that loads and stores everything that a profile shows. */
-export const profileData = (options: Options): ProfileData => new ProfileData(options);
+export const createProfileData = (options: Options): ProfileData => new ProfileData(options);

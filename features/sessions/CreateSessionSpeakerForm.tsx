@@ -81,7 +81,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
       .then((hasArrived) => hasArrived && this._finish());
   }
 
-  _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
+  _saveDraft = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
@@ -224,7 +224,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const { isAccepted } = this.state;
     const isBusy = this._isBusy();
     return (
-      <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._keep}>
+      <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._saveDraft}>
         {(form) => (
           <FormPage
             isSectioned

@@ -17,12 +17,12 @@ interface Props {
 
 /** Lets the member change a number in steps. This is a controlled component: it always shows `value`. */
 export function NumberStepper({ value = 0, onChange, multipleValue = 5, minValue = 0, maxValue = 0, disabled = false }: Props) {
-  const button = (sign: string, name: string, next: number) => {
+  const button = (symbol: string, name: string, next: number) => {
     const isOff = disabled || (minValue > 0 && next < minValue) || (maxValue > 0 && next > maxValue);
     return (
       <Touchable disabled={isOff} accessibilityLabel={name} onPress={() => onChange?.(next)} style={styles.button}>
         <Text centered size="large" weight={500} color={isOff ? PALE_LIGHT_BLUE_TWO : REDDISH}>
-          {sign}
+          {symbol}
         </Text>
       </Touchable>
     );

@@ -73,7 +73,7 @@ interface State {
 }
 
 const MAX_NAME_LENGTH = 22;
-const WHOLE_PRICE = 100;
+const FULL_DISCOUNT = 100;
 
 const LEAVE: LeaveTemplate = {
   title: 'Daftar Sesi',
@@ -139,9 +139,9 @@ class SessionRegisterForm extends Component<Props, State> {
   async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
     const response = await checkVoucher(code, this._purchase);
     const voucher = isAccepted(response) ? response.result : undefined;
-    if (voucher?.amount_discount !== undefined) this._voucher.learnWorth(voucher.amount_discount);
+    if (voucher?.amount_discount !== undefined) this._voucher.setDiscount(voucher.amount_discount);
     if (voucher || token || outcomeOf(response) === 'none' || !(await isLoaded) || this.props.isUnmounted()) return;
-    if (!this._closeIfRegistered()) this._refuse();
+    if (!this._closeIfRegistered()) this._rejectVoucher();
   }
 
   /**
@@ -155,9 +155,9 @@ class SessionRegisterForm extends Component<Props, State> {
     return true;
   }
 
-  _refuse() {
+  _rejectVoucher() {
     clearPreselectedVoucher();
-    this._voucher.refuse();
+    this._voucher.markUnusable();
   }
 
   _closeOffer = () => this.setState({ offer: undefined });
@@ -181,7 +181,7 @@ class SessionRegisterForm extends Component<Props, State> {
    * Resolves with the voucher and its discount, which is `undefined` if it couldn't be confirmed. Resolves with false if the
    * member can't continue. The reason is then already shown.
    */
-  async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
+  async _recheckVoucher(voucher: Voucher): Promise<Voucher | false> {
     const response = await checkVoucher(voucher.voucher_code, this._purchase);
     if (isAccepted(response) && response.result) return response.result;
     if (!(await this._ads.load())) {
@@ -191,7 +191,7 @@ class SessionRegisterForm extends Component<Props, State> {
     if (this._closeIfRegistered()) return false;
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
     if (outcomeOf(response) === 'none') alertMessage();
-    else this._refuse();
+    else this._rejectVoucher();
     return false;
   }
 
@@ -201,7 +201,7 @@ class SessionRegisterForm extends Component<Props, State> {
     if (this._isSubmitting || !ads.record) return;
     this._isSubmitting = true;
     setLoading(true);
-    const checked = voucher && (await this._checkAgain(voucher));
+    const checked = voucher && (await this._recheckVoucher(voucher));
     setLoading(false);
     this._isSubmitting = false;
     // Don't navigate if the member has already opened another screen.
@@ -215,7 +215,7 @@ class SessionRegisterForm extends Component<Props, State> {
       feature: voucher?.feature,
       email,
     };
-    if (checked?.amount_discount === WHOLE_PRICE) {
+    if (checked?.amount_discount === FULL_DISCOUNT) {
       await this._join(body);
       return;
     }

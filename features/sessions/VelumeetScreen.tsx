@@ -57,7 +57,7 @@ const BANNER_RATIO = 360 / 168;
 const TABS = [{ title: 'SESI' }, { title: 'PEMBICARA' }];
 const TITLE_SKELETON = [{ width: WP50, height: WP6, marginBottom: WP2 }, { width: WP70, height: WP4 }];
 
-const QUESTIONS = {
+const QUERIES = {
   sessionActive: { status: 'active', category: 'vm_session' },
   sessionExpired: { status: 'expired', category: 'vm_session', limit: 5 },
   speaker: { status: 'active', category: 'vm_speaker' },
@@ -99,7 +99,7 @@ class VelumeetScreen extends Component<Props, State> {
     const viewer = section === 'speaker' ? {} : { id_viewer: idViewer };
     return createRecordLoader<readonly AdRecord[]>({
       onChange,
-      load: () => sendRequest(getAds, { ...QUESTIONS[section], start: 0, ...viewer }),
+      load: () => sendRequest(getAds, { ...QUERIES[section], start: 0, ...viewer }),
     });
   }
 

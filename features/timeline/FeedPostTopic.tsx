@@ -45,7 +45,7 @@ interface State {
 }
 
 const MAX_TOPICS = 2;
-const REVIEW_DELAY = 2000;
+const REVIEW_DELAY_MS = 2000;
 
 /** The second step of creating a post: its topics. */
 class FeedPostTopic extends Component<Props, State> {
@@ -99,7 +99,7 @@ class FeedPostTopic extends Component<Props, State> {
       },
     );
     openPublished(this.props);
-    if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY);
+    if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);
   };
 
   /** Only asks for an app review if the post was published and the timeline is shown, where the member sees the new post. */

@@ -29,7 +29,7 @@ import { openPublished } from './openPublished';
 import { shareRequest } from './shareRequest';
 
 const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
-  thing: {
+  item: {
     id: readId(getParam('id', '')),
     type: getParam('type', 'timeline'),
     title: getParam('title', 'Buat Post'),
@@ -75,8 +75,8 @@ class ShareScreen extends Component<Props, State> {
   }
 
   _getData = async (): Promise<ApiResult<TimelinePost | undefined>> => {
-    const { thing, userData } = this.props;
-    const response = mapResult(await fetchPost(thing.id, userData.id_user), originalOf);
+    const { item, userData } = this.props;
+    const response = mapResult(await fetchPost(item.id, userData.id_user), originalOf);
     if (isAccepted(response)) this.setState({ feed: response.result });
     return response;
   };
@@ -88,20 +88,20 @@ class ShareScreen extends Component<Props, State> {
   _onShare = () => {
     if (this._isShared) return;
     this._isShared = true;
-    const { thing, userData } = this.props;
+    const { item, userData } = this.props;
     const { description, feed } = this.state;
     void publish(
-      { route: 'ShareScreen', params: { ...thing, description } },
+      { route: 'ShareScreen', params: { ...item, description } },
       { role: 'community' },
       publishShare,
-      { ...shareRequest(thing, feed?.id_journey), id_user: userData.id_user, description },
+      { ...shareRequest(item, feed?.id_journey), id_user: userData.id_user, description },
     );
     openPublished(this.props);
   };
 
   _renderShare() {
     const { feed, isNotFound } = this.state;
-    const isReady = this.props.thing.type === 'timeline' ? feed !== undefined : !isNotFound;
+    const isReady = this.props.item.type === 'timeline' ? feed !== undefined : !isNotFound;
     return <HeaderAction text="Share" isEnabled={isReady} onPress={this._onShare} />;
   }
 
@@ -109,14 +109,14 @@ class ShareScreen extends Component<Props, State> {
     <SharedFeedCard
       feed={feed}
       parentTimeline={feed}
-      idTimeline={this.props.thing.id}
+      idTimeline={this.props.item.id}
       navigateTo={this.props.navigateTo}
     />
   );
 
   _renderPreview() {
-    const { thing, navigateTo } = this.props;
-    const { id, id_artist, id_episode, type, title } = thing;
+    const { item, navigateTo } = this.props;
+    const { id, id_artist, id_episode, type, title } = item;
     if (type === 'timeline') {
       return (
         <SharedRecord showTopics height={POST_HEIGHT} load={this._getData}>
@@ -142,11 +142,11 @@ class ShareScreen extends Component<Props, State> {
   }
 
   render() {
-    const { thing, userData, navigateBack } = this.props;
+    const { item, userData, navigateBack } = this.props;
     const { description } = this.state;
     const question = {
-      title: thing.title,
-      text: `Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`,
+      title: item.title,
+      text: `Post yang akan kamu bagikan belum selesai. Batalkan untuk ${item.title.toLowerCase()}?`,
     };
     return (
       <ConfirmLeave when template={question} onLeave={navigateBack}>
@@ -155,7 +155,7 @@ class ShareScreen extends Component<Props, State> {
             scrollable
             isAvoidingView
             scrollBackgroundColor={WHITE}
-            title={thing.title}
+            title={item.title}
             right={this._renderShare()}
             onBack={leave}
           >

@@ -93,12 +93,12 @@ class TimelineScreen extends Component<Props, State> {
     void this._loadMembership();
   }
 
-  componentDidUpdate({ userData: former }: Props) {
+  componentDidUpdate({ userData: previous }: Props) {
     const { userData } = this.props;
     // The member may have bought a membership on another screen.
-    if (former.account_type !== userData.account_type) void this._loadMembership();
+    if (previous.account_type !== userData.account_type) void this._loadMembership();
     // The member's own posts still show the previous name and picture.
-    if (former.full_name !== userData.full_name || former.profile_picture !== userData.profile_picture) this._reloadPosts();
+    if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture) this._reloadPosts();
     this._takePendingTopic();
   }
 
@@ -142,7 +142,7 @@ class TimelineScreen extends Component<Props, State> {
    */
   _onRefocus = () => {
     const { navigation, shouldReloadFeed } = this.props;
-    if (!this._feedOn(this.state.index)?.canReload()) return;
+    if (!this._feedAt(this.state.index)?.canReload()) return;
     if (navigation.isFocused()) {
       this._onBackOnline();
     } else {
@@ -216,9 +216,9 @@ class TimelineScreen extends Component<Props, State> {
     this.setState({ index });
   };
 
-  _feedOn = (index: number) => (index === COMMUNITY ? this._community : this._circle).current;
+  _feedAt = (index: number) => (index === COMMUNITY ? this._community : this._circle).current;
 
-  _onPageSettled = (index: number) => void this._feedOn(index)?.reload();
+  _onPageSettled = (index: number) => void this._feedAt(index)?.reload();
 
   _loadCircle = async (part: Paging) => {
     const response = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });

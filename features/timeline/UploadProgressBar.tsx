@@ -32,8 +32,8 @@ const TEXTS: Record<PublicationForm['route'], Record<Publication['status'], stri
 
 const Strip = Animated.createAnimatedComponent(LiveRegion);
 
-const FADE = 500;
-const GROW = 1000;
+const FADE_MS = 500;
+const PROGRESS_MS = 1000;
 /** Includes 1500 ms for the animations. */
 const SUCCESS_DURATION_MS = 1500 + 1750;
 
@@ -49,7 +49,7 @@ interface Props {
 class ProgressBar extends Component<Props> {
   _fade = new Animated.Value(0);
   _progress = new Animated.Value(0);
-  _leaving?: ReturnType<typeof setTimeout>;
+  _hideTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._update();
@@ -60,7 +60,7 @@ class ProgressBar extends Component<Props> {
   }
 
   componentWillUnmount() {
-    clearTimeout(this._leaving);
+    clearTimeout(this._hideTimer);
   }
 
   _animate(value: Animated.Value, toValue: number, duration: number, then?: () => void) {
@@ -76,17 +76,17 @@ class ProgressBar extends Component<Props> {
 
   _update() {
     const { publication } = this.props;
-    clearTimeout(this._leaving);
+    clearTimeout(this._hideTimer);
     if (!publication) {
       this._fade.setValue(0);
       return;
     }
     if (publication.status === 'running') this._progress.setValue(0);
-    this._animate(this._fade, 1, FADE, () => this._animate(this._progress, 1, GROW));
-    if (publication.status === 'succeeded') this._leaving = setTimeout(() => this._leave(publication), SUCCESS_DURATION_MS);
+    this._animate(this._fade, 1, FADE_MS, () => this._animate(this._progress, 1, PROGRESS_MS));
+    if (publication.status === 'succeeded') this._hideTimer = setTimeout(() => this._hide(publication), SUCCESS_DURATION_MS);
   }
 
-  _leave = ({ form }: Publication) => this._animate(this._fade, 0, FADE, () => this.props.endPublication(form));
+  _hide = ({ form }: Publication) => this._animate(this._fade, 0, FADE_MS, () => this.props.endPublication(form));
 
   _reopen = () => {
     const { publication, navigateTo, endPublication } = this.props;

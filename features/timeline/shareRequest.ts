@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-export interface SharedThing {
+export interface SharedItem {
   id: Id;
   type: 'timeline' | 'profile' | 'song' | 'explore';
   title: string;
@@ -9,7 +9,7 @@ export interface SharedThing {
   id_episode: Id;
 }
 
-function kindOfId({ type, id_artist }: SharedThing): string {
+function kindOfId({ type, id_artist }: SharedItem): string {
   if (type === 'explore') return 'id_ads';
   return type === 'profile' && id_artist ? 'id_user' : 'id_journey';
 }
@@ -18,9 +18,9 @@ function kindOfId({ type, id_artist }: SharedThing): string {
  * Returns the request fields that identify the shared thing. A post is identified by `idJourney`, which is only known after
  * the post has been loaded.
  */
-export const shareRequest = (thing: SharedThing, idJourney?: Id) => ({
-  id: thing.type === 'timeline' ? (idJourney ?? '') : thing.id,
-  related_to: kindOfId(thing),
-  title: thing.title,
-  ...(thing.id_episode && { id_episode: thing.id_episode }),
+export const shareRequest = (item: SharedItem, idJourney?: Id) => ({
+  id: item.type === 'timeline' ? (idJourney ?? '') : item.id,
+  related_to: kindOfId(item),
+  title: item.title,
+  ...(item.id_episode && { id_episode: item.id_episode }),
 });

@@ -58,7 +58,7 @@ class Projects extends Component<MemberScreenProps, State> {
           {this.state.projects.map((ads) => (
             <CollaborationCard key={ads.id_ads} ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
           ))}
-          <CollaborationPlaceholder isWhole />
+          <CollaborationPlaceholder isDetailed />
           <ExploreCollaborationItem ads={project} />
           <CollaborationPlaceholder />
         </View>

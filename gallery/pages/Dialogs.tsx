@@ -166,20 +166,20 @@ const QUESTIONS: Readonly<Record<string, LeaveTemplate>> = {
 
 const LeaveConfirmations = () => (
   <WithState first="">
-    {(said, say) => (
+    {(message, setMessage) => (
       <>
         {Object.entries(QUESTIONS).map(([text, template]) => (
           <ConfirmLeave
             key={text}
             when
             template={template}
-            onCancel={() => say(`${text} Tetap di sini`)}
-            onLeave={() => say(`${text} Keluar`)}
+            onCancel={() => setMessage(`${text} Tetap di sini`)}
+            onLeave={() => setMessage(`${text} Keluar`)}
           >
             {(leave) => <ButtonV2 style={styles.button} text={text} onPress={leave} />}
           </ConfirmLeave>
         ))}
-        <Text>{said}</Text>
+        <Text>{message}</Text>
       </>
     )}
   </WithState>

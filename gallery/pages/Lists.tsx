@@ -32,7 +32,7 @@ const POSTS: readonly Post[] = Array.from({ length: 1000 }, (_, index) => ({
 }));
 
 /** How often each row was rendered. Shows that a change to one row doesn't re-render the others. */
-const drawn = new Map<string, number>();
+const renderCounts = new Map<string, number>();
 
 interface CardProps {
   post: Post;
@@ -40,7 +40,7 @@ interface CardProps {
 }
 
 function PostCard({ post, onLike }: CardProps) {
-  drawn.set(post.id, (drawn.get(post.id) ?? 0) + 1);
+  renderCounts.set(post.id, (renderCounts.get(post.id) ?? 0) + 1);
   return (
     <View style={styles.card} testID={`post-${post.id}`}>
       <View style={styles.head}>
@@ -59,7 +59,7 @@ function PostCard({ post, onLike }: CardProps) {
       <View style={styles.head}>
         <ButtonV2 text={`Suka ${post.likes}`} icon="heart-outline" onPress={() => onLike(post.id)} />
         <Text size="tiny" color={SHIP_GREY}>
-          {drawn.get(post.id)}×
+          {renderCounts.get(post.id)}×
         </Text>
       </View>
     </View>
@@ -72,7 +72,7 @@ interface Props {
    * Returns the outcome of a request. `request` is its number, starting at 1. "none" means that the request fails, "never"
    * that it gets no response.
    */
-  answer?: (request: number) => 'rows' | 'none' | 'empty' | 'never';
+  outcomeOf?: (request: number) => 'rows' | 'none' | 'empty' | 'never';
 }
 
 class Posts extends Component<Props, { page: PagedRows<Post> }> {
@@ -83,10 +83,10 @@ class Posts extends Component<Props, { page: PagedRows<Post> }> {
     onChange: (page) => this.setState({ page }),
     load: async ({ start, limit }) => {
       this._requests += 1;
-      const answer = this.props.answer?.(this._requests) ?? 'rows';
-      await new Promise((done) => answer !== 'never' && setTimeout(done, this.props.answer ? 400 : 0));
-      if (answer === 'none') return undefined;
-      return answer === 'empty' ? [] : POSTS.slice(start, start + limit);
+      const outcome = this.props.outcomeOf?.(this._requests) ?? 'rows';
+      await new Promise((done) => outcome !== 'never' && setTimeout(done, this.props.outcomeOf ? 400 : 0));
+      if (outcome === 'none') return undefined;
+      return outcome === 'empty' ? [] : POSTS.slice(start, start + limit);
     },
   });
   state = { page: this._list.page };
@@ -118,10 +118,10 @@ const page = (title: string, props: Props): KitPage => framedPage(title, () => <
 
 export const listPages: readonly KitPage[] = [
   page('1000 rows', { limit: 1000 }),
-  page('List by pages', { limit: 10, answer: (request) => (request === 3 ? 'none' : 'rows') }),
-  page('List loading', { limit: 10, answer: () => 'never' }),
-  page('List empty', { limit: 10, answer: () => 'empty' }),
-  page('List failed', { limit: 10, answer: (request) => (request === 1 ? 'none' : 'rows') }),
+  page('List by pages', { limit: 10, outcomeOf: (request) => (request === 3 ? 'none' : 'rows') }),
+  page('List loading', { limit: 10, outcomeOf: () => 'never' }),
+  page('List empty', { limit: 10, outcomeOf: () => 'empty' }),
+  page('List failed', { limit: 10, outcomeOf: (request) => (request === 1 ? 'none' : 'rows') }),
 ];
 
 const styles = StyleSheet.create({

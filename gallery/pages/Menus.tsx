@@ -69,12 +69,12 @@ const Menus = () => (
   </>
 );
 
-const Bar = connect(null, { say: setClearBlueMessage })(({ say }: { say: (text: string) => void }) => (
+const Bar = connect(null, { showMessage: setClearBlueMessage })(({ showMessage }: { showMessage: (text: string) => void }) => (
   <View style={styles.body}>
     <MessageBar />
     <View style={styles.content}>
-      <ButtonV2 style={styles.button} text="Simpan" onPress={() => say('Lagu berhasil ditambahkan')} />
-      <ButtonV2 style={styles.button} text="Simpan yang lain" onPress={() => say('Video berhasil ditambahkan')} />
+      <ButtonV2 style={styles.button} text="Simpan" onPress={() => showMessage('Lagu berhasil ditambahkan')} />
+      <ButtonV2 style={styles.button} text="Simpan yang lain" onPress={() => showMessage('Video berhasil ditambahkan')} />
       <Text>Baris biru hilang setelah enam detik, atau dengan satu ketukan.</Text>
     </View>
   </View>

@@ -72,7 +72,7 @@ export const searchPages: readonly KitPage[] = [
   { title: 'Search', bare: true, render: (screen) => <Screen {...screen} /> },
   {
     title: 'SearchTabs',
-    render: () => <WithState<TabType> first="people">{(tab, keep) => <SearchTabs activeTab={tab} onTabPress={keep} />}</WithState>,
+    render: () => <WithState<TabType> first="people">{(tab, setTab) => <SearchTabs activeTab={tab} onTabPress={setTab} />}</WithState>,
   },
 ];
 

@@ -2,8 +2,8 @@ import type { System } from '../system';
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 const FRAME = 1000 / 60;
-/** Duration in milliseconds of animations that don't define one, such as springs. */
-const USUAL = 400;
+/** For animations that don't define a duration, such as springs. */
+const DEFAULT_DURATION_MS = 400;
 
 interface Animation {
   frames?: readonly number[];
@@ -18,12 +18,12 @@ type Callback = (end: { finished: boolean; value: number; offset: number }) => v
  */
 export function animatedModule(phone: System) {
   const values = new Map<number, number>();
-  const heard = new Set<number>();
+  const observedTags = new Set<number>();
   const running = new Map<number, (finished: boolean) => void>();
   const valueOf = (tag: number) => values.get(tag) ?? 0;
   const settle = (tag: number, value: number) => {
     values.set(tag, value);
-    if (heard.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
+    if (observedTags.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
   };
   return {
     ...eventEmitterMethods, startOperationBatch: nothing, finishOperationBatch: nothing,
@@ -33,8 +33,8 @@ export function animatedModule(phone: System) {
     createAnimatedNode: (tag: number, { value }: { value?: number }) => void values.set(tag, value ?? 0),
     dropAnimatedNode: (tag: number) => void values.delete(tag),
     getValue: (tag: number, callback: (value: number) => void) => phone.later(() => callback(valueOf(tag))),
-    startListeningToAnimatedNodeValue: (tag: number) => void heard.add(tag),
-    stopListeningToAnimatedNodeValue: (tag: number) => void heard.delete(tag),
+    startListeningToAnimatedNodeValue: (tag: number) => void observedTags.add(tag),
+    stopListeningToAnimatedNodeValue: (tag: number) => void observedTags.delete(tag),
     setAnimatedNodeValue: settle,
     startAnimatingNode(id: number, tag: number, { frames, iterations = 1, toValue = valueOf(tag) }: Animation, callback: Callback) {
       running.set(id, (finished) => {
@@ -43,7 +43,7 @@ export function animatedModule(phone: System) {
         callback({ finished, value: valueOf(tag), offset: 0 });
       });
       // `iterations` is -1 for an animation that never ends.
-      if (iterations > 0) phone.after((frames ? frames.length * FRAME : USUAL) * iterations, () => running.get(id)?.(true));
+      if (iterations > 0) phone.after((frames ? frames.length * FRAME : DEFAULT_DURATION_MS) * iterations, () => running.get(id)?.(true));
     },
     stopAnimation: (id: number) => phone.later(() => running.get(id)?.(false)),
   };

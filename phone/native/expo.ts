@@ -25,23 +25,23 @@ const KINDS: Readonly<Record<string, string | undefined>> = {
   String: 'string', Bool: 'boolean', Boolean: 'boolean', Int: 'number', Long: 'number', Float: 'number', Double: 'number',
 };
 
-type Played = Readonly<Record<string, unknown>>;
+type Simulation = Readonly<Record<string, unknown>>;
 type Method = (this: unknown, ...given: unknown[]) => unknown;
 type Class = new (...given: never[]) => SharedObject;
 
 /** A video player that sends the usual events, but shows nothing. */
 const videoModule = (phone: System) => ({
   VideoPlayer: class extends SharedObject {
-    private tell(event: string, payload: object) {
+    private send(event: string, payload: object) {
       phone.later(() => this.emit(event, payload));
     }
     play() {
-      this.tell('sourceLoad', { duration: 190 });
-      this.tell('playingChange', { isPlaying: true });
-      this.tell('timeUpdate', { currentTime: 1 });
+      this.send('sourceLoad', { duration: 190 });
+      this.send('playingChange', { isPlaying: true });
+      this.send('timeUpdate', { currentTime: 1 });
     }
     pause() {
-      this.tell('playingChange', { isPlaying: false });
+      this.send('playingChange', { isPlaying: false });
     }
   },
 });
@@ -55,7 +55,7 @@ const videoModule = (phone: System) => ({
  */
 export function installExpo(phone: System) {
   const offered = definitionsFor(phone.os);
-  const played: Readonly<Record<string, Played | undefined>> = {
+  const simulated: Readonly<Record<string, Simulation | undefined>> = {
     ...deviceModules(phone),
     ...notificationModules(phone),
     ...pictureModules(phone),
@@ -66,9 +66,9 @@ export function installExpo(phone: System) {
     FileSystem: fileModule(phone.deviceStorage.folder),
   };
 
-  const notPlayed = (what: string) => {
-    phone.addProblem(`phone/ doesn't play ${what}`);
-    return phone.coded('ERR_NOT_PLAYED', what);
+  const notSimulated = (what: string) => {
+    phone.addProblem(`phone/ doesn't simulate ${what}`);
+    return phone.coded('ERR_NOT_SIMULATED', what);
   };
   const refused = (code: string, message: string) => {
     phone.reportUnsupported(message);
@@ -90,13 +90,13 @@ export function installExpo(phone: System) {
   }
 
   /** Returns the function that JavaScript calls. It checks the arguments like the real native function. */
-  function native(path: string, { isAsync, name, types }: NativeFunction, owner: Played | undefined) {
+  function native(path: string, { isAsync, name, types }: NativeFunction, owner: Simulation | undefined) {
     const work = owner?.[name];
     return function (this: unknown, ...given: unknown[]) {
       const call = () => {
         if (this instanceof SharedObject && this.isReleased) throw refused('ERR_USING_RELEASED_SHARED_OBJECT', `${path} is called after its release`);
         check(path, types, given);
-        if (typeof work !== 'function') throw notPlayed(path);
+        if (typeof work !== 'function') throw notSimulated(path);
         return (work as Method).apply(this, given);
       };
       return isAsync ? phone.promise(call) : call();
@@ -104,21 +104,21 @@ export function installExpo(phone: System) {
   }
 
   function nativeClass(path: string, { constructorTypes, functions }: Definition, Own: Class | undefined) {
-    const Made = class extends (Own ?? SharedObject) {
+    const NativeClass = class extends (Own ?? SharedObject) {
       constructor(...given: never[]) {
         check(`new ${path}`, constructorTypes, given);
-        if (!Own) throw notPlayed(`new ${path}`);
+        if (!Own) throw notSimulated(`new ${path}`);
         super(...given);
       }
     };
-    const methods = functions.map((one) => [one.name, native(`${path}.${one.name}`, one, Own?.prototype as unknown as Played)]);
-    Object.assign(Made.prototype, Object.fromEntries(methods));
-    return Made;
+    const methods = functions.map((one) => [one.name, native(`${path}.${one.name}`, one, Own?.prototype as unknown as Simulation)]);
+    Object.assign(NativeClass.prototype, Object.fromEntries(methods));
+    return NativeClass;
   }
 
   function expoModule(name: string) {
     const { classes, functions, views } = offered.get(name)!;
-    const own = played[name];
+    const own = simulated[name];
     const values = Object.entries(own ?? {}).filter(([, value]) => typeof value !== 'function');
     const module = Object.assign(new NativeModule(), { __expo_module_name__: name, ViewPrototypes: {} }, Object.fromEntries(values));
     for (const one of functions) Object.assign(module, { [one.name]: native(`${name}.${one.name}`, one, own) });

@@ -15,11 +15,11 @@ export function fetchModule(phone: System) {
     redirected = false;
     bodyUsed = false;
     _rawHeaders: [string, string][] = [];
-    whole: Promise<Buffer> = new Promise(() => undefined);
+    fullBody: Promise<Buffer> = new Promise(() => undefined);
 
     async text() {
       this.bodyUsed = true;
-      return (await this.whole).toString();
+      return (await this.fullBody).toString();
     }
   }
 
@@ -34,10 +34,10 @@ export function fetchModule(phone: System) {
       phone.requestLog.push(`${method} ${url}`);
       if (body && url.endsWith('/telemetry/errors')) phone.readReport(body);
       await new Promise<void>((received, failed) => {
-        this.call = sendRequest(phone.resolveUrl(url), { method, headers: Object.fromEntries(headers), agent: false }, (answer) => {
-          const _rawHeaders = Object.entries(answer.headers).map(([name, value]) => [name, String(value)]);
-          Object.assign(response, { state: 'received', status: answer.statusCode, statusText: answer.statusMessage, url, _rawHeaders });
-          response.whole = answer.toArray().then((parts) => {
+        this.call = sendRequest(phone.resolveUrl(url), { method, headers: Object.fromEntries(headers), agent: false }, (incoming) => {
+          const _rawHeaders = Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]);
+          Object.assign(response, { state: 'received', status: incoming.statusCode, statusText: incoming.statusMessage, url, _rawHeaders });
+          response.fullBody = incoming.toArray().then((parts) => {
             response.state = 'completed';
             phone.later(() => response.emit('readyForJSFinalization'));
             return Buffer.concat(parts as Buffer[]);

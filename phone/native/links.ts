@@ -14,16 +14,16 @@ const OPENED = 'RNBranch.initSessionSuccess';
  */
 export function linkModules(phone: System) {
   let isAwaited = phone.isAndroid;
-  let isHeard = phone.isAndroid;
+  let isListening = phone.isAndroid;
   let waiting: string | undefined;
-  let answer: object | null = null;
+  let result: object | null = null;
 
-  const tell = () => {
+  const report = () => {
     if (!waiting || !isAwaited) return;
     const uri = 'https://velumo.app.link/abc';
-    answer = { params: { '+clicked_branch_link': true, '$deeplink_path': waiting, '~referring_link': uri }, error: null, uri };
+    result = { params: { '+clicked_branch_link': true, '$deeplink_path': waiting, '~referring_link': uri }, error: null, uri };
     waiting = undefined;
-    if (isHeard) phone.emit(OPENED, answer);
+    if (isListening) phone.emit(OPENED, result);
   };
   const constants = {
     INIT_SESSION_START: 'RNBranch.initSessionStart', INIT_SESSION_SUCCESS: OPENED, INIT_SESSION_ERROR: 'RNBranch.initSessionError',
@@ -31,7 +31,7 @@ export function linkModules(phone: System) {
   return {
     openLink(path: string) {
       waiting = path;
-      if (phone.isReady) tell();
+      if (phone.isReady) report();
     },
     modules: {
       RNBranch: {
@@ -39,13 +39,13 @@ export function linkModules(phone: System) {
         notifyNativeToInit: () => void (isAwaited = true),
         redeemInitSessionResult: () =>
           phone.promise(async () => {
-            const known = answer;
-            tell();
+            const known = result;
+            report();
             await pause(20);
             return known;
           }),
       },
-      RNBranchEventEmitter: phone.isAndroid ? null : { ...eventEmitterMethods, addListener: () => void (isHeard = true) },
+      RNBranchEventEmitter: phone.isAndroid ? null : { ...eventEmitterMethods, addListener: () => void (isListening = true) },
     },
   };
 }

@@ -102,8 +102,8 @@ export function networkModules(phone: System) {
     // The service builds its image URLs from this header, and the app refuses images from other local addresses.
     headers.host = '127.0.0.1:4000';
     const call = sendRequest(phone.resolveUrl(url), { method, headers, agent: false }, (response) => {
-      const answered = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));
-      phone.emit('didReceiveNetworkResponse', [id, response.statusCode, answered, url]);
+      const responseHeaders = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));
+      phone.emit('didReceiveNetworkResponse', [id, response.statusCode, responseHeaders, url]);
       const parts: Buffer[] = [];
       const isText = responseType === 'text';
       response.on('data', (part: Buffer) => {
@@ -112,9 +112,9 @@ export function networkModules(phone: System) {
       });
       response.on('end', () => {
         forget(id);
-        const whole = Buffer.concat(parts);
-        if (!isText) phone.emit('didReceiveNetworkData', [id, responseType === 'base64' ? whole.toString('base64') : keepBlob(whole)]);
-        else if (!isIncremental) phone.emit('didReceiveNetworkData', [id, whole.toString()]);
+        const received = Buffer.concat(parts);
+        if (!isText) phone.emit('didReceiveNetworkData', [id, responseType === 'base64' ? received.toString('base64') : keepBlob(received)]);
+        else if (!isIncremental) phone.emit('didReceiveNetworkData', [id, received.toString()]);
         phone.emit('didCompleteNetworkResponse', [id, null]);
       });
     });
@@ -130,11 +130,11 @@ export function networkModules(phone: System) {
     method: string, url: string, id: number, headers: [string, string][], data: Request['data'],
     responseType: Request['responseType'], isIncremental: boolean,
   ) => send(id, { method, url, headers: Object.fromEntries(headers), data, responseType, isIncremental });
-  const sendOnIos = ({ incrementalUpdates, ...request }: Request & { incrementalUpdates: boolean }, tellId: (id: number) => void) => {
+  const sendOnIos = ({ incrementalUpdates, ...request }: Request & { incrementalUpdates: boolean }, reportId: (id: number) => void) => {
     lastRequest += 1;
     const id = lastRequest;
     phone.later(() => {
-      tellId(id);
+      reportId(id);
       send(id, { ...request, headers: { ...request.headers }, isIncremental: incrementalUpdates });
     });
   };

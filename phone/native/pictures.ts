@@ -8,9 +8,10 @@ import { SharedObject, SharedRef } from './expoObjects';
 import { grantedPermission } from './moduleDefaults';
 
 const SIZE = { width: 1200, height: 900 };
-/** How long a system screen stays open, and how long iOS takes to open it (`MOTION`). In milliseconds. */
+/** A system screen stays open for this time. */
 const PICKER_DELAY_MS = 300;
-const MOTION = 600;
+/** iOS takes this time to open a system screen. */
+const ANIMATION_MS = 600;
 
 /**
  * The member's choice in the system's pickers: the path of a picture or of a file. If both are missing, the member cancels.
@@ -51,24 +52,24 @@ export function pictureModules(phone: System) {
    * Shows a system screen over the app, and resolves with the member's choice. On iOS the choice arrives while the screen is
    * still closing: ImagePickerHandler.swift.
    */
-  async function withScreen<T>(name: string, answer: () => T): Promise<T> {
+  async function withScreen<T>(name: string, getChoice: () => T): Promise<T> {
     phone.requestLog.push(`${name} opens`);
-    const answered = async () => {
+    const waitForChoice = async () => {
       await phone.pickerChoice.download;
-      return answer();
+      return getChoice();
     };
     if (isAndroid) {
       phone.setAppState('background');
       await pause(PICKER_DELAY_MS);
       phone.setAppState('active');
-      return answered();
+      return waitForChoice();
     }
     const screen = { name };
     // If the screen can't be shown, iOS reports neither a choice nor an error.
     if (!phone.layers.present(screen, phone.layers.front)) return new Promise(() => undefined);
-    await pause(MOTION + PICKER_DELAY_MS);
+    await pause(ANIMATION_MS + PICKER_DELAY_MS);
     phone.layers.dismiss(screen);
-    return answered();
+    return waitForChoice();
   }
 
   async function pickImage(name: string, { allowsEditing, base64 }: { allowsEditing?: boolean; base64?: boolean }) {
@@ -85,11 +86,11 @@ export function pictureModules(phone: System) {
         const ending = extname(picture);
         // Android saves everything except PNG files as `.jpeg`. iOS keeps the file's extension, unless the photo can be
         // cropped.
-        const kept = ending === '.png' || (!isAndroid && !allowsEditing) ? ending : isAndroid ? '.jpeg' : '.jpg';
+        const extension = ending === '.png' || (!isAndroid && !allowsEditing) ? ending : isAndroid ? '.jpeg' : '.jpg';
         const bytes = readFileSync(picture);
         const asset = {
-          ...SIZE, uri: copied(picture, kept), type: 'image', fileName: isAndroid ? basename(picture) : null, fileSize: bytes.length,
-          mimeType: kept === '.png' ? 'image/png' : 'image/jpeg', base64: base64 ? bytes.toString('base64') : null,
+          ...SIZE, uri: copied(picture, extension), type: 'image', fileName: isAndroid ? basename(picture) : null, fileSize: bytes.length,
+          mimeType: extension === '.png' ? 'image/png' : 'image/jpeg', base64: base64 ? bytes.toString('base64') : null,
         };
         return { canceled: false, assets: [asset] };
       });

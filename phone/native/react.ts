@@ -19,10 +19,10 @@ const MISSING_MODULES = [
 export function reactModules(phone: System) {
   const { insets, isAndroid, deviceStorage, options, window } = phone;
   const { keyValues } = deviceStorage;
-  const answering = <T>(value: T) => (callback: (value: T) => void) => phone.later(() => callback(value));
+  const respondWith = <T>(value: T) => (callback: (value: T) => void) => phone.later(() => callback(value));
   const constants = (values: object) => ({ getConstants: () => values });
   const isOn = (name: string) => Boolean(options.hasScreenReader) && /TouchExploration|VoiceOver/.test(name);
-  const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, answering(isOn(name))]));
+  const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, respondWith(isOn(name))]));
 
   const { width, height, scale } = window;
   const points = { width, height, scale, fontScale: 1 };
@@ -33,7 +33,7 @@ export function reactModules(phone: System) {
   const network = networkModules(phone);
 
   const shared = {
-    AppState: { ...constants({ initialAppState: 'active' }), ...eventEmitterMethods, getCurrentAppState: answering({ app_state: 'active' }) },
+    AppState: { ...constants({ initialAppState: 'active' }), ...eventEmitterMethods, getCurrentAppState: respondWith({ app_state: 'active' }) },
     Appearance: eventEmitterMethods,
     DeviceInfo: constants({ Dimensions: size, isEdgeToEdge: isAndroid }),
     ExceptionsManager: {
@@ -51,7 +51,7 @@ export function reactModules(phone: System) {
     SourceCode: constants({ scriptURL: isAndroid ? 'assets://index.android.bundle' : 'file:///Velumo.app/main.jsbundle' }),
     StatusBarManager: {
       ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: '#000000' }),
-      ...eventEmitterMethods, getHeight: answering({ height: insets.top }), setColor: nothing, setTranslucent: nothing, setHidden: nothing,
+      ...eventEmitterMethods, getHeight: respondWith({ height: insets.top }), setColor: nothing, setTranslucent: nothing, setHidden: nothing,
       setNetworkActivityIndicatorVisible: nothing,
       setStyle: (style: string) => void (phone.clock = style),
     },

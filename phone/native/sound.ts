@@ -16,13 +16,13 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
    */
   const listed = new Set<PhonePlayer>();
   /** The player that Android's media service keeps running in the background. */
-  let kept: PhonePlayer | undefined;
+  let backgroundPlayer: PhonePlayer | undefined;
   let shown: AudioMetadata | undefined;
   let isLocked = false;
   /** True while other apps are silenced: by Android's audio focus, or by the audio session on iOS. */
-  let isAlone = false;
+  let silencesOthers = false;
   /** The player that Android's media buttons control: the one that played last. `undefined` if its media session is gone. */
-  let pressed: PhonePlayer | undefined;
+  let controlledPlayer: PhonePlayer | undefined;
   let isMixing = true;
 
   const playing = () => [...players].filter((player) => player.isSounding);
@@ -83,14 +83,14 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
 
     play() {
       this.call();
-      isAlone = true;
+      silencesOthers = true;
       this.change(() => (this.isWanted = true));
     }
 
     pause() {
       this.call();
       this.change(() => (this.isWanted = false));
-      if (!isAndroid && !this.staysActive && playing().length === 0) isAlone = false;
+      if (!isAndroid && !this.staysActive && playing().length === 0) silencesOthers = false;
     }
 
     async seekTo(seconds: number) {
@@ -121,25 +121,25 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
     override release() {
       this.call();
       super.release();
-      if (kept === this) kept = undefined;
-      if (pressed === this) pressed = undefined;
+      if (backgroundPlayer === this) backgroundPlayer = undefined;
+      if (controlledPlayer === this) controlledPlayer = undefined;
       players.delete(this);
     }
 
     setActiveForLockScreen(isActive: boolean, metadata?: AudioMetadata) {
       this.call();
       if (isActive && isLocked) throw new Error('Not allowed to start service');
-      if (isActive) kept = this;
-      else if (kept === this) {
-        kept = undefined;
-        if (pressed === this) pressed = undefined;
+      if (isActive) backgroundPlayer = this;
+      else if (backgroundPlayer === this) {
+        backgroundPlayer = undefined;
+        if (controlledPlayer === this) controlledPlayer = undefined;
       }
       shown = metadata;
     }
 
     updateLockScreenMetadata(metadata: AudioMetadata) {
       this.call();
-      if (kept === this) shown = metadata;
+      if (backgroundPlayer === this) shown = metadata;
     }
 
     /** Ends the loading, so that the song can be played. */
@@ -165,7 +165,7 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
     interrupt(isNow: boolean) {
       if (isNow ? !this.isSounding : !this.isInterrupted) return;
       this.isInterrupted = isNow;
-      if (!isNow) isAlone = true;
+      if (!isNow) silencesOthers = true;
       this.press(!isNow);
     }
 
@@ -176,13 +176,13 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
       this.change(() => (this.state = isAndroid ? 'ended' : 'ready'), { didJustFinish: true, playing: false });
     }
 
-    private change(make: () => void, told: Partial<AudioStatus> = {}) {
+    private change(make: () => void, extra: Partial<AudioStatus> = {}) {
       const wasSounding = this.isSounding;
       make();
-      if (isAndroid && this.isSounding) pressed = this;
-      if (isAndroid && wasSounding && playing().length === 0) isAlone = false;
+      if (isAndroid && this.isSounding) controlledPlayer = this;
+      if (isAndroid && wasSounding && playing().length === 0) silencesOthers = false;
       if (this.state === 'ready') this.wasWanted = this.isWanted;
-      const status = { ...this.currentStatus, ...told };
+      const status = { ...this.currentStatus, ...extra };
       if (this.state === 'buffering') load(() => this.arrive());
       // The app receives events later than the results of its own calls.
       later(() => !this.isReleased && this.emit('playbackStatusUpdate', status));
@@ -193,16 +193,16 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
     }
   }
 
-  const hear = () => new Promise((resolve) => setTimeout(resolve, 5));
+  const flushEvents = () => new Promise((resolve) => setTimeout(resolve, 5));
 
   const phone = {
     /**
      * The URLs of the songs that can be heard now. A few minutes after the phone was locked, Android stops every player
      * except the one that its media service keeps running.
      */
-    sounds: () => playing().filter((player) => !isLocked || !isAndroid || player === kept).map(({ sound }) => sound),
-    isAlone: () => isAlone && !isMixing,
-    shown: () => (kept ? shown?.title : undefined),
+    sounds: () => playing().filter((player) => !isLocked || !isAndroid || player === backgroundPlayer).map(({ sound }) => sound),
+    silencesOthers: () => silencesOthers && !isMixing,
+    shown: () => (backgroundPlayer ? shown?.title : undefined),
     cover: () => shown?.artworkUrl,
     lock: (isNow: boolean) => {
       isLocked = isNow;
@@ -213,29 +213,29 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
     },
     /** Presses a button of Android's media notification, or of earbuds. On iOS the app offers no such buttons. */
     press: async (button: 'play' | 'pause') => {
-      pressed?.press(button === 'play');
-      await hear();
+      controlledPlayer?.press(button === 'play');
+      await flushEvents();
     },
     /** Starts a phone call, or ends it (`isNow` is false). */
     call: async (isNow: boolean) => {
       players.forEach((player) => player.interrupt(isNow));
-      await hear();
+      await flushEvents();
     },
     isForgotten: () => listed.size === 0,
     /** Resolves when the app has received all events. */
-    hear,
+    flushEvents,
     arrive: async () => {
-      await hear();
+      await flushEvents();
       players.forEach((player) => player.arrive());
-      await hear();
+      await flushEvents();
     },
     breakOff: async () => {
       playing().forEach((player) => player.breakOff());
-      await hear();
+      await flushEvents();
     },
     end: async () => {
       playing().forEach((player) => player.end());
-      await hear();
+      await flushEvents();
     },
   };
 

@@ -7,7 +7,7 @@ import type { Phone } from '../phone';
 
 const OFFLINE = 'You seem to be offline';
 
-const tell = (phone: Phone, isConnected: boolean) =>
+const setNetwork = (phone: Phone, isConnected: boolean) =>
   phone.emit('netInfo.networkStatusDidChange', { type: isConnected ? 'wifi' : 'none', isConnected, details: null, isInternetReachable: isConnected });
 
 test('shows no offline message when a phone is offline only for a moment after waking up, but shows it when the phone stays offline', async ({ openApp }) => {
@@ -15,12 +15,12 @@ test('shows no offline message when a phone is offline only for a moment after w
   await phone.waitFor('Artist Spotlight');
   await phone.leaveApp();
   phone.returnToApp();
-  tell(phone, false);
+  setNetwork(phone, false);
   await pause(800);
   expect(phone.screen.find(OFFLINE)).toBeUndefined();
-  tell(phone, true);
+  setNetwork(phone, true);
   await phone.waitForIdle();
-  tell(phone, false);
+  setNetwork(phone, false);
   await phone.waitFor(OFFLINE);
 });
 
@@ -30,11 +30,11 @@ test('reloads Home after a night in the background, even if the phone gets onlin
   await phone.waitForIdle();
   await phone.leaveApp();
   phone.returnToApp(10);
-  tell(phone, false);
+  setNetwork(phone, false);
   await phone.waitForIdle();
   const before = phone.requestLog.length;
-  tell(phone, true);
-  await phone.waitFor(() => phone.requestLog.slice(before).some((asked) => asked.includes('v2/ads')));
+  setNetwork(phone, true);
+  await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.includes('v2/ads')));
 });
 
 test('an open chat loads missed messages as soon as the phone is online, without waiting for the live events to reconnect', async ({ openApp }) => {
@@ -46,11 +46,11 @@ test('an open chat loads missed messages as soon as the phone is online, without
   await phone.leaveApp();
   phone.network.silence();
   const before = phone.requestLog.length;
-  const since = (what: string) => phone.requestLog.slice(before).filter((asked) => asked.includes(what));
+  const since = (what: string) => phone.requestLog.slice(before).filter((entry) => entry.includes(what));
   phone.returnToApp();
   await phone.waitFor(() => since('load_comments').length === 1);
-  tell(phone, false);
-  tell(phone, true);
+  setNetwork(phone, false);
+  setNetwork(phone, true);
   await phone.waitFor(() => since('load_comments').length === 2);
   expect(since('socket')).toEqual([]);
 });

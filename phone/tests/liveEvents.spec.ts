@@ -23,7 +23,7 @@ test('after hours in the background, reloads the visible screen and reconnects t
     await phone.leaveApp();
     const before = phone.requestLog.length;
     phone.returnToApp(3);
-    await phone.waitFor(() => phone.requestLog.slice(before).some((asked) => asked.includes(url)));
+    await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.includes(url)));
   }
   await phone.waitForLiveEvents();
   await control.emit('812', 'new_message', {});
@@ -37,7 +37,7 @@ test('reconnects the live events if their connection stopped working in the back
   phone.network.silence();
   const before = phone.requestLog.length;
   phone.returnToApp();
-  await phone.waitFor(() => phone.requestLog.slice(before).some((asked) => asked.startsWith('socket')));
+  await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.startsWith('socket')));
   await phone.waitForLiveEvents();
   await control.emit('812', 'new_message', {});
   await phone.waitFor(NEW_MESSAGE);

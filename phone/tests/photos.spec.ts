@@ -41,7 +41,7 @@ test('two quick taps open the camera only once, and its photo is added to the po
   await phone.open('FeedPostScreen');
   await phone.press('Ambil foto', 2);
   await phone.waitFor(/^Hapus foto/);
-  expect(phone.requestLog.filter((asked) => asked === 'the camera opens')).toHaveLength(1);
+  expect(phone.requestLog.filter((entry) => entry === 'the camera opens')).toHaveLength(1);
 });
 
 const closings: Record<string, (phone: Phone, close: Touchable) => Promise<unknown>> = {
@@ -104,7 +104,7 @@ test('a photo that downloads slowly from the cloud is sent only once, even if th
   // By then, the second tap would have opened another photo library.
   await pause(1500);
   arrive();
-  const sent = () => phone.requestLog.filter((asked) => asked.includes('post_comment'));
+  const sent = () => phone.requestLog.filter((entry) => entry.includes('post_comment'));
   await phone.waitFor(() => sent().length > 0);
   await phone.waitForIdle();
   expect(sent()).toHaveLength(1);

@@ -51,7 +51,7 @@ test('texts are as large in landscape as in portrait orientation, and all reques
     const phone = openApp({ member: '812', isLandscape });
     await phone.waitFor('Artist Spotlight');
     await phone.waitForIdle();
-    expect(phone.requestLog.filter((asked) => !asked.includes('127.0.0.1'))).toEqual([]);
+    expect(phone.requestLog.filter((entry) => !entry.includes('127.0.0.1'))).toEqual([]);
     largest.push(Math.max(...[...phone.screen.visibleViews()].map(({ node }) => node.props.fontSize ?? 0)));
   }
   expect(largest[1]).toBe(largest[0]);

@@ -30,7 +30,7 @@ test('a photo in a post or in a chat is uploaded completely', async ({ control, 
   await phone.press('Ayu Larasati');
   await phone.press('Kirim foto');
   await phone.press('Choose from library', 2);
-  await phone.waitFor(() => phone.requestLog.some((asked) => asked.includes('post_comment')));
+  await phone.waitFor(() => phone.requestLog.some((entry) => entry.includes('post_comment')));
   await phone.waitForIdle();
   expect(await bodies('/v1/message/upload_image')).toContain(photo);
 });
@@ -57,10 +57,10 @@ test("a song from the phone's files is uploaded completely", async ({ control, o
   await phone.press('Publish');
   await phone.waitForIdle(700);
 
-  const answer = (await (await fetch(`${control.url}/v1/journey?type=song&id_user=812`)).json()) as { result: Record<string, string>[] };
-  const song = answer.result.find(({ title }) => title === 'Kopi Terakhir');
+  const response = (await (await fetch(`${control.url}/v1/journey?type=song&id_user=812`)).json()) as { result: Record<string, string>[] };
+  const song = response.result.find(({ title }) => title === 'Kopi Terakhir');
   const { url_song: url } = JSON.parse(song!.additional_data!) as { url_song: string };
-  const kept = await fetch(url);
-  expect(kept.headers.get('content-type')).toBe('audio/mpeg');
-  expect(Buffer.from(await kept.arrayBuffer()).equals(readFileSync(SONG))).toBe(true);
+  const uploaded = await fetch(url);
+  expect(uploaded.headers.get('content-type')).toBe('audio/mpeg');
+  expect(Buffer.from(await uploaded.arrayBuffer()).equals(readFileSync(SONG))).toBe(true);
 });

@@ -25,7 +25,7 @@ export type HeavyScreen = At & {
   /** The id of the signed-in member: 812 by default, null for a guest. */
   idUser?: string | null;
   long?: ExtendedList;
-  answers?: readonly MockResponse[];
+  mockResponses?: readonly MockResponse[];
   /** Runs on this screen before the measurement begins. */
   prepare?: (page: Page) => Promise<void>;
   /** The label of a text field. If set, the measurement types into this field instead of scrolling. */
@@ -181,7 +181,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
   {
     name: 'Chats, 50 rooms and 20 messages at once',
     route: 'ChatScreen',
-    answers: [{ path: `${CHAT}/user_rooms`, times: 0, body: { status: 200, results: { rooms_info: rooms } } }],
+    mockResponses: [{ path: `${CHAT}/user_rooms`, times: 0, body: { status: 200, results: { rooms_info: rooms } } }],
     prepare: getMessages,
   },
   {
@@ -190,7 +190,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
     // The response that was added last is used first. So the first request gets the messages, and all later requests find no
     // older ones.
-    answers: [
+    mockResponses: [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
     ],
@@ -223,13 +223,13 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Live sessions, 100 of them',
     route: 'VelumeetScreen',
     idUser: null,
-    answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
+    mockResponses: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
   },
   { name: 'Points programme', route: 'LuckyTovoScreen' },
   {
     name: 'Ranking, 1000 members',
     route: 'ListRankingScreen',
-    answers: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
+    mockResponses: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

@@ -2,12 +2,12 @@ import type { JSHandle, Page } from '@playwright/test';
 
 /** Members' phones are slower than the machine that runs the measurement. */
 export const CPU_SLOWDOWN = 4;
-const STEP = 80;
+const STEP_PX = 80;
 const STEPS = 200;
 /**
  * Number of frames to wait before the scrolling begins, so that the browser's work for loading the script isn't measured.
  */
-const LEAD = 3;
+const WARM_UP_FRAMES = 3;
 
 interface TraceEvent {
   name: string;
@@ -43,7 +43,7 @@ interface Moved {
  * a frame includes the task before it, because the browser can't interrupt that task.
  */
 export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promise<number> {
-  const moved: JSHandle<Element | null> = typedIn
+  const target: JSHandle<Element | null> = typedIn
     ? await page.getByLabel(typedIn).evaluateHandle((element) => element)
     : await (strip ? page.waitForFunction(findStrip, strip) : page.waitForFunction(findList));
   // The screen still renders more rows after the first ones. That isn't part of the scrolling, so wait for it.
@@ -58,8 +58,8 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] },
   });
-  await moved.evaluate(
-    async (element, { step, steps, lead, isStrip }) => {
+  await target.evaluate(
+    async (element, { step, steps, warmUpFrames, isStrip }) => {
       // React ignores a value that is set through the element's own `value` property. So use the setter of the prototype.
       const { set } = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value') ?? {};
       const type = (into: HTMLTextAreaElement) => {
@@ -67,7 +67,7 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
         into.dispatchEvent(new Event('input', { bubbles: true }));
       };
       const frame = () => new Promise(requestAnimationFrame);
-      for (let count = 0; count < lead; count += 1) await frame();
+      for (let count = 0; count < warmUpFrames; count += 1) await frame();
       let offset = step;
       for (let count = 0; count < steps; count += 1) {
         const side = isStrip ? 'scrollLeft' : 'scrollTop';
@@ -82,18 +82,18 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
         await frame();
       }
     },
-    { step: STEP, steps: STEPS, lead: LEAD, isStrip: !!strip },
+    { step: STEP_PX, steps: STEPS, warmUpFrames: WARM_UP_FRAMES, isStrip: !!strip },
   );
-  const isWhole = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
+  const isTraceComplete = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
   await devtools.send('Tracing.end');
-  await isWhole;
+  await isTraceComplete;
 
   const isFrame = ({ name }: TraceEvent) => name === 'FireAnimationFrame';
   const thread = events.find(isFrame);
   const onThread = events.filter(({ pid, tid }) => pid === thread?.pid && tid === thread.tid);
   const tasks = onThread.filter(({ name }) => name === 'RunTask').sort((one, other) => one.ts - other.ts);
-  const drawn = onThread.filter(isFrame).map(({ ts }) => tasks.findLastIndex((task) => task.ts <= ts));
-  if (drawn.length < STEPS) throw new Error('The browser has not told its frames');
-  const worked = (index: number) => (tasks[index]?.tdur ?? 0) / 1000;
-  return Math.max(...drawn.slice(2 * LEAD).map((index) => worked(index - 1) + worked(index)));
+  const frameTasks = onThread.filter(isFrame).map(({ ts }) => tasks.findLastIndex((task) => task.ts <= ts));
+  if (frameTasks.length < STEPS) throw new Error('The browser has reported too few frames');
+  const cpuTime = (index: number) => (tasks[index]?.tdur ?? 0) / 1000;
+  return Math.max(...frameTasks.slice(2 * WARM_UP_FRAMES).map((index) => cpuTime(index - 1) + cpuTime(index)));
 }

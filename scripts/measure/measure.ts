@@ -123,14 +123,14 @@ async function extendList(control: Control, { path, list, id, query }: NonNullab
   const some = (list ? result[list] : result) ?? [];
   if (!some.length) throw new Error(`${path} gives no rows`);
   const rows = Array.from({ length: LIST_LENGTH }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
-  await control.answer({ path: path.replace(/\?.*/, ''), query, body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
+  await control.mock({ path: path.replace(/\?.*/, ''), query, body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
 }
 
 async function scrolling(browser: Browser, url: string, screen: HeavyScreen) {
   const control = new Control(url);
   await control.reset();
   if (screen.long) await extendList(control, screen.long);
-  for (const answer of screen.answers ?? []) await control.answer(answer);
+  for (const response of screen.mockResponses ?? []) await control.mock(response);
   const page = await browser.newPage({ baseURL: url, viewport: { width: 360, height: 640 } });
   // tsx adds calls of a function `__name` to the code, and some of that code runs in the page.
   await page.addInitScript('globalThis.__name = (it) => it');

@@ -37,11 +37,11 @@ function register(request: ApiRequest, state: State, version: string): Member {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new ApiError('Email is not valid');
   checkPassword(password);
   const known = findByEmail(state, email);
-  const begun = state.members.find((member) => member.id_user === request.id('id_user'));
+  const unfinished = state.members.find((member) => member.id_user === request.id('id_user'));
   // If the member has returned to the first step of the registration, this changes the existing account.
-  if (begun && begun.registration_step !== 'finish' && (!known || known === begun)) {
-    const email_status = begun.email === email ? begun.email_status : 'waiting';
-    return Object.assign(begun, { email, password, email_status });
+  if (unfinished && unfinished.registration_step !== 'finish' && (!known || known === unfinished)) {
+    const email_status = unfinished.email === email ? unfinished.email_status : 'waiting';
+    return Object.assign(unfinished, { email, password, email_status });
   }
   if (known) throw new ApiError('Email already registered');
   const member = createMember({

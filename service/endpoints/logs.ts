@@ -9,7 +9,7 @@ import { boldName, notify } from '../notify';
 import { serializePerson, findMember } from '../serializers/person';
 import type { State } from '../state';
 
-function keepLog(request: ApiRequest, state: State, type: string): void {
+function addLog(request: ApiRequest, state: State, type: string): void {
   const value = readJson(request.parameters.value) ?? request.parameters.value ?? { ...request.parameters };
   state.logs.unshift({
     id_log_activity: state.nextId(),
@@ -22,14 +22,14 @@ function keepLog(request: ApiRequest, state: State, type: string): void {
 }
 
 const log = (type: string): Handler => (request, state) => {
-  keepLog(request, state, type);
+  addLog(request, state, type);
   return {};
 };
 
 export const logs: Handlers = {
   'POST v1/log/activity': (request, state) => {
     const type = readText(request.query.type);
-    keepLog(request, state, type);
+    addLog(request, state, type);
     if (type === 'view_journey') {
       const journey = findJourney(state, request.id('id_journey'));
       if (journey) journey.total_view += 1;
@@ -40,7 +40,7 @@ export const logs: Handlers = {
     const id_user = request.id('id_user');
     const listing = findListing(state, request.id('id_ads'));
     const isKnown = state.logs.some((one) => one.type === 'collaboration' && one.id_ads === listing?.id_ads && one.id_user === id_user);
-    keepLog(request, state, 'collaboration');
+    addLog(request, state, 'collaboration');
     if (listing && !isKnown) {
       const content = `${boldName(state, id_user)} ingin bergabung di ${escapeHtml(listing.title)}`;
       notify(state, { id_user: listing.id_user, id_sender: id_user, content, url: `project_request/${listing.id_ads}` });

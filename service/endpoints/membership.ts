@@ -1,6 +1,6 @@
 import { ApiError } from '../api';
 import type { Handlers } from '../api';
-import { createOrder, makePremium, monthsOf, orderAnswer } from '../orders';
+import { createOrder, makePremium, monthsOf, orderResponse } from '../orders';
 import { dateTimeText, inDays } from '../seed/dates';
 import { mediaFile } from '../seed/media';
 import { PACKAGES, packageNamed } from '../seed/settings';
@@ -71,7 +71,7 @@ export const membership: Handlers = {
     const duration = request.text('duration');
     const price = priceOf(package_type, duration);
     const discount = discountOf(state, request.text('token_voucher'), { id_user, package_type, months: monthsOf(duration) });
-    return orderAnswer(createOrder(state, {
+    return orderResponse(createOrder(state, {
       kind: 'membership',
       id_user,
       package_type,
@@ -90,7 +90,7 @@ export const membership: Handlers = {
         price_after_discount: order.price,
         status: order.status,
         deadline_payment: isOpen ? dateTimeText(new Date(new Date(order.created_at).getTime() + 86400000)) : '',
-        payment_midtrans: isOpen ? orderAnswer(order).redirect_payment : '',
+        payment_midtrans: isOpen ? orderResponse(order).redirect_payment : '',
       };
     }),
   'POST v2/profile/set_trial': (request, state) => {

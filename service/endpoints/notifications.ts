@@ -21,8 +21,8 @@ export const notifications: Handlers = {
   'GET v1/notification/visited_profile': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const id = request.id('id_notif');
-    const told = state.notifications.filter((one) => one.id_user === id_user && (!id || one.id_notif === id));
-    return peopleRows(state, [...new Set(told.flatMap(({ visitors = [] }) => visitors))], id_user);
+    const visits = state.notifications.filter((one) => one.id_user === id_user && (!id || one.id_notif === id));
+    return peopleRows(state, [...new Set(visits.flatMap(({ visitors = [] }) => visitors))], id_user);
   },
   'POST v1/notification/expo': () => ({}),
   'POST v1/notification/pushClicked': () => ({}),

@@ -38,7 +38,7 @@ function ranking(state: State) {
   });
 }
 
-const placeOf = (state: State, id_user: string): number => ranking(state).find((one) => one.id_user === id_user)?.position ?? 0;
+const rankOf = (state: State, id_user: string): number => ranking(state).find((one) => one.id_user === id_user)?.position ?? 0;
 
 const serializeCategory = ({ id_mission_category, category, image }: (typeof MISSION_CATEGORIES)[number]) => ({
   id_mission_category,
@@ -138,7 +138,7 @@ export const rewards: Handlers = {
       full_name: member?.full_name ?? '',
       profile_picture: member?.profile_picture ?? '',
       total_point: points.total_point,
-      leaderboard_position: placeOf(state, id_user),
+      leaderboard_position: rankOf(state, id_user),
       lucky_box: state.gifts.some((one) => one.id_user === id_user && one.type === 'lucky_box') ? 1 : 0,
       checked_in: isToday ? 1 : 0,
       is_started: 1,
@@ -177,7 +177,7 @@ export const rewards: Handlers = {
       full_name: member?.full_name ?? '',
       profile_picture: member?.profile_picture ?? '',
       total_point: pointsOf(state, id_user).total_point,
-      leaderboard_position: placeOf(state, id_user),
+      leaderboard_position: rankOf(state, id_user),
     };
   },
   'GET v2/gamification/mission_category': (request) =>

@@ -3,7 +3,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { ApiError } from '../api';
 import type { Handlers } from '../api';
-import { createOrder, dropUnpaidSeat, orderAnswer, unpaidSeat } from '../orders';
+import { createOrder, dropUnpaidSeat, orderResponse, unpaidSeat } from '../orders';
 import { publish, register } from '../publishing';
 import { findListing, isJoined, sessionRowsOf } from '../serializers/listing';
 import { memberOf } from '../serializers/person';
@@ -27,7 +27,7 @@ export const sessions: Handlers = {
     dropUnpaidSeat(state, session, id_user);
     session.seats -= 1;
     register(state, session, id_user, { ...request.parameters, status: price > 0 ? 'pending' : 'confirm' }, 'Kamu terdaftar di sesi ini');
-    return orderAnswer(createOrder(state, { kind: 'join_session', id_user, id_ads: session.id_ads, item_name: session.title, price }));
+    return orderResponse(createOrder(state, { kind: 'join_session', id_user, id_ads: session.id_ads, item_name: session.title, price }));
   },
   'POST v1/ads/create_session': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));

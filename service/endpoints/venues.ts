@@ -24,8 +24,8 @@ export const venues: Handlers = {
     const venue = findListing(state, request.id('id_ads'));
     if (venue?.category !== 'venue') throw new ApiError('Ads is empty');
     if (!request.text('event_name') || !request.text('start_date')) throw new ApiError('Please fill the form correctly');
-    const asked = hoursOf(request.parameters);
-    const isTaken = state.registrations.some(({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), asked));
+    const requested = hoursOf(request.parameters);
+    const isTaken = state.registrations.some(({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), requested));
     if (isTaken) throw new ApiError('Venue is already booked');
     // Guests can book a venue, too. But if the request contains a member's id, that member must exist.
     const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;

@@ -13,7 +13,7 @@ interface ExternalPage {
   image: string;
 }
 
-const hashOf = (text: string): number => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
+const hashOf = (text: string): number => [...text].reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 9973, 7);
 
 const titleOf = (path: string): string => {
   const words = fileNameOf(path.replace(/\/+$/, '')).replace(/-/g, ' ');

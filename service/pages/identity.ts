@@ -33,8 +33,8 @@ export function identityPage(provider: string, state: State): Page | undefined {
     `<button data-index="${index}">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}<span>${escapeHtml(fullName || email)}` +
     `<small>${escapeHtml(email)}</small></span></button>`).join('');
   // Apple sends the e-mail address only when somebody signs in to an app for the first time.
-  const told = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
-  const data = JSON.stringify(told).replace(/</g, '\\u003c');
+  const identities = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
+  const data = JSON.stringify(identities).replace(/</g, '\\u003c');
   const script = `<script>const people=${data};const send=(identity)=>{const to=window.opener||window.parent;` +
     `to.postMessage({type:'velumo:identity',provider:'${provider}',identity},'*');if(window.opener)window.close()};` +
     `document.querySelectorAll('button').forEach((b)=>b.onclick=()=>send(people[b.dataset.index]??null))</script>`;

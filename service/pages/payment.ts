@@ -21,8 +21,8 @@ const amount = (price: number): string => `Rp${String(price).replace(/\B(?=(\d{3
 
 function gateway({ order_id, item_name, price }: Order): Page {
   const action = `${GATEWAY}?order_id=${encodeURIComponent(order_id)}`;
-  const button = (result: string, label: string, look: string): string =>
-    `<button class="${look}" name="result" value="${result}">${label}</button>`;
+  const button = (result: string, label: string, className: string): string =>
+    `<button class="${className}" name="result" value="${result}">${label}</button>`;
   return {
     html: pageOf('Pembayaran', `<h1>${escapeHtml(item_name)}</h1><p>Pesanan ${escapeHtml(order_id)}</p><h1>${amount(price)}</h1>` +
       `<form method="post" action="${action}">${button('paid', 'Bayar Sekarang', 'main')}${button('failed', 'Gagalkan pembayaran', 'plain')}</form>`),

@@ -2,7 +2,7 @@ import { mediaFile } from '../seed/media';
 
 import type { Page } from './page';
 
-const numberOf = (id: string): number => [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+const numberOf = (id: string): number => [...id].reduce((sum, character) => sum + character.charCodeAt(0), 0);
 
 /** Returns the file for a preview picture of the video site. The size in the requested address doesn't matter. */
 export function videoPicture(path: string): string | undefined {

@@ -144,8 +144,8 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
     });
   }
 
-  const gone = journeys.filter((journey) => journey.type === 'song').at(-1);
-  if (gone) gone.deleted_at = dateTimeText(inHours(-30));
+  const deletedSong = journeys.filter((journey) => journey.type === 'song').at(-1);
+  if (deletedSong) deletedSong.deleted_at = dateTimeText(inHours(-30));
   // These posts are spread among the others of this topic, so that each screen shows only a few of them.
   sharedThings(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
   const original = posts.find((post) => post.photos.length > 0);

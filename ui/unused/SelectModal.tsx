@@ -24,7 +24,7 @@ type SelectModalProps = PickerProps &
   };
 
 const DEBOUNCE_MS = 500;
-const FOCUS_DELAY = 1000;
+const FOCUS_DELAY_MS = 1000;
 
 /** A full-screen picker. It requests suggestions once the member has stopped typing for `DEBOUNCE_MS`. */
 export const SelectModal = (props: SelectModalProps) => {
@@ -35,9 +35,9 @@ export const SelectModal = (props: SelectModalProps) => {
   const field = useRef<TextInput>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const _shown = () => {
+  const _onShown = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    timer.current = setTimeout(() => field.current?.focus(), FOCUS_DELAY_MS);
   };
   return (
     <SuggestionPicker
@@ -46,7 +46,7 @@ export const SelectModal = (props: SelectModalProps) => {
       delay={DEBOUNCE_MS}
       options={props}
       panelStyle={fullPanel}
-      onShow={_shown}
+      onShow={_onShown}
       renderSheet={(sheet) => {
         const { keyword, suggestions, isFetching, close } = sheet;
         return (

@@ -45,7 +45,7 @@ export class SelectTopic extends Component<Props, State> {
     load: () => this.props.dispatch(getListTopics, { show: true }, undefined, true),
     onRecord: (topics) => {
       const isOffered = (id: Id) => topics.some(({ id_topic: other }) => other === id);
-      this.setState(({ selected }) => ({ selected: selected.filter(isOffered) }), this._tell);
+      this.setState(({ selected }) => ({ selected: selected.filter(isOffered) }), this._emitChange);
     },
   });
 
@@ -59,14 +59,14 @@ export class SelectTopic extends Component<Props, State> {
    * Passes the selection to `onChange`. Does nothing until the topics have loaded, so that the caller keeps the earlier
    * selection.
    */
-  _tell = () => {
+  _emitChange = () => {
     const { selected, suggestions: { record: topics } } = this.state;
     if (topics) this.props.onChange(selected.flatMap((id) => topics.filter(({ id_topic: other }) => other === id)), true);
   };
 
   _open = () => this.setState({ isModalVisible: true });
 
-  _close = () => this.setState({ isModalVisible: false }, this._tell);
+  _close = () => this.setState({ isModalVisible: false }, this._emitChange);
 
   _toggle = (id: Id) =>
     this.setState(({ selected }) => {

@@ -20,15 +20,15 @@ const DONE = { colors: [PURPLE, PINK_PURPLE], start: { x: 0.2, y: 0.52 }, end: {
 const StepBar = ({ index, labels, style }: StepsProps & { labels: readonly string[] }) => (
   <View style={[styles.bar, style]}>
     <View style={[BORDER_STYLE.bottom, styles.line, { left: WP100 / labels.length / 2, right: WP100 / labels.length / 2 }]} />
-    {labels.map((label, place) => {
-      const isDone = place < index;
+    {labels.map((label, position) => {
+      const isDone = position < index;
       const number = (
         <Text centered size="tiny" weight={600} color={isDone ? WHITE : GREY}>
-          {String(place + 1)}
+          {String(position + 1)}
         </Text>
       );
       return (
-        <View key={label} style={styles.step} aria-current={place + 1 === index ? 'step' : undefined}>
+        <View key={label} style={styles.step} aria-current={position + 1 === index ? 'step' : undefined}>
           {isDone ? (
             <LinearGradient rounded {...DONE} style={styles.badge}>
               {number}

@@ -609,7 +609,7 @@ const artworks: Scene[] = [
 
 /** Draws a tile that opens a feature and contains its name. Format 16 : 9. */
 const tile = (ground: string, figure: string, words: string, art: string): string =>
-  backdrop('blobs', 320, 180, ground, figure) + art + title(words, 20, words.includes('|') ? 46 : 46, 29, white);
+  backdrop('blobs', 320, 180, ground, figure) + art + title(words, 20, 46, 29, white);
 const tiles: Scene[] = [
   ['artist', () => tile('#71339a', '#8446ae', 'Artist|Spotlight', bust('Vina Rosalina', 170, 50, 0.42))],
   ['vm_session', () => tile('#0d6c88', '#167e9c', 'Velumo|Connect', bust('Dimas Wicaksono', 170, 50, 0.42))],

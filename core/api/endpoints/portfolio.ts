@@ -4,7 +4,7 @@ import type { Id } from '@/core/util/read';
 import { mutation } from '../mutation';
 import { clientHttp, failureInfo } from '../clientHttp';
 import { get, LONG_TIMEOUT, post } from '../endpoint';
-import type { CallOptions, CatalogueEndpoint } from '../endpoint';
+import type { CallOptions, RoutedEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
 import { readExperienceGroups, readJourney, readJourneys, readWorksToChoose } from '../records/journey';
@@ -82,7 +82,7 @@ function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
 const UPLOAD = 'v1/music/upload';
 
 /** Uploads a song file. The form needs the fields `id_user` and `music_file`. */
-export const postMusicFile: CatalogueEndpoint<FormData, { id_song: Id }> = Object.assign(
+export const postMusicFile: RoutedEndpoint<FormData, { id_song: Id }> = Object.assign(
   async (form: FormData, options?: CallOptions) => {
     const response = await clientHttp.post(UPLOAD, form, options);
     const data = readUpload(response.data);
@@ -155,7 +155,7 @@ export const postRemoveExperiences = mutation<{ id_journey: Id }>('v1/journey/re
 
 const removeJourney = mutation<{ id_journey: Id | number }>('/v1/journey/remove_journey');
 /** Deletes a work. Unlike the endpoints above, this one takes the id itself and not an object. */
-export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.assign(
+export const deleteJourney: RoutedEndpoint<Id | number, unknown> = Object.assign(
   (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
   { route: removeJourney.route },
 );

@@ -101,7 +101,7 @@ function readSpeakers(value: unknown): readonly SpeakerSummary[] {
 }
 
 /** Reads a work that was submitted to an audition. The URL of a picture can be in `url` instead of `attachment_file`. */
-const readSentWork = (value: unknown): Journey => {
+const readSubmittedWork = (value: unknown): Journey => {
   const fields = readFields(value);
   return readJourney({ ...fields, attachment_file: fields.attachment_file ?? fields.url });
 };
@@ -110,7 +110,7 @@ const readSubmission = recordOf<UserSubmission>({
   band_name: readText,
   phone: readText,
   social_media: (value) => readTexts(readJson(value)),
-  journey: listOf(readSentWork),
+  journey: listOf(readSubmittedWork),
 });
 
 const readLocation = recordOf<{ city_name: string }>({ city_name: readText });
@@ -163,8 +163,8 @@ export function readAdRecord(value: unknown): AdRecord {
   const record = readFieldsOfAd({ ...fields, id_ads, category, status });
   // If the service doesn't say whether a video is premium, it counts as premium. Otherwise free members could watch a paid
   // video.
-  const isUnsaid = record.category === 'video' && (fields.is_premium ?? '') === '';
-  return isUnsaid ? { ...record, is_premium: true } : record;
+  const isUnspecified = record.category === 'video' && (fields.is_premium ?? '') === '';
+  return isUnspecified ? { ...record, is_premium: true } : record;
 }
 
 export const readAdRecords = listOf(readAdRecord);

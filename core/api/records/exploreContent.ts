@@ -61,17 +61,17 @@ const readArtist = (value: unknown): ExploreArtist => {
  * Reads content that has the field names of the Redux store. It may come from the phone's cache, where an older version of
  * the app has stored it. So every field is checked.
  */
-export const readCachedContent = (cached: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
-  categoryList: readList(cached.categoryList, readTile),
-  artistList: readList(cached.artistList, readArtist),
-  bandList: readAdRecords(cached.bandList),
-  gamificationData: readFeatureAbout(cached.gamificationData),
-  velumeetList: readAdRecords(cached.velumeetList),
-  videoList: readAdRecords(cached.videoList),
-  velucastList: readAdRecords(cached.velucastList),
-  eventAuditionList: readAdRecords(cached.eventAuditionList),
-  collaborationList: readAdRecords(cached.collaborationList),
-  newsUpdateList: readAdRecords(cached.newsUpdateList),
+export const readContentFields = (fields: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
+  categoryList: readList(fields.categoryList, readTile),
+  artistList: readList(fields.artistList, readArtist),
+  bandList: readAdRecords(fields.bandList),
+  gamificationData: readFeatureAbout(fields.gamificationData),
+  velumeetList: readAdRecords(fields.velumeetList),
+  videoList: readAdRecords(fields.videoList),
+  velucastList: readAdRecords(fields.velucastList),
+  eventAuditionList: readAdRecords(fields.eventAuditionList),
+  collaborationList: readAdRecords(fields.collaborationList),
+  newsUpdateList: readAdRecords(fields.newsUpdateList),
 });
 
 /**
@@ -80,7 +80,7 @@ export const readCachedContent = (cached: { readonly [K in keyof ExploreContent]
  */
 export function readExploreContent(result: unknown): ExploreContent | undefined {
   if (!isFields(result)) return undefined;
-  return readCachedContent({
+  return readContentFields({
     categoryList: result.category,
     artistList: result.artist,
     bandList: result.band,

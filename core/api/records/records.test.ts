@@ -2,7 +2,7 @@ import { readFields } from '@/core/util/read';
 
 import { chatKeys } from '../chatKeys';
 import { readAdRecord } from './adRecord';
-import { readExploreContent, readCachedContent } from './exploreContent';
+import { readExploreContent, readContentFields } from './exploreContent';
 import { readFeedComment } from './feedComment';
 import { readFollowEntry } from './followEntry';
 import { readJourney, readJourneys, readWorksToChoose } from './journey';
@@ -26,7 +26,7 @@ test("reads a member's record and removes the chat key from it", () => {
   });
   expect(record).not.toHaveProperty('chat_key');
   expect(record).not.toHaveProperty('email');
-  expect(chatKeys.of('812')).toBe('secret');
+  expect(chatKeys.get('812')).toBe('secret');
   expect(readUserRecord(record)).toEqual(record);
   expect([null, [], '', { id_user: '' }].map(readUserRecord)).toEqual([{}, {}, {}, {}]);
   expect(readUserRecord({ private_gender: null })).toEqual({ private_gender: 1 });
@@ -169,6 +169,6 @@ test('reads the explore content from the service and from the cache, and returns
     artistList: [{ id_user: '7', interest: [] }], velumeetList: [{ id_ads: '4', available_seats: 3 }],
     videoList: [{ additional_data: { video_duration: '04:15' } }], gamificationData: { title: '', subtitle: '' }, newsUpdateList: [],
   });
-  expect(readCachedContent(JSON.parse(JSON.stringify(content)))).toEqual(content);
+  expect(readContentFields(JSON.parse(JSON.stringify(content)))).toEqual(content);
   expect([null, [], ''].map(readExploreContent)).toEqual([undefined, undefined, undefined]);
 });

@@ -141,7 +141,7 @@ export function readUserRecord(value: unknown): UserRecord {
   if (!isFields(value)) return {};
   const { chat_key: chatKey, ...fields }: Fields = value;
   const idUser = readId(fields.id_user);
-  if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.keep(idUser, chatKey);
+  if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.set(idUser, chatKey);
 
   const { id_user: _idUser, ...record }: UserRecord = readKnown(fields, READERS);
   // An empty `id_user` is removed. Otherwise the app would take the record for that of a signed-in member.

@@ -2,12 +2,12 @@ import { alert } from '@/core/platform/alert';
 
 import { STANDARD_ALERT } from './standardAlert';
 
-interface Answer {
+interface AlertAction {
   text?: string;
   action?: () => void;
 }
 
-function alertWithTwoButton(title?: string | null, text?: string | null, left?: Answer, right?: Answer, onDismiss?: () => void): void {
+function alertWithTwoButton(title?: string | null, text?: string | null, left?: AlertAction, right?: AlertAction, onDismiss?: () => void): void {
   alert(
     title || 'Ooopsss server busy',
     text || STANDARD_ALERT.text,
@@ -31,13 +31,13 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
   );
 
 /**
- * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created", and `again` is the
+ * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created", and `verb` is the
  * verb for doing it again.
  */
 const KINDS = {
-  post: { noun: '', done: 'terkirim', again: 'Kirim' },
-  order: { noun: '', done: 'dipesan', again: 'Pesan' },
-  group: { noun: 'Group ', done: 'dibuat', again: 'Buat' },
+  post: { noun: '', done: 'terkirim', verb: 'Kirim' },
+  order: { noun: '', done: 'dipesan', verb: 'Pesan' },
+  group: { noun: 'Group ', done: 'dibuat', verb: 'Buat' },
 };
 export type Kind = keyof typeof KINDS;
 
@@ -54,14 +54,14 @@ const MAX_NAME_LENGTH = 60;
  */
 export const confirmDuplicate = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {
-    const signs = [...found.replace(/\s+/g, ' ').trim()];
-    const name = signs.length > MAX_NAME_LENGTH ? `${signs.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : signs.join('');
-    const { noun, done, again } = KINDS[kind];
+    const characters = [...found.replace(/\s+/g, ' ').trim()];
+    const name = characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
+    const { noun, done, verb } = KINDS[kind];
     alertWithTwoButton(
       `Sudah ${done}?`,
-      `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}. ${again} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
+      `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}. ${verb} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
       { text: 'Tidak usah', action: () => resolve(false) },
-      { text: isAnother ? again : `${again} lagi`, action: () => resolve(true) },
+      { text: isAnother ? verb : `${verb} lagi`, action: () => resolve(true) },
       () => resolve(undefined),
     );
   });

@@ -108,10 +108,10 @@ export class ChatClient {
   /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */
   async createGroup(name: string, idUsers: readonly Id[], { avatarURL, mark }: { avatarURL?: string; mark?: string }): Promise<ChatRoom> {
     const options = { avatarURL, base64: false, mark };
-    const made = await this.sendRequest(({ roomAdapter }) =>
+    const room = await this.sendRequest(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
     );
-    return { ...readChatRoom(made), room_type: 'group' };
+    return { ...readChatRoom(room), room_type: 'group' };
   }
 
   async loadRooms({ page = 1, withEmpty = false } = {}): Promise<ChatRoom[]> {
@@ -192,14 +192,14 @@ onMemberSwitch(() => {
  */
 async function connect(idUser: Id, name: string): Promise<ChatConnection> {
   const signInWith = (key: string) => withSafeErrors(signInToChat({ userId: chatUserId(idUser), key, name }));
-  const known = chatKeys.of(idUser);
+  const known = chatKeys.get(idUser);
   try {
     if (known) return await signInWith(known);
   } catch (failure) {
     if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
   }
   await getProfileDetail({ id_user: idUser, show: 'all' });
-  const key = chatKeys.of(idUser);
+  const key = chatKeys.get(idUser);
   if (!key) throw new ChatUnavailable();
   return signInWith(key);
 }

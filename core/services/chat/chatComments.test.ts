@@ -29,8 +29,8 @@ describe('the comments of a room', () => {
     ["keeps an unconfirmed comment if another member's comment has the same id", [{ ...pending, id: 3, email: '813' }, pending], [pending, { ...pending, id: 3, email: '813' }]],
     ['puts a later reply before the sent comment, because the newest comes first', [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)], [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)]],
     ['keeps older comments that have the same id', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
-  ])('%s', (_, given, kept) => {
-    expect(_constructListComments(given)).toEqual(kept);
+  ])('%s', (_, given, expected) => {
+    expect(_constructListComments(given)).toEqual(expected);
   });
 });
 

@@ -1,7 +1,7 @@
 import type { ChatComment } from '@/core/api/records/chatRecords';
 import type { Id } from '@/core/util/read';
 
-const PUSHED_LENGTH = 20;
+const MAX_PUSH_LENGTH = 20;
 
 let lastSecond = 0;
 
@@ -33,7 +33,7 @@ export const constructNewComment = (comment: ChatComment): ChatComment => ({
 
 /** Returns the text of the notification that the other participants get for a new comment. */
 export function getTextMessage({ message, payload, room_name, room_type, username_as }: ChatComment): string {
-  if (message) return message.length > PUSHED_LENGTH ? `${message.slice(0, PUSHED_LENGTH)}...` : message;
+  if (message) return message.length > MAX_PUSH_LENGTH ? `${message.slice(0, MAX_PUSH_LENGTH)}...` : message;
   if (payload?.type !== 'image') return '';
   return room_type === 'group' ? `${username_as} @ ${room_name} send a photo` : `${room_name} send you a photo`;
 }

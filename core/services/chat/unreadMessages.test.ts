@@ -20,20 +20,20 @@ it.each([
 
 it('counts all messages that arrive at the same time', async () => {
   await keyValue.set(KEY, '4');
-  const told: number[] = [];
-  await Promise.all([1, 2, 3].map(() => countNewMessage(always, (count) => told.push(count))));
-  expect(told).toEqual([5, 6, 7]);
+  const counts: number[] = [];
+  await Promise.all([1, 2, 3].map(() => countNewMessage(always, (count) => counts.push(count))));
+  expect(counts).toEqual([5, 6, 7]);
   expect(await keyValue.get(KEY)).toBe('7');
 });
 
 it("does not count a previous member's message, nor one that can't be stored", async () => {
   await keyValue.set(KEY, '4');
-  const told = jest.fn();
-  await countNewMessage(() => false, told);
+  const onCount = jest.fn();
+  await countNewMessage(() => false, onCount);
   jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
-  await expect(countNewMessage(always, told)).rejects.toThrow('full');
-  expect(told).not.toHaveBeenCalled();
+  await expect(countNewMessage(always, onCount)).rejects.toThrow('full');
+  expect(onCount).not.toHaveBeenCalled();
 
-  await countNewMessage(always, told);
-  expect(told).toHaveBeenCalledWith(5);
+  await countNewMessage(always, onCount);
+  expect(onCount).toHaveBeenCalledWith(5);
 });

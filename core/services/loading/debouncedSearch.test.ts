@@ -5,13 +5,13 @@ import { createDebouncedSearch } from './debouncedSearch';
 interface Sent {
   text: string;
   token: CancelToken;
-  answer: (found: string | undefined) => void;
+  respond: (found: string | undefined) => void;
   fail: () => void;
 }
 
 function search(options: { timeoutMs?: number; onTimeout?: (text: string) => void } = {}) {
   const sent: Sent[] = [];
-  const answers: (string | undefined)[] = [];
+  const responses: (string | undefined)[] = [];
   const typed = createDebouncedSearch<string, string>({
     delayMs: 850,
     canSearch: (text) => text.length >= 3,
@@ -19,12 +19,12 @@ function search(options: { timeoutMs?: number; onTimeout?: (text: string) => voi
       new Promise((resolve, reject) => {
         const fail = () => reject(new Error('no answer'));
         token.signal.addEventListener('abort', fail);
-        sent.push({ text, token, answer: resolve, fail });
+        sent.push({ text, token, respond: resolve, fail });
       }),
-    onResponse: (answer) => answers.push(answer),
+    onResponse: (response) => responses.push(response),
     ...options,
   });
-  return { ...typed, sent, answers };
+  return { ...typed, sent, responses };
 }
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
@@ -44,16 +44,16 @@ it('sends a single request after a pause in typing', () => {
 });
 
 it('cancels the previous search, and ignores its response if it still arrives', async () => {
-  const { run, sent, answers } = search();
+  const { run, sent, responses } = search();
   run('pop', 0);
   run('rock', 0);
   const [pop, rock] = sent;
   expect(pop?.token.signal.aborted).toBe(true);
-  rock?.answer('five rock bands');
+  rock?.respond('five rock bands');
   await settle();
-  pop?.answer('two pop bands');
+  pop?.respond('two pop bands');
   await settle();
-  expect(answers).toEqual(['five rock bands']);
+  expect(responses).toEqual(['five rock bands']);
 });
 
 it.each<[string, (typed: ReturnType<typeof search>) => void]>([
@@ -70,20 +70,20 @@ it.each<[string, (typed: ReturnType<typeof search>) => void]>([
   take(typed);
   expect(typed.sent[0]?.token.signal.aborted).toBe(true);
   await settle();
-  expect(typed.answers).toEqual([]);
+  expect(typed.responses).toEqual([]);
 });
 
 it('reports a missing response, and a timeout', async () => {
   const onTimeout = jest.fn();
-  const { run, sent, answers } = search({ timeoutMs: 10_000, onTimeout });
+  const { run, sent, responses } = search({ timeoutMs: 10_000, onTimeout });
   run('jazz', 0);
   sent[0]?.fail();
   await settle();
-  expect(answers).toEqual([undefined]);
+  expect(responses).toEqual([undefined]);
   expect(onTimeout).not.toHaveBeenCalled();
   run('jazz', 0);
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(answers).toEqual([undefined, undefined]);
+  expect(responses).toEqual([undefined, undefined]);
   expect(sent[1]?.token.signal.aborted).toBe(true);
   expect(onTimeout).toHaveBeenCalledWith('jazz');
 });

@@ -5,33 +5,33 @@ import type { PagedRows } from './listLoader';
 
 /** A fake service with a list of records. Each test decides when the service responds. */
 function stage(records: string[], limit = 3) {
-  const waiting: { paging: Paging; answer: (rows: string[] | undefined) => void }[] = [];
-  const asked: number[] = [];
+  const waiting: { paging: Paging; respond: (rows: string[] | undefined) => void }[] = [];
+  const starts: number[] = [];
   let page: PagedRows<string> | undefined;
   const loader = createListLoader<string>({
     limit,
     keyExtractor: (row) => row.toLowerCase(),
     load: (window) => {
-      asked.push(window.start);
-      return new Promise((answer) => waiting.push({ paging: window, answer }));
+      starts.push(window.start);
+      return new Promise((respond) => waiting.push({ paging: window, respond }));
     },
     onChange: (next) => (page = next),
   });
   const tick = () => new Promise((done) => setImmediate(done));
   return {
     loader,
-    asked,
+    starts,
     records,
     page: () => page,
     shown: () => page?.rows?.join(' '),
     /** Responds to the oldest open request, or to the one at `index`, with the current records. */
-    answer: async (index = 0) => {
+    respond: async (index = 0) => {
       const [question] = waiting.splice(index, 1);
-      question?.answer(records.slice(question.paging.start, question.paging.start + question.paging.limit));
+      question?.respond(records.slice(question.paging.start, question.paging.start + question.paging.limit));
       await tick();
     },
     fail: async () => {
-      waiting.shift()?.answer(undefined);
+      waiting.shift()?.respond(undefined);
       await tick();
     },
   };
@@ -39,146 +39,146 @@ function stage(records: string[], limit = 3) {
 
 type Stage = ReturnType<typeof stage>;
 
-async function first({ loader, answer }: Stage) {
+async function first({ loader, respond }: Stage) {
   void loader.reload();
-  await answer();
+  await respond();
 }
 
 const ALL = ['a', 'b', 'c', 'd', 'e', 'f', 'g'];
 
-const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked: number[] }][] = [
+const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; starts: number[] }][] = [
   ['loads all pages up to the last one', async (on) => {
     await first(on);
     for (let page = 0; page < 4; page += 1) {
       void on.loader.loadMore();
-      await on.answer();
+      await on.respond();
     }
-  }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
+  }, { shown: 'a b c d e f g', starts: [0, 3, 6] }],
   ['loads only one page at a time', async (on) => {
     await first(on);
     void on.loader.loadMore();
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'a b c d e f', asked: [0, 3] }],
+    await on.respond();
+  }, { shown: 'a b c d e f', starts: [0, 3] }],
   ['ignores the response to an older request', async (on) => {
     void on.loader.reload();
     on.records.unshift('new');
     void on.loader.reload();
-    await on.answer(1);
+    await on.respond(1);
     on.records.splice(0, 7);
-    await on.answer();
-  }, { shown: 'new a b', asked: [0, 0] }],
+    await on.respond();
+  }, { shown: 'new a b', starts: [0, 0] }],
   ['ignores the next page if the list was reloaded in the meantime', async (on) => {
     await first(on);
     void on.loader.loadMore();
     void on.loader.reload();
-    await on.answer();
-    await on.answer();
-  }, { shown: 'a b c', asked: [0, 3, 0] }],
+    await on.respond();
+    await on.respond();
+  }, { shown: 'a b c', starts: [0, 3, 0] }],
   ['shows no record twice if others were added at the top', async (on) => {
     await first(on);
     on.records.unshift('new');
     void on.loader.loadMore();
-    await on.answer();
+    await on.respond();
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
+    await on.respond();
+  }, { shown: 'a b c d e f g', starts: [0, 3, 6] }],
   ['loads another page if a page contains only known records', async (on) => {
     await first(on);
     on.records.unshift('1', '2', '3');
     void on.loader.loadMore();
-    await on.answer();
-    await on.answer();
-  }, { shown: 'a b c d e f', asked: [0, 3, 6] }],
+    await on.respond();
+    await on.respond();
+  }, { shown: 'a b c d e f', starts: [0, 3, 6] }],
   ['skips no record after a deletion', async (on) => {
     await first(on);
     on.records.splice(1, 1);
     on.loader.remove('b');
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'a c d e f', asked: [0, 2] }],
+    await on.respond();
+  }, { shown: 'a c d e f', starts: [0, 2] }],
   ['loads a page again if a record was deleted in the meantime', async (on) => {
     await first(on);
     void on.loader.loadMore();
     on.records.splice(1, 1);
     on.loader.remove('b');
-    await on.answer();
-    await on.answer();
-  }, { shown: 'a c d e f', asked: [0, 3, 2] }],
+    await on.respond();
+    await on.respond();
+  }, { shown: 'a c d e f', starts: [0, 3, 2] }],
   ['keeps the rows if the next page fails, and allows a retry', async (on) => {
     await first(on);
     void on.loader.loadMore();
     await on.fail();
     expect(on.page()).toMatchObject({ rows: ['a', 'b', 'c'], isLoadingMore: false, isMoreFailed: true, isFailed: false });
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'a b c d e f', asked: [0, 3, 3] }],
+    await on.respond();
+  }, { shown: 'a b c d e f', starts: [0, 3, 3] }],
   ['keeps the rows if a reload fails', async (on) => {
     await first(on);
     const reloaded = on.loader.reload();
     await on.fail();
     expect(await reloaded).toBe(false);
     expect(on.page()?.isFailed).toBe(false);
-  }, { shown: 'a b c', asked: [0, 0] }],
+  }, { shown: 'a b c', starts: [0, 0] }],
   ['adds new records at the top and continues below', async (on) => {
     await first(on);
     on.records.unshift('new');
     void on.loader.refresh();
-    await on.answer();
+    await on.respond();
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'new a b c d e f', asked: [0, 0, 4] }],
+    await on.respond();
+  }, { shown: 'new a b c d e f', starts: [0, 0, 4] }],
   ['replaces all rows if there are more new records than fit on a page', async (on) => {
     await first(on);
     on.records.unshift('1', '2', '3', '4');
     void on.loader.refresh();
-    await on.answer();
+    await on.respond();
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: '1 2 3 4 a b', asked: [0, 0, 3] }],
+    await on.respond();
+  }, { shown: '1 2 3 4 a b', starts: [0, 0, 3] }],
   ['replaces all rows if a known record has disappeared', async (on) => {
     await first(on);
     on.records.splice(1, 1);
     void on.loader.refresh();
-    await on.answer();
+    await on.respond();
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'a c d e f g', asked: [0, 0, 3] }],
-  ['loads again after the last page if `isAgain` is true', async (on) => {
+    await on.respond();
+  }, { shown: 'a c d e f g', starts: [0, 0, 3] }],
+  ['loads again after the last page if `isRetry` is true', async (on) => {
     on.records.length = 2;
     await first(on);
     void on.loader.loadMore();
     on.records.push('late');
     void on.loader.loadMore(true);
-    await on.answer();
-  }, { shown: 'a b late', asked: [0, 2] }],
+    await on.respond();
+  }, { shown: 'a b late', starts: [0, 2] }],
   ['reports that the first load has failed, and allows a retry', async (on) => {
     void on.loader.reload();
     await on.fail();
     expect(on.page()).toMatchObject({ rows: undefined, isFailed: true });
     await first(on);
     expect(on.page()?.isFailed).toBe(false);
-  }, { shown: 'a b c', asked: [0, 0] }],
+  }, { shown: 'a b c', starts: [0, 0] }],
   ['removes the old rows after a reset', async (on) => {
     await first(on);
     void on.loader.reset();
     expect(on.page()?.rows).toBeUndefined();
-    await on.answer();
-  }, { shown: 'a b c', asked: [0, 0] }],
+    await on.respond();
+  }, { shown: 'a b c', starts: [0, 0] }],
   ['changes a single record, and continues at the right place after adding one', async (on) => {
     await first(on);
     on.loader.update('b', () => 'B');
     on.records.unshift('mine');
     on.loader.add('mine');
     void on.loader.loadMore();
-    await on.answer();
-  }, { shown: 'mine a B c d e f', asked: [0, 4] }],
+    await on.respond();
+  }, { shown: 'mine a B c d e f', starts: [0, 4] }],
 ];
 
 test.each(stories)('%s', async (_story, play, expected) => {
   const on = stage([...ALL]);
   await play(on);
-  expect({ shown: on.shown(), asked: on.asked }).toEqual(expected);
+  expect({ shown: on.shown(), starts: on.starts }).toEqual(expected);
 });
 
 test('ends the list if the service ignores the page parameters', async () => {
@@ -201,15 +201,15 @@ test('ends the list if the service ignores the page parameters', async () => {
 
 test('with `endsOnEmptyPage`, only an empty page ends the list', async () => {
   const pages = [['a', 'b', 'c'], ['d'], []];
-  const asked: number[] = [];
+  const starts: number[] = [];
   const loader = createListLoader<string>({
     limit: 3,
     endsOnEmptyPage: true,
     keyExtractor: String,
-    load: async ({ start }) => pages[asked.push(start) - 1],
+    load: async ({ start }) => pages[starts.push(start) - 1],
     onChange: () => undefined,
   });
   await loader.reload();
   for (let page = 0; page < 4; page += 1) await loader.loadMore();
-  expect(asked).toEqual([0, 3, 4]);
+  expect(starts).toEqual([0, 3, 4]);
 });

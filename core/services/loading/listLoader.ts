@@ -35,7 +35,7 @@ interface Options<R> {
  */
 const MAX_REPEATED_PAGES = 4;
 
-const NOTHING = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
+const EMPTY_PAGE = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
 
 class ListLoader<R> {
   page: PagedRows<R>;
@@ -57,7 +57,7 @@ class ListLoader<R> {
 
   constructor(options: Options<R>) {
     this._options = options;
-    this.page = { ...NOTHING, rows: options.initialRows };
+    this.page = { ...EMPTY_PAGE, rows: options.initialRows };
     this._limit = options.limit ?? DEFAULT_PAGING.limit;
     this._nextLimit = options.nextLimit ?? this._limit;
   }
@@ -90,7 +90,7 @@ class ListLoader<R> {
     } finally {
       if (requestId === this._requestId) {
         this._isBusy = false;
-        if (received) this._take(received, [], this._limit);
+        if (received) this._setRows(received, [], this._limit);
         else this._show({ isFailed: !this.page.rows, isStale: !!this.page.rows });
       }
     }
@@ -99,7 +99,7 @@ class ListLoader<R> {
 
   /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
   reset = (): Promise<boolean> => {
-    this.page = NOTHING;
+    this.page = EMPTY_PAGE;
     return this.reload();
   };
 
@@ -115,29 +115,29 @@ class ListLoader<R> {
     const newest = new Map(received.map((row) => [keyExtractor(row), row]));
     const { rows } = this.page;
     const knownKeys = new Set(rows.map(keyExtractor));
-    const fresh = received.filter((row) => !knownKeys.has(keyExtractor(row)));
+    const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)));
     const lastKey = [...newest.keys()].at(-1);
     const last = rows.findIndex((row) => keyExtractor(row) === lastKey);
-    if (received.length < this._limit || last < 0 || fresh.length + last + 1 !== newest.size) {
+    if (received.length < this._limit || last < 0 || newRows.length + last + 1 !== newest.size) {
       // Replace all rows if the response contains the whole list, if there is a gap between the new and the existing rows,
       // or if an existing record has disappeared.
       this._requestId += 1;
       this._isBusy = false;
-      this._take(received, [], this._limit);
+      this._setRows(received, [], this._limit);
       return true;
     }
-    this._show({ rows: [...fresh, ...rows.map((row) => newest.get(keyExtractor(row)) ?? row)] });
-    if (fresh.length) this._recordEdit(fresh.length);
+    this._show({ rows: [...newRows, ...rows.map((row) => newest.get(keyExtractor(row)) ?? row)] });
+    if (newRows.length) this._recordEdit(newRows.length);
     return true;
   };
 
   /**
    * Loads the next page. Does nothing while another page is loading. After the last page, it only sends a request if
-   * `isAgain` is true.
+   * `isRetry` is true.
    */
-  loadMore = async (isAgain = false): Promise<void> => {
+  loadMore = async (isRetry = false): Promise<void> => {
     const { rows } = this.page;
-    if (!rows || this._isBusy || (this._isEnd && !isAgain)) return;
+    if (!rows || this._isBusy || (this._isEnd && !isRetry)) return;
     const requestId = this._requestId;
     this._isBusy = true;
     this._show({ isLoadingMore: true, isMoreFailed: false });
@@ -147,7 +147,7 @@ class ListLoader<R> {
     } finally {
       if (requestId === this._requestId) {
         this._isBusy = false;
-        if (received) this._take(received, this.page.rows ?? [], this._nextLimit);
+        if (received) this._setRows(received, this.page.rows ?? [], this._nextLimit);
         else this._show({ isLoadingMore: false, isMoreFailed: true });
       }
     }
@@ -195,15 +195,15 @@ class ListLoader<R> {
     }
   }
 
-  _take(received: readonly R[], before: readonly R[], limit: number) {
+  _setRows(received: readonly R[], before: readonly R[], limit: number) {
     const { keyExtractor } = this._options;
     const knownKeys = new Set(before.map(keyExtractor));
-    const fresh = received.filter((row) => !knownKeys.has(keyExtractor(row)) && knownKeys.add(keyExtractor(row)));
+    const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)) && knownKeys.add(keyExtractor(row)));
     this._start = (before.length ? this._start : 0) + received.length;
-    this._repeatedPages = fresh.length ? 0 : this._repeatedPages + 1;
+    this._repeatedPages = newRows.length ? 0 : this._repeatedPages + 1;
     this._hadShortPage = (before.length > 0 && this._hadShortPage) || received.length < limit;
     this._isEnd = received.length < (this._options.endsOnEmptyPage ? 1 : limit) || this._repeatedPages === MAX_REPEATED_PAGES;
-    this._show({ rows: [...before, ...fresh], isFailed: false, isLoadingMore: false, isMoreFailed: false });
+    this._show({ rows: [...before, ...newRows], isFailed: false, isLoadingMore: false, isMoreFailed: false });
   }
 
   _show(change: Partial<PagedRows<R>>) {

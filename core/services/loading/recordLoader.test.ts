@@ -5,16 +5,16 @@ import { createRecordLoader } from './recordLoader';
 
 /** The test can respond to the requests in any order. `requestId` is the index of the request. */
 function prepared() {
-  const waiting: ((answer: ApiResult<string | undefined>) => void)[] = [];
+  const waiting: ((respond: ApiResult<string | undefined>) => void)[] = [];
   const loader = createRecordLoader<string>({ onChange: () => undefined, load: () => new Promise((resolve) => waiting.push(resolve)) });
-  return { loader, answer: (requestId: number, given: ApiResult<string | undefined>) => waiting[requestId]?.(given) };
+  return { loader, respond: (requestId: number, given: ApiResult<string | undefined>) => waiting[requestId]?.(given) };
 }
 
 test('uses only the response to the latest request', async () => {
-  const { loader, answer } = prepared();
+  const { loader, respond } = prepared();
   const loads = [loader.load(), loader.load()];
-  answer(1, { code: 200, result: 'new' });
-  answer(0, { code: 200, result: 'old' });
+  respond(1, { code: 200, result: 'new' });
+  respond(0, { code: 200, result: 'old' });
   await Promise.all(loads);
   expect(loader.loaded).toEqual({ record: 'new' });
 });
@@ -24,18 +24,18 @@ test.each<[string, ApiResult<undefined>, string]>([
   ['a refusal', { code: 500, message: 'Not now', result: undefined }, 'refused'],
   ['a record that no longer exists', { code: 200, result: undefined }, 'accepted'],
 ])('reports %s as a failure, and keeps the existing record', async (_what, given, outcome) => {
-  const { loader, answer } = prepared();
+  const { loader, respond } = prepared();
   const first = loader.load();
-  answer(0, given);
+  respond(0, given);
   expect(await first).toBe(false);
   expect(loader.loaded.failure).toEqual({ outcome, message: given.message });
 
   const second = loader.load();
   expect(loader.loaded.failure).toBeUndefined();
-  answer(1, { code: 200, result: 'here' });
+  respond(1, { code: 200, result: 'here' });
   await second;
   const third = loader.load();
-  answer(2, given);
+  respond(2, given);
   await third;
   expect(loader.loaded).toMatchObject({ record: 'here', failure: { outcome } });
 });

@@ -40,10 +40,10 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, firs
     const code = entry.code.trim();
     if (!code) return;
     requestId += 1;
-    const own = requestId;
+    const ownRequestId = requestId;
     show({ ...entry, isChecking: true });
     const response = await checkVoucher(code, purchase);
-    if (own !== requestId) return;
+    if (ownRequestId !== requestId) return;
     if (outcomeOf(response) === 'none') {
       show({ ...entry, isChecking: false });
       alertMessage();
@@ -56,16 +56,16 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, firs
     type,
     check,
     /** Checks the same code again for another purchase. */
-    checkAnew: (purchase: VoucherPurchase) => {
+    recheck: (purchase: VoucherPurchase) => {
       type(entry.code);
       return check(purchase);
     },
     /** Adds the discount, in percent, to a voucher that was set without one. */
-    learnWorth: (amount_discount: number) => {
+    setDiscount: (amount_discount: number) => {
       if (entry.voucher) show({ ...entry, voucher: { ...entry.voucher, amount_discount } });
     },
     /** Marks the code as invalid if it turns out later that it can't be used. */
-    refuse: () => {
+    markUnusable: () => {
       requestId += 1;
       show({ ...NO_VOUCHER, code: entry.code, isValid: false });
     },

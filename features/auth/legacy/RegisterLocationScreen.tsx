@@ -31,7 +31,7 @@ interface State {
   city: Place;
 }
 
-const NOWHERE: Place = { id: '', name: '' };
+const NO_PLACE: Place = { id: '', name: '' };
 const PLACES = [
   { place: 'country', label: 'Country', suggestion: getCountry },
   { place: 'city', label: 'City', suggestion: getCity },
@@ -42,7 +42,7 @@ const PLACES = [
  * registration.
  */
 class RegisterLocationScreen extends Component<MemberScreenProps & Params, State> {
-  state: State = { country: NOWHERE, city: NOWHERE };
+  state: State = { country: NO_PLACE, city: NO_PLACE };
 
   _next = async () => {
     const { userData: { id_user }, navigateTo } = this.props;

@@ -22,7 +22,7 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const RESEND_DELAY_S = 10;
-const POLL = 5000;
+const POLL_INTERVAL_MS = 5000;
 
 /**
  * The end of an older registration. The screen closes by itself when the member has opened the link in the verification
@@ -35,21 +35,25 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   _cancelCountdown?: () => void;
 
   componentDidMount() {
-    this._stopPolling = pollEmailVerification({ intervalMs: POLL, getId: () => this.props.userData.id_user, onVerified: this._enter });
+    this._stopPolling = pollEmailVerification({
+      intervalMs: POLL_INTERVAL_MS,
+      getId: () => this.props.userData.id_user,
+      onVerified: this._closeSignIn,
+    });
   }
 
   componentWillUnmount() {
-    this._endWatch();
+    this._endPolling();
     this._cancelCountdown?.();
   }
 
-  _endWatch() {
+  _endPolling() {
     this._stopPolling?.();
     this._stopPolling = undefined;
   }
 
-  _enter = () => {
-    this._endWatch();
+  _closeSignIn = () => {
+    this._endPolling();
     closeSignIn(this.props.navigation);
   };
 

@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { pollEmailVerification } from '../pollEmailVerification';
 import { LegacyPage } from './LegacyPage';
 
-const POLL = 5000;
+const POLL_INTERVAL_MS = 5000;
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
@@ -22,9 +22,9 @@ class RegisterVerifyEmailScreen extends Component<Props> {
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._watch();
+    this._startPolling();
     // If the member returns here from the success message, start polling again. There is no other way to continue.
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._watch);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._startPolling);
   }
 
   componentWillUnmount() {
@@ -32,12 +32,16 @@ class RegisterVerifyEmailScreen extends Component<Props> {
     this._stopPolling?.();
   }
 
-  _watch = () => {
+  _startPolling = () => {
     this._stopPolling?.();
-    this._stopPolling = pollEmailVerification({ intervalMs: POLL, getId: () => this.props.userData.id_user, onVerified: this._goOn });
+    this._stopPolling = pollEmailVerification({
+      intervalMs: POLL_INTERVAL_MS,
+      getId: () => this.props.userData.id_user,
+      onVerified: this._showSuccess,
+    });
   };
 
-  _goOn = () => {
+  _showSuccess = () => {
     this._stopPolling?.();
     this.props.navigateTo('MessageScreen', {
       initialLoaded: true,

@@ -45,17 +45,17 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
 
   _getEmail = () => this.state.email.trim();
 
-  _explain = (response: ApiResult) => {
+  _showError = (response: ApiResult) => {
     if (isNotFound(response)) this.setState({ isUnknown: true });
     else alertMessage(null, response.message);
   };
 
   onSubmit = async () => {
     const email = this._getEmail();
-    const response = await sendForm(this.props, postForgotPassword, { email }, { onFailure: this._explain });
+    const response = await sendForm(this.props, postForgotPassword, { email }, { onFailure: this._showError });
     if (!response) return;
     if (isNotFound(response)) {
-      this._explain(response);
+      this._showError(response);
       return;
     }
     try {

@@ -46,7 +46,7 @@ export class RecoveryCode extends Component<Props, State> {
 
   _closeMessage = () => this.setState({ errorMessage: null }, () => this.field.current?.focus());
 
-  _explain = (response: ApiResult) => {
+  _showError = (response: ApiResult) => {
     if (outcomeOf(response) === 'refused' && Number(response.code) === WRONG_CODE) {
       this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
     } else {
@@ -63,7 +63,7 @@ export class RecoveryCode extends Component<Props, State> {
       return;
     }
     const sent = { email, forgotten_password_code };
-    const response = await sendForm(this.props, postCheckRecoveryCode, sent, { onFailure: this._explain });
+    const response = await sendForm(this.props, postCheckRecoveryCode, sent, { onFailure: this._showError });
     if (response) navigateTo('ResetPasswordScreen', { forgotten_password_code });
   };
 

@@ -77,11 +77,11 @@ class ResetPasswordScreen extends Component<Props, State> {
 
   async _send(entries: { email: string; password: string; confirm_password: string }) {
     const sent = { ...entries, forgotten_password_code: this.props.forgotten_password_code };
-    const response = await sendForm(this.props, changePassword, sent, { onFailure: this._explain });
+    const response = await sendForm(this.props, changePassword, sent, { onFailure: this._showError });
     if (response) this.setState({ isSuccess: true });
   }
 
-  _explain = (response: ApiResult) => {
+  _showError = (response: ApiResult) => {
     if (outcomeOf(response) === 'refused') this.setState({ errorMessage: response.message || STANDARD_ALERT.text });
     else alertMessage(null, response.message);
   };

@@ -26,11 +26,11 @@ const Picker = ({ profile_picture, profile_type, setData }: Props) => {
   const _change = ({ uri, base64 }: Partial<PickedPicture>) => {
     if (uri && base64) setData({ profile_picture: `data:image/${uri.split('.').pop()};base64,${base64}` });
   };
-  const standIn = profile_type === 'group' ? GROUP : PERSON;
+  const placeholder = profile_type === 'group' ? GROUP : PERSON;
   return (
     <PhotoOptionsSheet contentWrapperStyle={styles.trigger} onChange={_change}>
       <View style={authStyles.avatarWrapper}>
-        <Image isPerson source={profile_picture ? { uri: profile_picture } : standIn} size={SIDE} imageStyle={styles.round} />
+        <Image isPerson source={profile_picture ? { uri: profile_picture } : placeholder} size={SIDE} imageStyle={styles.round} />
         <Image source={CAMERA} size={CAMERA_SIDE} style={authStyles.cameraIcon} />
       </View>
     </PhotoOptionsSheet>

@@ -42,10 +42,10 @@ const PAGES = [
   RegisterV3CreateAccount, RegisterV3VerifyEmail, RegisterV3Profile, RegisterV3Category, RegisterV3Profession,
   RegisterV3Interest, RegisterV3Welcome,
 ];
-const POLL = 7500;
+const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
-/** How long taps are ignored after a page change, in milliseconds. This is longer than the pause within a double tap. */
-const PAUSE = 500;
+/** Taps are ignored for this time after a page change. It's longer than the pause within a double tap. */
+const TAP_BLOCK_MS = 500;
 
 type Actions = typeof registerDispatcher;
 
@@ -79,7 +79,7 @@ class RegisterV3 extends Component<Props, State> {
   componentDidMount() {
     const { step, setFocus, setPerformHttp, setStep } = this.props;
     this.stopPolling = pollEmailVerification({
-      intervalMs: POLL,
+      intervalMs: POLL_INTERVAL_MS,
       getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
       onVerified: () => this.props.setStep(STEP.profile),
     });
@@ -105,7 +105,7 @@ class RegisterV3 extends Component<Props, State> {
   _pause() {
     clearTimeout(this.pause);
     this.setState({ isPaused: true });
-    this.pause = setTimeout(() => this.setState({ isPaused: false }), PAUSE);
+    this.pause = setTimeout(() => this.setState({ isPaused: false }), TAP_BLOCK_MS);
   }
 
   _correctStep() {
@@ -158,8 +158,8 @@ class RegisterV3 extends Component<Props, State> {
       alertMessage(null, response.message);
       return;
     } else {
-      const _again = () => setStep(STEP.finish);
-      alert(STANDARD_ALERT.title, STANDARD_ALERT.text, [{ text: 'Tutup' }, { text: 'Coba lagi', onPress: _again }]);
+      const _retry = () => setStep(STEP.finish);
+      alert(STANDARD_ALERT.title, STANDARD_ALERT.text, [{ text: 'Tutup' }, { text: 'Coba lagi', onPress: _retry }]);
     }
     setStep(STEP.welcome);
     this.setState({ isFinishing: false });

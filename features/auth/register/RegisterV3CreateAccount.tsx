@@ -45,21 +45,21 @@ interface State {
 }
 
 const MIN_PASSWORD_LENGTH = 6;
-const PAUSE = 750;
-const TAKEN = 'Email telah digunakan. Gunakan email lainnya';
-const FRESH: State = { modalVisible: false, emailError: null, passwordError: null };
+const EMAIL_CHECK_DELAY_MS = 750;
+const EMAIL_TAKEN = 'Email telah digunakan. Gunakan email lainnya';
+const INITIAL_STATE: State = { modalVisible: false, emailError: null, passwordError: null };
 
 class CreateAccount extends PureComponent<Props, State> {
-  state: State = FRESH;
+  state: State = INITIAL_STATE;
 
-  private pause?: ReturnType<typeof setTimeout>;
+  private checkTimer?: ReturnType<typeof setTimeout>;
 
   componentDidUpdate({ isFocused }: Props) {
-    if (isFocused && !this.props.isFocused) this.setState(FRESH);
+    if (isFocused && !this.props.isFocused) this.setState(INITIAL_STATE);
   }
 
   componentWillUnmount() {
-    clearTimeout(this.pause);
+    clearTimeout(this.checkTimer);
   }
 
   _changeEmail = (text: string) => {
@@ -67,8 +67,8 @@ class CreateAccount extends PureComponent<Props, State> {
     const email = text.trim();
     this.setState({ emailError: null, modalVisible: false });
     this.props.setData({ email });
-    clearTimeout(this.pause);
-    if (isEmailValid(email)) this.pause = setTimeout(() => void this.checkEmail(), PAUSE);
+    clearTimeout(this.checkTimer);
+    if (isEmailValid(email)) this.checkTimer = setTimeout(() => void this.checkEmail(), EMAIL_CHECK_DELAY_MS);
   };
 
   _changePassword = (password: string) => {
@@ -79,7 +79,7 @@ class CreateAccount extends PureComponent<Props, State> {
 
   checkEmail = async () => {
     const { email, freeEmail, setData } = this.props;
-    clearTimeout(this.pause);
+    clearTimeout(this.checkTimer);
     if (!email || email === freeEmail) return;
     if (!isEmailValid(email)) {
       this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });
@@ -88,7 +88,7 @@ class CreateAccount extends PureComponent<Props, State> {
     const response = await sendRequest(postCheckEmail, { email });
     if (email !== this.props.email || !this.props.isFocused) return;
     if (response.status === 'success') {
-      this.setState({ emailError: TAKEN, modalVisible: false });
+      this.setState({ emailError: EMAIL_TAKEN, modalVisible: false });
     } else if (outcomeOf(response) !== 'none') {
       this.setState({ emailError: null });
       setData({ freeEmail: email });
@@ -108,7 +108,7 @@ class CreateAccount extends PureComponent<Props, State> {
     const { email, password, id_user, setData, setStep } = this.props;
     this.setState({ modalVisible: false });
     const known = id_user ? { id_user } : {};
-    const response = await sendStep(createAccount, { email, password, ...known }, this._explain);
+    const response = await sendStep(createAccount, { email, password, ...known }, this._showError);
     if (!response) return;
     const { id_user: created } = response.result;
     if (!created) {
@@ -119,7 +119,7 @@ class CreateAccount extends PureComponent<Props, State> {
     setStep(STEP.verification);
   };
 
-  _explain = (message: string): boolean => {
+  _showError = (message: string): boolean => {
     if (/already/i.test(message)) {
       this.setState({ emailError: 'Your email address has been used' });
       this.props.setData({ freeEmail: null });

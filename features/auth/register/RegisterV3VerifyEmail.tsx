@@ -73,7 +73,7 @@ class VerifyEmail extends PureComponent<Props, State> {
       : { text: 'Kirim ulang verifikasi ', textColor: REDDISH, style: styles.again, onPress: () => void this._send() };
     return (
       <RegisterStepLayout>
-        <Image source={LETTER} size="ultraMassive" style={styles.letter} />
+        <Image source={LETTER} size="ultraMassive" style={styles.picture} />
         <StepTitle centered title="Verifikasi Email" subtitle={`Kami akan mengirim verifikasi email ke\n${email}`} />
         <View style={styles.send}>
           <StepButtons page={STEP.verification} isComplete={email !== ''} text="Kirim Verifikasi" onPress={() => void this._send()} />
@@ -99,7 +99,7 @@ class VerifyEmail extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  letter: { marginTop: HP5, marginBottom: WP6 },
+  picture: { marginTop: HP5, marginBottom: WP6 },
   send: { alignSelf: 'center' },
   counting: { borderWidth: 1, borderColor: PALE_BLUE },
   again: { borderWidth: 1, borderColor: REDDISH },

@@ -30,12 +30,12 @@ const HEADINGS: Readonly<Record<string, string | undefined>> = { 'Vc Album': 'Po
 /** The results of a search that aren't people, grouped by category. */
 class Sections extends PureComponent<Props> {
   /** The position of each filter chip, by the id of its section. */
-  _places: Record<string, { x: number; y: number } | undefined> = {};
+  _chipPositions: Record<string, { x: number; y: number } | undefined> = {};
 
   _choose(id: string) {
     const { activityFilter, setActivityFilter, setFilterPosition } = this.props;
     setActivityFilter(id === activityFilter ? null : id);
-    setFilterPosition({ key: 'activity', value: this._places[id] ?? { x: 0, y: 0 } });
+    setFilterPosition({ key: 'activity', value: this._chipPositions[id] ?? { x: 0, y: 0 } });
   }
 
   _renderSection = ({ id, heading, data }: SearchResultSection) => (
@@ -66,7 +66,7 @@ class Sections extends PureComponent<Props> {
                 text={heading}
                 active={id === activityFilter}
                 onPress={() => this._choose(id)}
-                onLayout={({ nativeEvent: { layout } }) => (this._places[id] = { x: layout.x, y: layout.y })}
+                onLayout={({ nativeEvent: { layout } }) => (this._chipPositions[id] = { x: layout.x, y: layout.y })}
               />
             ))}
           </FilterBar>

@@ -49,8 +49,8 @@ interface State {
 
 const PAGE = 5;
 const MIN_QUERY_LENGTH = 2;
-const SUGGESTION_PAUSE = 450;
-const NOTHING = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
+const SUGGESTION_DELAY_MS = 450;
+const NO_RESULTS = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
 
 /** Searches for artists by name. It also lists the artists whose profiles the member has opened from here. */
 class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
@@ -68,21 +68,21 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   });
 
   /** The ids of recent visits that are being deleted. The response to an earlier request may still contain them. */
-  _leaving = new Set<string>();
+  _deletingIds = new Set<string>();
 
   _recents = createRecordLoader<readonly ArtistSearch[]>({
     onChange: (recents) => this.setState({ recents }),
     load: async () => {
       const id_viewer = this.props.userData.id_user;
       const response = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
-      return mapResult(response, (recents) => recents.filter(({ id_log_activity: id }) => !this._leaving.has(id)));
+      return mapResult(response, (recents) => recents.filter(({ id_log_activity: id }) => !this._deletingIds.has(id)));
     },
   });
 
   /** The text for which the results are shown. The text in the field may be too short for a search by now. */
-  _shown = '';
+  _shownText = '';
 
-  state: State = { q: '', ...NOTHING, recents: this._recents.loaded, isSearching: false };
+  state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, isSearching: false };
 
   componentDidMount() {
     if (!redirectGuest(this.props)) afterInteractions(() => void this._recents.load());
@@ -99,24 +99,24 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     } else if (searchQuery.show === 'search_suggestion') {
       this.setState({ ...done, suggestions: found });
     } else {
-      this._shown = searchQuery.text;
+      this._shownText = searchQuery.text;
       const knownIds = new Set(this.state.result.map(({ id_user: id }) => id));
       const result = [...this.state.result, ...found.filter(({ id_user: id }) => !knownIds.has(id))];
       this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
-      if (!result.length) this._search.run({ ...searchQuery, show: 'search_suggestion', start: 0 }, SUGGESTION_PAUSE);
+      if (!result.length) this._search.run({ ...searchQuery, show: 'search_suggestion', start: 0 }, SUGGESTION_DELAY_MS);
     }
   }
 
   _handleSearch = (q: string) => {
     const isSearching = this._search.run({ text: q, show: 'search_artist', start: 0 });
     // If the text has become too short for a search, the results stay until the field is empty.
-    if (isSearching || !q) this.setState({ q, ...NOTHING, isSearching });
+    if (isSearching || !q) this.setState({ q, ...NO_RESULTS, isSearching });
     else this.setState({ q, isSearching, isFetchMore: false });
   };
 
   _showMore = () => {
     this.setState({ isFetchMore: true });
-    this._search.run({ text: this._shown, show: 'search_artist', start: this.state.result.length }, 0);
+    this._search.run({ text: this._shownText, show: 'search_artist', start: this.state.result.length }, 0);
   };
 
   _retry = () => {
@@ -135,10 +135,10 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   };
 
   _removeRecent = async (id_log_activity: string) => {
-    this._leaving.add(id_log_activity);
+    this._deletingIds.add(id_log_activity);
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await sendRequest(postDeleteLogActivity, { id_log_activity });
-    this._leaving.delete(id_log_activity);
+    this._deletingIds.delete(id_log_activity);
     // If the service hasn't deleted the visit, this shows it again.
     void this._recents.load();
   };

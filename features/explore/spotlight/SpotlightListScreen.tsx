@@ -26,9 +26,9 @@ import { ArtistCard } from './ArtistCard';
 import { ArtistSpotlightMenus } from './artistSpotlightMenus';
 
 const LISTS = {
-  PopularArtistListScreen: { title: 'Popular Artist', show: 'popular_artist', grows: 'popular_artist', nextLimit: 10 },
-  NewArtistListScreen: { title: 'New Artist', show: 'new_artist', grows: 'new_artist', nextLimit: 10 },
-  NewMusicListScreen: { title: 'New Uploaded Music', show: 'new_music', grows: 'all_music', nextLimit: 5 },
+  PopularArtistListScreen: { title: 'Popular Artist', show: 'popular_artist', resultKey: 'popular_artist', nextLimit: 10 },
+  NewArtistListScreen: { title: 'New Artist', show: 'new_artist', resultKey: 'new_artist', nextLimit: 10 },
+  NewMusicListScreen: { title: 'New Uploaded Music', show: 'new_music', resultKey: 'all_music', nextLimit: 5 },
 } as const;
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation; route: ScreenRoute };
@@ -60,11 +60,11 @@ class SpotlightListScreen extends Component<Props, State> {
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
-      const { show, grows } = this._list;
+      const { show, resultKey } = this._list;
       const response = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
       if (!isAccepted(response)) return undefined;
       if (part.start === 0) this.setState({ newMusic: response.result?.new_music ?? [] });
-      return response.result?.[grows] ?? [];
+      return response.result?.[resultKey] ?? [];
     },
   });
 

@@ -119,16 +119,16 @@ class LuckyTovoScreen extends Component<Props, State> {
     });
   };
 
-  _keepScroll = (scroll: ScrollView) => {
+  _setScroll = (scroll: ScrollView) => {
     this._scroll = scroll;
   };
 
   _onSectionLayout = (section: Section) => ({ nativeEvent }: LayoutChangeEvent) => {
     this._sectionTops[section] = nativeEvent.layout.y;
   };
-  _placeReward = this._onSectionLayout('reward');
-  _placeMission = this._onSectionLayout('mission');
-  _placeRanking = this._onSectionLayout('ranking');
+  _onRewardLayout = this._onSectionLayout('reward');
+  _onMissionLayout = this._onSectionLayout('mission');
+  _onRankingLayout = this._onSectionLayout('ranking');
 
   _refresh = async (): Promise<boolean> => {
     this.setState({ isRefreshing: true });
@@ -253,7 +253,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           rows={overview?.list_reward}
           renderRow={this._renderReward}
           missing="Hadiah yang tersedia"
-          onLayout={this._placeReward}
+          onLayout={this._onRewardLayout}
         />
         <ProgrammeSection
           hasLine
@@ -262,7 +262,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           rows={overview?.mission_category}
           renderRow={this._renderMission}
           missing="Misi yang tersedia"
-          onLayout={this._placeMission}
+          onLayout={this._onMissionLayout}
         />
         <ProgrammeSection
           hasLine
@@ -272,7 +272,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           rows={overview?.leaderboard}
           renderRow={this._renderMember}
           missing="Daftar peringkat poin"
-          onLayout={this._placeRanking}
+          onLayout={this._onRankingLayout}
         />
       </>
     );
@@ -290,7 +290,7 @@ class LuckyTovoScreen extends Component<Props, State> {
         right={<ProgrammeMenu navigateTo={navigateTo} />}
         isSolid={!overview.record && overview.failure !== undefined}
         scrollBackgroundColor={WHITE}
-        onScrollViewRef={this._keepScroll}
+        onScrollViewRef={this._setScroll}
         onPullDownToRefresh={this._onPullDown}
         outsideContent={() => <RewardPopUp ref={this._popUp} />}
       >

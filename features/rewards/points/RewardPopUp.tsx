@@ -30,7 +30,7 @@ interface State {
 }
 
 const PICTURE_RATIO = 37 / 23;
-const HIDE_AFTER = 500;
+const HIDE_DELAY_MS = 500;
 
 /** Shows what the member has won. Only the close icon and the button close it. */
 export class RewardPopUp extends PureComponent<object, State> {
@@ -60,7 +60,7 @@ export class RewardPopUp extends PureComponent<object, State> {
   _onPress = () => {
     // Ignore the second tap of a double tap.
     if (this._timer) return;
-    this._timer = setTimeout(this._hide, HIDE_AFTER);
+    this._timer = setTimeout(this._hide, HIDE_DELAY_MS);
     this.state.template?.onPress?.();
   };
 

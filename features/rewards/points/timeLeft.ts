@@ -17,12 +17,12 @@ export function nextMidnight(now: number): number {
 
 /** Returns the time that is left until `end`. All fields are 0 if `end` has passed. */
 export function timeLeft(now: number, end: number) {
-  const left = Math.max(0, Math.ceil((end - now) / SECOND)) || 0;
+  const remaining = Math.max(0, Math.ceil((end - now) / SECOND)) || 0;
   return {
-    days: Math.floor(left / DAY),
-    hours: Math.floor((left % DAY) / HOUR),
-    minutes: Math.floor((left % HOUR) / MINUTE),
-    seconds: left % MINUTE,
+    days: Math.floor(remaining / DAY),
+    hours: Math.floor((remaining % DAY) / HOUR),
+    minutes: Math.floor((remaining % HOUR) / MINUTE),
+    seconds: remaining % MINUTE,
   };
 }
 

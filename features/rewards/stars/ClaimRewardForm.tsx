@@ -66,7 +66,7 @@ class ClaimRewardForm extends Component<Props, State> {
 
   _closeConfirm = () => this.setState({ isConfirmVisible: false });
 
-  _refuse = (refusal: Refusal) => this.setState({ refusal });
+  _showRefusal = (refusal: Refusal) => this.setState({ refusal });
 
   _closeRefusal = () => this.setState({ refusal: undefined });
 
@@ -74,7 +74,7 @@ class ClaimRewardForm extends Component<Props, State> {
     const { selectedReward: reward } = this.props;
     if (!reward) return;
     const delivery = { ...formData, whatsapp: formData.whatsapp.replace(/\s/g, '') };
-    if (await sendClaim(this.props, reward, delivery, this._refuse)) this.setState({ isClaimed: true });
+    if (await sendClaim(this.props, reward, delivery, this._showRefusal)) this.setState({ isClaimed: true });
   };
 
   _renderFields({ formData, onChange }: FormRenderProps<Delivery>) {

@@ -86,7 +86,7 @@ export function createClaimList(choice: Choice) {
 
     _closeConfirm = () => this.setState({ isConfirmVisible: false });
 
-    _refuse = (refusal: Refusal) => this.setState({ refusal });
+    _showRefusal = (refusal: Refusal) => this.setState({ refusal });
 
     _closeRefusal = () => this.setState({ refusal: undefined });
 
@@ -95,7 +95,7 @@ export function createClaimList(choice: Choice) {
       const { selectedReward: reward, navigation, navigateBack } = this.props;
       if (!chosen || !reward) return;
       const { id_ads } = chosen;
-      const response = await sendClaim(this.props, reward, { id_ads }, this._refuse);
+      const response = await sendClaim(this.props, reward, { id_ads }, this._showRefusal);
       if (!response) return;
       // The member has already opened another screen, which stays open. Only this one is removed from the history.
       if (!navigation.isFocused()) return navigateBack();

@@ -6,8 +6,8 @@ import type { Id } from '@/core/util/read';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-/** The delay in milliseconds before the next dialog. iOS can't show it until the previous dialog has closed. */
-const DIALOG_AFTER = 500;
+/** iOS can't show the next dialog until the previous one has closed. */
+const DIALOG_DELAY_MS = 500;
 
 interface ClaimData {
   id_ads?: Id;
@@ -46,7 +46,7 @@ export const sendClaim = (
         return;
       }
       const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: response.message ?? '' };
-      setTimeout(() => onRefused(refusal), DIALOG_AFTER);
+      setTimeout(() => onRefused(refusal), DIALOG_DELAY_MS);
     },
   });
 };

@@ -42,7 +42,7 @@ export interface ButtonV2Props {
   children?: ReactNode;
 }
 
-const drawn = (part: Part): ReactNode => (typeof part === 'function' ? part() : part);
+const renderPart = (part: Part): ReactNode => (typeof part === 'function' ? part() : part);
 
 /** A flat button with a border. */
 export class ButtonV2 extends PureComponent<ButtonV2Props> {
@@ -88,14 +88,14 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
             <Icon name={icon} type={iconType} color={iconColor} size={iconSize} centered />
           </View>
         ) : null}
-        {drawn(leftComponent)}
+        {renderPart(leftComponent)}
         {text ? (
           <Text numberOfLines={1} maxFontSizeMultiplier={1.3} color={textColor} size={textSize} weight={textWeight} style={styles.text}>
             {text}
           </Text>
         ) : null}
         {children}
-        {drawn(rightComponent)}
+        {renderPart(rightComponent)}
       </Touchable>
     );
   }

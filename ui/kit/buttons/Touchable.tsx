@@ -69,7 +69,7 @@ export function Touchable({
     </>
   );
   /** Without this handler, VoiceOver presses the middle of the element, which another button or the tab bar may cover. */
-  const pressByEar = () => {
+  const pressWithScreenReader = () => {
     recordPress();
     press.onPress?.();
   };
@@ -81,7 +81,7 @@ export function Touchable({
       // In browsers, the attribute for a toggle button is `aria-pressed`, not `aria-selected`.
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
-      onAccessibilityTap={press.disabled || !press.onPress ? undefined : pressByEar}
+      onAccessibilityTap={press.disabled || !press.onPress ? undefined : pressWithScreenReader}
       android_ripple={dimmed === undefined ? { color: GREY20 } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >

@@ -22,13 +22,13 @@ interface ActionPopupProps {
 }
 
 // The buttons don't close the dialog. The caller's `onPress` handlers must do that.
-const stay = () => undefined;
+const doNothing = () => undefined;
 
 /** A message dialog in the style of the payment and registration screens. */
 export const ActionPopup = ({ visible, title, subtitle, primary, secondary, customFooter }: ActionPopupProps) => (
   <ModalMessageView
     isVisible={visible}
-    toggleModal={stay}
+    toggleModal={doNothing}
     image={null}
     style={styles.card}
     title={title}

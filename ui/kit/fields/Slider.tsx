@@ -4,7 +4,7 @@ import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState
 
 import { PALE_BLUE, REDDISH } from '@/core/util/colors';
 import { isBrowser } from '@/core/util/system';
-import { STEADY } from '@/core/util/TapArea';
+import { MAX_TAP_MOVEMENT } from '@/core/util/TapArea';
 
 import { adjustableProps } from './adjustableProps';
 
@@ -55,11 +55,11 @@ export class Slider extends PureComponent<Props, State> {
       if (this._isSliding) this._slide(0);
     },
     onPanResponderMove: (_event, { dx, dy }: PanResponderGestureState) => {
-      this._isSliding ||= Math.abs(dx) > Math.max(Math.abs(dy), STEADY);
+      this._isSliding ||= Math.abs(dx) > Math.max(Math.abs(dy), MAX_TAP_MOVEMENT);
       if (this._isSliding) this._slide(dx);
     },
     onPanResponderRelease: (_event, { dx, dy }: PanResponderGestureState) => {
-      if (!this._isSliding && Math.hypot(dx, dy) < STEADY) this._slide(0, this._onRelease);
+      if (!this._isSliding && Math.hypot(dx, dy) < MAX_TAP_MOVEMENT) this._slide(0, this._onRelease);
       else this._onRelease();
     },
     onPanResponderTerminate: () => this._onRelease(),

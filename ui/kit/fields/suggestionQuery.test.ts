@@ -3,69 +3,69 @@ import type { ApiResponse } from '@/core/api/endpoint';
 import { suggestionQuery } from './suggestionQuery';
 import type { Suggestions } from './suggestionQuery';
 
-const answer = (data: object): ApiResponse<unknown> => ({
+const responseOf = (data: object): ApiResponse<unknown> => ({
   status: 200,
   data: { code: 200, result: undefined, ...data },
 });
 
 function source() {
-  const waiting = new Map<unknown, { answer: (data: object) => void; fail: () => void }>();
-  const asked: object[] = [];
+  const waiting = new Map<unknown, { respond: (data: object) => void; fail: () => void }>();
+  const queries: object[] = [];
   const run = (query: Record<string, string | number>) => {
-    asked.push(query);
+    queries.push(query);
     return new Promise<ApiResponse<unknown>>((resolve, reject) => {
-      waiting.set(query.job_title, { answer: (data) => resolve(answer(data)), fail: () => reject(new Error('offline')) });
+      waiting.set(query.job_title, { respond: (data) => resolve(responseOf(data)), fail: () => reject(new Error('offline')) });
     });
   };
-  return { run, asked, of: (text: string) => waiting.get(text) };
+  return { run, queries, of: (text: string) => waiting.get(text) };
 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 describe('suggestionQuery', () => {
   it('passes on only the suggestions for the latest text, even if an older response arrives later', async () => {
-    const { run, asked, of } = source();
-    const answers: (Suggestions | undefined)[] = [];
-    const query = suggestionQuery((given) => answers.push(given));
+    const { run, queries, of } = source();
+    const responses: (Suggestions | undefined)[] = [];
+    const query = suggestionQuery((given) => responses.push(given));
     query.run({ source: run, key: 'job_title', text: 'd' });
     query.run({ source: run, key: 'job_title', text: 'dr', idUser: '7' });
-    of('dr')?.answer({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
+    of('dr')?.respond({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
     await settle();
-    of('d')?.answer({ result: [{ job_title: 'DJ' }] });
+    of('d')?.respond({ result: [{ job_title: 'DJ' }] });
     await settle();
-    expect(asked).toEqual([
+    expect(queries).toEqual([
       { job_title: 'd', limit: 6, start: 0 },
       { job_title: 'dr', id_user: '7', limit: 6, start: 0 },
     ]);
-    expect(answers).toEqual([{ text: 'dr', suggestions: [{ job_title: 'Drummer' }], recent: [{ value: 'Bassist' }] }]);
+    expect(responses).toEqual([{ text: 'dr', suggestions: [{ job_title: 'Drummer' }], recent: [{ value: 'Bassist' }] }]);
   });
 
   it('passes on `undefined` if there is no response, and an empty list if the response contains none', async () => {
     const { run, of } = source();
-    const answers: (Suggestions | undefined)[] = [];
-    const query = suggestionQuery((given) => answers.push(given));
+    const responses: (Suggestions | undefined)[] = [];
+    const query = suggestionQuery((given) => responses.push(given));
     query.run({ source: run, key: 'job_title', text: 'a' });
     of('a')?.fail();
     await settle();
     query.run({ source: run, key: 'job_title', text: 'b' });
-    of('b')?.answer({});
+    of('b')?.respond({});
     await settle();
     query.run({ source: run, key: 'job_title', text: 'c' });
     query.stop();
-    of('c')?.answer({});
+    of('c')?.respond({});
     await settle();
-    expect(answers).toEqual([undefined, { text: 'b', suggestions: [], recent: [] }]);
+    expect(responses).toEqual([undefined, { text: 'b', suggestions: [], recent: [] }]);
   });
 
   it('sends a single request for fast typing if there is a delay', async () => {
     jest.useFakeTimers();
-    const { run, asked } = source();
+    const { run, queries } = source();
     const query = suggestionQuery(() => undefined, 500);
     for (const text of ['s', 'so', 'sol']) query.run({ source: run, key: 'job_title', text });
     jest.advanceTimersByTime(499);
-    expect(asked).toEqual([]);
+    expect(queries).toEqual([]);
     jest.advanceTimersByTime(1);
-    expect(asked).toEqual([{ job_title: 'sol', limit: 6, start: 0 }]);
+    expect(queries).toEqual([{ job_title: 'sol', limit: 6, start: 0 }]);
     jest.useRealTimers();
   });
 });

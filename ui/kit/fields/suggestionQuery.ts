@@ -33,10 +33,10 @@ export interface Suggestions {
 }
 
 const LIMIT = 6;
-const NOTHING: readonly SuggestionItem[] = [];
+const NO_SUGGESTIONS: readonly SuggestionItem[] = [];
 
 const readItems = (value: unknown): readonly SuggestionItem[] =>
-  Array.isArray(value) ? readList(value, (item) => (isFields(item) ? item : {})) : NOTHING;
+  Array.isArray(value) ? readList(value, (item) => (isFields(item) ? item : {})) : NO_SUGGESTIONS;
 
 async function send({ source, key, text, idUser, limit = LIMIT }: SuggestionRequest, cancelToken: CancelToken): Promise<Suggestions> {
   const query = { [key]: text, ...(idUser ? { id_user: idUser } : {}), limit, start: 0 };

@@ -84,11 +84,11 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
   };
 
   _renderMessage({ title, text, stay = 'Lanjutkan', leave = 'Batalkan', isLeaveFirst, hasStar, buttonColor }: Message) {
-    const answers = [
+    const buttons = [
       { text: stay, action: this.props.onCancel },
       { text: leave, action: this.props.onLeave },
     ];
-    const [first, second] = isLeaveFirst ? answers.reverse() : answers;
+    const [first, second] = isLeaveFirst ? buttons.reverse() : buttons;
     return (
       <ModalMessageView
         isVisible={this._isConfirmVisible()}

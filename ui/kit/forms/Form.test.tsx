@@ -15,10 +15,10 @@ interface Values {
 }
 
 /**
- * Renders a form. The returned function `form` gives the latest argument of its render function, and `again` re-renders the
+ * Renders a form. The returned function `form` gives the latest argument of its render function, and `rerender` re-renders the
  * form with other props.
  */
-function hold(properties: Omit<FormProps<Values>, 'children'> = {}) {
+function renderForm(properties: Omit<FormProps<Values>, 'children'> = {}) {
   let last: FormRenderProps<Values> | undefined;
   const element = (more: Omit<FormProps<Values>, 'children'>) => (
     <Form<Values> {...more}>
@@ -31,7 +31,7 @@ function hold(properties: Omit<FormProps<Values>, 'children'> = {}) {
   const screen = render(element(properties));
   return {
     form: () => last as FormRenderProps<Values>,
-    again: (next: Omit<FormProps<Values>, 'children'>) => screen.rerender(element(next)),
+    rerender: (next: Omit<FormProps<Values>, 'children'>) => screen.rerender(element(next)),
   };
 }
 
@@ -62,7 +62,7 @@ describe('Form', () => {
       { name: 'Ana', seats: 2 },
     ],
   ])('changes %s', (_what, initialValue, change, expected) => {
-    const { form } = hold({ initialValue });
+    const { form } = renderForm({ initialValue });
     expect(form().isDirty).toBe(false);
     act(() => change(form()));
     expect(form().formData).toEqual(expected);
@@ -71,17 +71,17 @@ describe('Form', () => {
 
   it('does not change the lists in `initialValue`', () => {
     const initialValue = { genres: ['Jazz'] };
-    const { form } = hold({ initialValue });
+    const { form } = renderForm({ initialValue });
     act(() => form().onChange('genres', true)('Rock'));
     expect(initialValue).toEqual({ genres: ['Jazz'] });
   });
 
   it('takes over a later `initialValue` until the member changes something', () => {
-    const { form, again } = hold({ initialValue: {} });
-    again({ initialValue: { name: 'Ana' } });
+    const { form, rerender } = renderForm({ initialValue: {} });
+    rerender({ initialValue: { name: 'Ana' } });
     expect(form().formData).toEqual({ name: 'Ana' });
     act(() => form().onChange('name')('Ani'));
-    again({ initialValue: { name: 'Budi' } });
+    rerender({ initialValue: { name: 'Budi' } });
     expect(form().formData).toEqual({ name: 'Ani' });
   });
 
@@ -89,7 +89,12 @@ describe('Form', () => {
     const onSubmit = jest.fn(() => 'sent');
     const validation = object({ name: string().required('Judul wajib diisi'), genres: array().min(1, 'Minimal 1 value') });
     const errors: unknown[] = [];
-    const { form } = hold({ validation, onSubmit, initialValue: { genres: [] }, onChangeInterceptor: ({ state }) => errors.push(state.errors) });
+    const { form } = renderForm({
+      validation,
+      onSubmit,
+      initialValue: { genres: [] },
+      onChangeInterceptor: ({ state }) => errors.push(state.errors),
+    });
     expect([form().isValid, form().onSubmit()]).toEqual([false, undefined]);
     act(() => form().onChange('name')('Senja'));
     act(() => form().onChange('genres', true)('Jazz'));
@@ -100,7 +105,7 @@ describe('Form', () => {
 
   it('submits the values from before a change in the same event', () => {
     const onSubmit = jest.fn();
-    const { form } = hold({ onSubmit, initialValue: { name: 'Halo' } });
+    const { form } = renderForm({ onSubmit, initialValue: { name: 'Halo' } });
     act(() => {
       form().onChange('name')('');
       form().onSubmit();

@@ -15,7 +15,7 @@ export class FieldScroller<R> {
   /** The view around the list. */
   readonly frame = createRef<View>();
   /** Position and size of the field, including the elements around it such as its heading. */
-  private place: LayoutRectangle | undefined;
+  private layout: LayoutRectangle | undefined;
   private keyboard = 0;
   private focusing: ReturnType<typeof setTimeout> | undefined;
 
@@ -31,7 +31,7 @@ export class FieldScroller<R> {
   }
 
   onLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
-    this.place = nativeEvent.layout;
+    this.layout = nativeEvent.layout;
   };
 
   onFocus = (): void => {
@@ -47,8 +47,8 @@ export class FieldScroller<R> {
    * for suggested names above the field. The field never ends up behind the keyboard.
    */
   private show = (_left: number, top: number, _width: number, height: number): void => {
-    if (!this.place) return;
-    const free = Math.min(height, HP100 - this.keyboard - top) - this.place.height;
-    this.list.current?.scrollToOffset({ offset: Math.max(0, this.place.y - Math.min(this.keyboard, free)) });
+    if (!this.layout) return;
+    const free = Math.min(height, HP100 - this.keyboard - top) - this.layout.height;
+    this.list.current?.scrollToOffset({ offset: Math.max(0, this.layout.y - Math.min(this.keyboard, free)) });
   };
 }

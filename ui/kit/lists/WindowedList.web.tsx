@@ -90,8 +90,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     if (!this.props.inverted || !this._view?.scrollTop) return null;
     const { top, bottom } = this._view.getBoundingClientRect();
     const row = Array.from(this._rows.current?.children ?? []).find((one) => {
-      const place = one.getBoundingClientRect();
-      return place.top < bottom && place.bottom > top;
+      const rect = one.getBoundingClientRect();
+      return rect.top < bottom && rect.bottom > top;
     });
     return row ? { row, top: row.getBoundingClientRect().top } : null;
   }
@@ -125,7 +125,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
 
   _onDrag = () => this.props.onScrollBeginDrag?.();
 
-  _watch = (view: unknown) => {
+  _setView = (view: unknown) => {
     this._resizes.disconnect();
     this._view?.removeEventListener('scroll', this._scheduleUpdate);
     for (const event of DRAGS) this._view?.removeEventListener(event, this._onDrag);
@@ -166,8 +166,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   };
 
   _rectOf(element: Element | null): Rect {
-    const place = element?.getBoundingClientRect() ?? new DOMRect();
-    return this.props.inverted ? mirrored(place) : place;
+    const rect = element?.getBoundingClientRect() ?? new DOMRect();
+    return this.props.inverted ? mirrored(rect) : rect;
   }
 
   _checkEndReached(distance: number) {
@@ -186,12 +186,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < content.bottom)) {
       return this._partAt(view.top - content.top, view.height);
     }
-    const comes = RENDER_DISTANCE * view.height;
-    const goes = REMOVE_DISTANCE * view.height;
-    if (end < count && tail.bottom < view.bottom + comes) end += 1;
-    else if (first > 0 && head.top > view.top - comes) first -= 1;
-    if (head.bottom < view.top - goes) first += 1;
-    else if (tail.top > view.bottom + goes) end -= 1;
+    const renderLimit = RENDER_DISTANCE * view.height;
+    const removeLimit = REMOVE_DISTANCE * view.height;
+    if (end < count && tail.bottom < view.bottom + renderLimit) end += 1;
+    else if (first > 0 && head.top > view.top - renderLimit) first -= 1;
+    if (head.bottom < view.top - removeLimit) first += 1;
+    else if (tail.top > view.bottom + removeLimit) end -= 1;
     return { first, end };
   }
 
@@ -231,7 +231,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     return (
       <ScrollView
         {...view}
-        ref={this._watch}
+        ref={this._setView}
         style={[style, direction]}
         contentContainerStyle={[contentContainerStyle, direction]}
       >

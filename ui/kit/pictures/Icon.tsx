@@ -71,38 +71,38 @@ async function fetchFont(type: IconType, name: string): Promise<IconFont> {
 /** Loads an icon font. If several icons need the same font, it is only loaded once. */
 export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
   const key = keyOf(type, name);
-  const there = fonts.get(key);
-  if (there) return Promise.resolve(there);
+  const cached = fonts.get(key);
+  if (cached) return Promise.resolve(cached);
   const font = loadingFonts.get(key) ?? fetchFont(type, name).finally(() => loadingFonts.delete(key));
   loadingFonts.set(key, font);
   return font;
 }
 
-function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
+function characterOf({ fontFamily, glyphs }: IconFont, name: string): string {
   const glyph = glyphs[RENAMED[name] ?? name];
   if (glyph === undefined && __DEV__) {
-    const remedy = glyphs === MATERIAL_GLYPHS ? ': `npx tsx assets/source/draw.ts font` takes new ones in' : '';
-    console.warn(`${fontFamily} has no glyph "${name}"${remedy}`);
+    const hint = glyphs === MATERIAL_GLYPHS ? ': `npx tsx assets/source/draw.ts font` takes new ones in' : '';
+    console.warn(`${fontFamily} has no glyph "${name}"${hint}`);
   }
   return typeof glyph === 'number' ? String.fromCodePoint(glyph) : (glyph ?? '');
 }
 
 /** Draws an icon as a character of its font. The space stays empty until the font is loaded. */
 function Glyph({ type, name, size, color }: { type: IconType; name: string; size: number; color: string }) {
-  const [, drawAgain] = useState<IconFont>();
+  const [, rerender] = useState<IconFont>();
   const font = fonts.get(keyOf(type, name));
   const isMissing = !font;
   useEffect(() => {
     if (!isMissing) return undefined;
     // If the font has been loaded since the last render, this promise resolves at once and renders the icon.
-    const load = () => void loadIcons(type, name).then(drawAgain, () => undefined);
+    const load = () => void loadIcons(type, name).then(rerender, () => undefined);
     load();
     return onRetrySignal(load);
   }, [type, name, isMissing]);
   if (!font) return null;
   return (
     <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}>
-      {letterOf(font, name)}
+      {characterOf(font, name)}
     </Text>
   );
 }
@@ -179,8 +179,8 @@ export function Icon({
     backgroundColor !== undefined && { backgroundColor },
     style,
   ];
-  const [family, drawn] = isMagnifier(name, type) ? (['MaterialCommunityIcons', 'magnify'] as const) : [type, name];
-  const glyph = <Glyph type={family} name={drawn} size={side} color={color} />;
+  const [family, iconName] = isMagnifier(name, type) ? (['MaterialCommunityIcons', 'magnify'] as const) : [type, name];
+  const glyph = <Glyph type={family} name={iconName} size={side} color={color} />;
   if (!onPress && !onLongPress) return <View style={box}>{glyph}</View>;
   return (
     <Touchable

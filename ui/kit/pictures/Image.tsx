@@ -85,9 +85,9 @@ export class Image extends PureComponent<ImageProps, State> {
 
   _onError = () => this.setState({ failed: this.props.source });
 
-  _tryAgain = () => this.setState({ failed: undefined });
+  _retry = () => this.setState({ failed: undefined });
 
-  _picture(place?: StyleProp<ImageStyle>) {
+  _picture(alignment?: StyleProp<ImageStyle>) {
     const { source = USER, isPerson, substitute, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
     const hasFailed = isSame(this.state.failed, source);
     const isAbsent = hasFailed || isEmptySource(source);
@@ -99,24 +99,24 @@ export class Image extends PureComponent<ImageProps, State> {
         fit={isNeutral ? 'contain' : fit}
         onError={isAbsent ? undefined : this._onError}
         accessibilityLabel={accessibilityLabel}
-        style={[{ width, aspectRatio }, isNeutral && styles.absent, imageStyle, place]}
+        style={[{ width, aspectRatio }, isNeutral && styles.absent, imageStyle, alignment]}
       />
     );
     if (!hasFailed) return picture;
     return (
       <>
         {picture}
-        <RetryListener onRetry={this._tryAgain} />
+        <RetryListener onRetry={this._retry} />
       </>
     );
   }
 
   render() {
     const { centered = true, onPress, spinning, style, accessibilityLabel } = this.props;
-    const place = centered ? styles.centered : styles.start;
+    const alignment = centered ? styles.centered : styles.start;
     // Without these props, no surrounding view is needed. This makes long lists with many images faster.
-    if (!onPress && !spinning && !style) return this._picture(place);
-    const holder = [place, style];
+    if (!onPress && !spinning && !style) return this._picture(alignment);
+    const holder = [alignment, style];
     const picture = spinning ? (
       <Animated.View
         style={{ transform: [{ rotate: this._rotationValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}

@@ -167,7 +167,10 @@ export function FloatingHeaderScreen(props: Props) {
   // Shows the refresh spinner below the header. Without `style` and `tintColor`, iPhones would show it behind the page and
   // in grey.
   const refreshControlProps = useMemo(
-    () => ({ progressViewOffset: top + HEADER.height, ...(!isBrowser && { style: styles.sign, ...(!isSolid && { tintColor: WHITE }) }) }),
+    () => ({
+      progressViewOffset: top + HEADER.height,
+      ...(!isBrowser && { style: styles.refreshControl, ...(!isSolid && { tintColor: WHITE }) }),
+    }),
     [isSolid, top],
   );
   return <FloatingHeader {...props} isSolid={isSolid} refreshControlProps={refreshControlProps} />;
@@ -177,5 +180,5 @@ const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, right: 0, left: 0 },
   shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   background: { backgroundColor: WHITE, pointerEvents: 'none' },
-  sign: { zIndex: 1 },
+  refreshControl: { zIndex: 1 },
 });

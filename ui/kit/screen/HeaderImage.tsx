@@ -20,7 +20,7 @@ export const HeaderImage = ({ children, ...picture }: Props) => (
   <View>
     <View aria-hidden style={styles.behind}>
       <TopInset />
-      <View style={styles.drawnOut}>
+      <View style={styles.stretched}>
         <Image {...picture} size={WP100} />
       </View>
     </View>
@@ -33,5 +33,5 @@ export const HeaderImage = ({ children, ...picture }: Props) => (
 
 const styles = StyleSheet.create({
   behind: { overflow: 'hidden' },
-  drawnOut: { position: 'absolute', top: '100%', left: 0, transform: [{ scaleY: -12 }], transformOrigin: 'top' },
+  stretched: { position: 'absolute', top: '100%', left: 0, transform: [{ scaleY: -12 }], transformOrigin: 'top' },
 });

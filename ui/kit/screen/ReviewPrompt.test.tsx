@@ -13,9 +13,9 @@ jest.mock('@/core/platform/storeReview');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
 test('opens a single review dialog for all open screens, after the sheet has closed', async () => {
-  const screens = (isTold: boolean) => (
+  const screens = (isSheetVisible: boolean) => (
     <Provider store={appStore}>
-      <Sheet isVisible={isTold} />
+      <Sheet isVisible={isSheetVisible} />
       <ReviewPrompt />
       <ReviewPrompt />
       <ReviewPrompt />

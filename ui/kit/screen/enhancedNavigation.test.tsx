@@ -62,11 +62,11 @@ async function open() {
   await screen.findByText('ProfileFollowScreen nobody 15 false');
 }
 
-const answer = (code: number, result: unknown): Endpoint<object, unknown> => async () => ({
+const respondWith = (code: number, result: unknown): Endpoint<object, unknown> => async () => ({
   status: 200,
   data: { code, message: 'Said so', result },
 });
-const silence: Endpoint<object, unknown> = async () => {
+const noResponse: Endpoint<object, unknown> = async () => {
   throw new Error('No connection');
 };
 
@@ -86,16 +86,16 @@ test("a closed screen can't close or replace another screen", async () => {
   await open();
   act(() => front.navigateTo('ListExperienceScreen', { idUser: '813' }));
   await screen.findByText('ListExperienceScreen 813 15 false');
-  const left = front;
+  const closed = front;
   act(() => front.navigateBack());
   await waitFor(() => expect(screen.queryByText(/ListExperienceScreen/)).toBeNull());
   act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }));
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => {
-    left.navigateBack();
-    expect(left.isUnmounted()).toBe(true);
-    expect(left.popToTop()).toBe(false);
-    left.navigateTo('ListExperienceScreen', undefined, 'replace');
+    closed.navigateBack();
+    expect(closed.isUnmounted()).toBe(true);
+    expect(closed.popToTop()).toBe(false);
+    closed.navigateTo('ListExperienceScreen', undefined, 'replace');
   });
   expect(screen.getByText('ProfileFollowScreen 814 15 false')).toBeTruthy();
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
@@ -155,35 +155,35 @@ test('"popTo" goes back to an open route, and "replace" with an outer route repl
 
 /** Returns the value that the request resolves with. */
 async function settled(request: () => Promise<unknown>): Promise<unknown> {
-  const hear = jest.fn();
-  act(() => void request().then(hear));
-  await waitFor(() => expect(hear).toHaveBeenCalledTimes(1));
-  return hear.mock.calls[0][0];
+  const callback = jest.fn();
+  act(() => void request().then(callback));
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
+  return callback.mock.calls[0][0];
 }
 
 test('resolves a request with its result, the whole response or `NO_RESPONSE`, and always ends the loading', async () => {
   await open();
-  const heard = jest.fn();
-  expect(await settled(() => front.dispatch(answer(200, ['a']), {}, heard))).toEqual(['a']);
-  expect(heard.mock.calls).toEqual([[['a']]]);
+  const callback = jest.fn();
+  expect(await settled(() => front.dispatch(respondWith(200, ['a']), {}, callback))).toEqual(['a']);
+  expect(callback.mock.calls).toEqual([[['a']]]);
 
-  expect(await settled(() => front.dispatch(answer(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
+  expect(await settled(() => front.dispatch(respondWith(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
 
-  expect(await settled(() => front.dispatch(silence, {}, heard))).toBe(NO_RESPONSE);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(await settled(() => front.dispatch(noResponse, {}, callback))).toBe(NO_RESPONSE);
+  expect(callback).toHaveBeenCalledTimes(1);
 
   const failing = () => {
     throw new Error('A callback that fails');
   };
-  expect(await settled(() => front.dispatch(answer(200, []), {}, failing))).toBe(NO_RESPONSE);
+  expect(await settled(() => front.dispatch(respondWith(200, []), {}, failing))).toBe(NO_RESPONSE);
   await waitFor(() => expect(front.isLoading).toBe(false));
 });
 
 test('never settles a refused request that was sent without `raw`', async () => {
   await open();
-  const heard = jest.fn();
-  act(() => void front.dispatch(answer(400, null), {}, heard).then(heard));
+  const callback = jest.fn();
+  act(() => void front.dispatch(respondWith(400, null), {}, callback).then(callback));
   await waitFor(() => expect(front.isLoading).toBe(true));
   await waitFor(() => expect(front.isLoading).toBe(false));
-  expect(heard).not.toHaveBeenCalled();
+  expect(callback).not.toHaveBeenCalled();
 });

@@ -19,14 +19,14 @@ interface Entry {
 let form: FormRenderProps<Entry>;
 
 class Probe extends Component<MemberScreenProps> {
-  _asked = this.props.userData.id_user ?? 'guest';
+  _loadedFor = this.props.userData.id_user ?? 'guest';
 
   render() {
     return (
       <Form<Entry>>
         {(given) => {
           form = given;
-          return <Text>{`${this._asked} ${given.formData.name ?? '-'}`}</Text>;
+          return <Text>{`${this._loadedFor} ${given.formData.name ?? '-'}`}</Text>;
         }}
       </Form>
     );

@@ -32,8 +32,8 @@ interface ViewerState extends Pick<ViewerProps, 'idViewer'> {
 class RemountForMember extends Component<ViewerProps, ViewerState> {
   static getDerivedStateFromProps({ idViewer }: ViewerProps, state: ViewerState): Partial<ViewerState> | null {
     if (idViewer === state.idViewer) return null;
-    const isGoingOn = !state.idViewer && state.unsavedForms.size > 0;
-    return { idViewer, mountKey: isGoingOn ? state.mountKey : state.mountKey + 1 };
+    const keepsScreen = !state.idViewer && state.unsavedForms.size > 0;
+    return { idViewer, mountKey: keepsScreen ? state.mountKey : state.mountKey + 1 };
   }
 
   state: ViewerState = { idViewer: this.props.idViewer, mountKey: 0, unsavedForms: new Set() };

@@ -6,14 +6,14 @@ import type { ScreenNavigation } from './screenProps';
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
   // A screen that is opened below another one gets no "blur" event.
-  let wasLeft = !navigation.isFocused();
+  let wasBlurred = !navigation.isFocused();
   const subscriptions = [
     navigation.addListener('blur', () => {
-      wasLeft = true;
+      wasBlurred = true;
     }),
     navigation.addListener('focus', () => {
-      if (wasLeft) callback();
-      wasLeft = false;
+      if (wasBlurred) callback();
+      wasBlurred = false;
     }),
   ];
   return () => subscriptions.forEach((unsubscribe) => unsubscribe());

@@ -18,10 +18,10 @@ interface Screen {
  */
 export function replaceFlow({ navigation, route }: Screen, ...screens: readonly Next[]): void {
   navigation.dispatch(({ routes }) => {
-    const kept = routes.map(({ key, name, params }) => ({ key, name, params }));
-    const first = kept.slice(0, 1);
-    const place = kept.findIndex(({ key }) => key === route?.key);
-    const over = place < 0 ? [] : kept.slice(place + 1);
+    const existing = routes.map(({ key, name, params }) => ({ key, name, params }));
+    const first = existing.slice(0, 1);
+    const index = existing.findIndex(({ key }) => key === route?.key);
+    const over = index < 0 ? [] : existing.slice(index + 1);
     // In the profile tab, the first screen is already the profile.
     const above = first[0]?.name === screens[0]?.name ? screens.slice(1) : screens;
     return CommonActions.reset({ index: above.length + over.length, routes: [...first, ...above, ...over] });

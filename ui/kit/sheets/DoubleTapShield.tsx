@@ -5,7 +5,7 @@ import { DOUBLE_TAP_MS } from '../buttons/useDoubleTapGuard';
 import { lastTouch } from '../screen/lastTouch';
 
 /** Maximum distance between the two taps of a double tap. */
-const REACH = 40;
+const MAX_TAP_DISTANCE = 40;
 
 /**
  * A sheet may open with a button exactly where the member has just tapped. This view covers that place for a moment, so that
@@ -18,7 +18,9 @@ export function DoubleTapShield() {
     const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
-  return isUp ? <View collapsable={false} aria-hidden style={[styles.shield, { left: x - REACH, top: y - REACH }]} /> : null;
+  return isUp ? (
+    <View collapsable={false} aria-hidden style={[styles.shield, { left: x - MAX_TAP_DISTANCE, top: y - MAX_TAP_DISTANCE }]} />
+  ) : null;
 }
 
-const styles = StyleSheet.create({ shield: { position: 'absolute', width: 2 * REACH, height: 2 * REACH } });
+const styles = StyleSheet.create({ shield: { position: 'absolute', width: 2 * MAX_TAP_DISTANCE, height: 2 * MAX_TAP_DISTANCE } });

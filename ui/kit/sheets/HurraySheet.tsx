@@ -21,7 +21,7 @@ interface Props {
   /** Must hide the sheet. Also called by the back button, which doesn't call `onDone`. */
   onClose: () => void;
   /** A tap outside the sheet closes it, too. */
-  closesBeside?: boolean;
+  closeOnBackdrop?: boolean;
 }
 
 /**
@@ -29,14 +29,14 @@ interface Props {
  * has refused it.
  */
 export const HurraySheet = ({
-  isVisible, image, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closesBeside = false,
+  isVisible, image, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closeOnBackdrop = false,
 }: Props) => {
   const _done = () => {
     onClose();
     onDone();
   };
   return (
-    <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={closesBeside ? onClose : undefined} onBack={onClose}>
+    <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={closeOnBackdrop ? onClose : undefined} onBack={onClose}>
       {image ? (
         <Image source={image} size={WP40} />
       ) : (

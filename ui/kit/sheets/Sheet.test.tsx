@@ -9,24 +9,24 @@ test('passes the back button on to the screen below while the sheet is closing, 
   const below = jest.fn();
   const onBack = jest.fn();
   const subscription = DeviceEventEmitter.addListener('hardwareBackPress', below);
-  const draw = (isVisible: boolean) => (
+  const sheet = (isVisible: boolean) => (
     <Sheet isVisible={isVisible} onBack={onBack}>
       <Text>Isi</Text>
     </Sheet>
   );
   const pressBack = () => act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
-  render(draw(true));
+  render(sheet(true));
   pressBack();
   expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 
-  screen.rerender(draw(false));
+  screen.rerender(sheet(false));
   pressBack();
   expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   subscription.remove();
 });
 
 test('on iPhones, a sheet waits until another one has closed, but a sheet inside it opens at once', () => {
-  const draw = (front: 'question' | 'thanks') => (
+  const sheet = (front: 'question' | 'thanks') => (
     <>
       <Sheet isVisible={front === 'question'}>
         <Text>Kirim?</Text>
@@ -39,10 +39,10 @@ test('on iPhones, a sheet waits until another one has closed, but a sheet inside
       </Sheet>
     </>
   );
-  render(draw('question'));
+  render(sheet('question'));
   expect(screen.getByText('Kirim?')).toBeTruthy();
 
-  screen.rerender(draw('thanks'));
+  screen.rerender(sheet('thanks'));
   expect(screen.queryByText('Terima kasih')).toBeNull();
   act(() => jest.runAllTimers());
   expect(screen.queryByText('Kirim?')).toBeNull();

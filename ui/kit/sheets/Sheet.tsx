@@ -6,12 +6,12 @@ import type {
 } from 'react-native';
 
 import { onBackButton, forwardBackPress } from '@/core/platform/backButton';
-import { pickerClosed } from '@/core/platform/systemPicker';
+import { whenPickerClosed } from '@/core/platform/systemPicker';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { labelDialog } from '@/core/platform/dialogLabel';
 import { BLACK } from '@/core/util/colors';
 import { isBrowser, isIos } from '@/core/util/system';
-import { STEADY, TapArea } from '@/core/util/TapArea';
+import { MAX_TAP_MOVEMENT, TapArea } from '@/core/util/TapArea';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';
@@ -105,11 +105,11 @@ class Layer extends Component<LayerProps, SheetState> {
       const { swipeDirection, isVisible } = this.props;
       if (!swipeDirection || !isVisible || this.isScrolling) return false;
       const along = distance(swipeDirection, gesture);
-      return along > STEADY && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
+      return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
     onPanResponderMove: (_event, gesture) => {
       if (this.props.swipeDirection !== 'down') return;
-      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - STEADY) / this.state.hiddenOffset);
+      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / this.state.hiddenOffset);
     },
     onPanResponderRelease: (_event, gesture) => {
       const { swipeDirection = 'down', onSwipe } = this.props;
@@ -134,10 +134,10 @@ class Layer extends Component<LayerProps, SheetState> {
       this.isOpened = false;
       if (isVisible) {
         this.listen();
-        if (this.isLaidOut) this.moveTo(this.openness(), OPEN_ANIMATION, this._shown);
+        if (this.isLaidOut) this.moveTo(this.openness(), OPEN_ANIMATION, this._onShown);
       } else {
         this.unlisten();
-        this.moveTo(0, CLOSE_ANIMATION, this._hidden);
+        this.moveTo(0, CLOSE_ANIMATION, this._onHidden);
       }
     } else if (isVisible && openness !== previous.openness) {
       this.moveTo(this.openness(), OPEN_ANIMATION);
@@ -171,7 +171,7 @@ class Layer extends Component<LayerProps, SheetState> {
     });
   }
 
-  _shown = (): void => this.props.onShown?.();
+  _onShown = (): void => this.props.onShown?.();
 
   /**
    * Ignores taps while the sheet is still opening, because they may be the second tap of a double tap on the button that
@@ -185,18 +185,18 @@ class Layer extends Component<LayerProps, SheetState> {
    * On iPhones, a window that closes while a system picker covers it never disappears. It stays invisible and receives every
    * touch. So the window stays open until the picker has closed.
    */
-  _hidden = (): void => {
-    const picker = isIos ? pickerClosed(lastTouch().at) : undefined;
+  _onHidden = (): void => {
+    const picker = isIos ? whenPickerClosed(lastTouch().at) : undefined;
     this.isLaidOut = false;
-    this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._removed);
+    this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._onRemoved);
     void picker?.then(this._pickerClosed);
   };
 
   _pickerClosed = (): void => {
-    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._removed);
+    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._onRemoved);
   };
 
-  _removed = (): void => {
+  _onRemoved = (): void => {
     if (!this.props.isCovered) this.props.onHidden?.();
   };
 
@@ -217,7 +217,7 @@ class Layer extends Component<LayerProps, SheetState> {
     if (hiddenOffset !== this.state.hiddenOffset) this.setState({ hiddenOffset });
     if (this.isLaidOut) return;
     this.isLaidOut = true;
-    if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION, this._shown);
+    if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION, this._onShown);
   };
 
   render(): ReactNode {

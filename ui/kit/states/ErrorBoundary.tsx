@@ -5,9 +5,9 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 
 interface Props {
   /**
-   * Replaces children that have thrown an error. By default, nothing is shown. Call `again` to render the children again.
+   * Replaces children that have thrown an error. By default, nothing is shown. Call `retry` to render the children again.
    */
-  fallback?: (again: () => void) => ReactNode;
+  fallback?: (retry: () => void) => ReactNode;
   children?: ReactNode;
 }
 
@@ -23,10 +23,10 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
     ErrorReporter.notify(error);
   }
 
-  _again = () => this.setState({ hasFailed: false });
+  _retry = () => this.setState({ hasFailed: false });
 
   render() {
     const { fallback, children } = this.props;
-    return this.state.hasFailed ? fallback?.(this._again) : children;
+    return this.state.hasFailed ? fallback?.(this._retry) : children;
   }
 }

@@ -17,12 +17,12 @@ interface LoaderProps {
 export function Loader({ isLoading = false, size = 'small', children }: LoaderProps) {
   if (!isLoading) return children ?? <Text centered size="mini">Varirav!!!</Text>;
   return (
-    <View style={styles.room} accessibilityRole="progressbar" accessibilityLabel="Memuat">
+    <View style={styles.container} accessibilityRole="progressbar" accessibilityLabel="Memuat">
       <Image source={require('@/assets/loading.gif')} imageStyle={{ width: LOADER_SIZE[size] }} aspectRatio={1} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

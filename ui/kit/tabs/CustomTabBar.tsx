@@ -85,7 +85,7 @@ export type TabBarVariant = keyof typeof VARIANTS;
 
 /** A row of tabs above the lists of a screen. The screen stores which tab is active. */
 export class CustomTabBar extends Component<Props> {
-  _places: (LayoutRectangle | undefined)[] = [];
+  _layouts: (LayoutRectangle | undefined)[] = [];
   _scroll = createRef<ScrollView>();
   _left = new Animated.Value(0);
   _width = new Animated.Value(0);
@@ -95,7 +95,7 @@ export class CustomTabBar extends Component<Props> {
   }
 
   _onLayout(index: number, layout: LayoutRectangle) {
-    this._places[index] = layout;
+    this._layouts[index] = layout;
     if (index === this.props.activeIndex) this._moveLine(false);
   }
 
@@ -106,9 +106,9 @@ export class CustomTabBar extends Component<Props> {
   /** Moves the line to the active tab, and scrolls that tab into view. */
   _moveLine(isAnimated: boolean) {
     const { inset = 0, duration = 100 } = this._variant();
-    const place = this._places[this.props.activeIndex];
-    const [left, width] = place ? [place.x + inset, place.width - 2 * inset] : [0, 0];
-    const move = { duration: place && isAnimated ? duration : 0, useNativeDriver: false };
+    const layout = this._layouts[this.props.activeIndex];
+    const [left, width] = layout ? [layout.x + inset, layout.width - 2 * inset] : [0, 0];
+    const move = { duration: layout && isAnimated ? duration : 0, useNativeDriver: false };
     Animated.timing(this._left, { toValue: left, ...move }).start();
     Animated.timing(this._width, { toValue: width, ...move }).start();
     this._scroll.current?.scrollTo({ x: Math.max(0, left + (width - WP100) / 2), animated: isAnimated });

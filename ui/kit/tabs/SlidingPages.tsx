@@ -77,13 +77,13 @@ export class SlidingPages extends Component<Props, State> {
 
   /** The column that is visible. While pages slide, the value is between two columns. */
   _position = new Animated.Value(0);
-  _now = 0;
+  _currentPosition = 0;
   _swipedFrom = 0;
 
   componentDidMount() {
     // On phones, the current value of an animation is only known while there is a listener.
     this._position.addListener(({ value }) => {
-      this._now = value;
+      this._currentPosition = value;
     });
   }
 
@@ -108,7 +108,7 @@ export class SlidingPages extends Component<Props, State> {
 
   _onSwipeStart = () => {
     this._position.stopAnimation();
-    this._swipedFrom = (this.state.current.column - this._now) * WP100;
+    this._swipedFrom = (this.state.current.column - this._currentPosition) * WP100;
   };
 
   _onSwipe = (offset: number) => {

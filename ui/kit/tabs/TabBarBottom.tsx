@@ -18,7 +18,7 @@ import { isIos } from '@/core/util/system';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
 
-const KEYBOARD_DELAY = 750;
+const KEYBOARD_DELAY_MS = 750;
 
 /** In the same order as the tabs of the navigator. */
 const TABS = [
@@ -75,7 +75,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
   state = { isVisible: true };
 
   private _unsubscribeKeyboard?: () => void;
-  private _showing?: ReturnType<typeof setTimeout>;
+  private _visibilityTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._unsubscribeKeyboard = onKeyboard({ show: this.keyboardWillShow, hide: this.keyboardWillHide });
@@ -83,7 +83,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
 
   componentWillUnmount() {
     this._unsubscribeKeyboard?.();
-    clearTimeout(this._showing);
+    clearTimeout(this._visibilityTimer);
   }
 
   // On Android, the keyboard pushes the tab bar up, where it would cover the text field. So hide the tab bar there.
@@ -92,8 +92,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
   keyboardWillHide = () => this._setVisibleSoon(true);
 
   _setVisibleSoon(isVisible: boolean) {
-    clearTimeout(this._showing);
-    this._showing = setTimeout(() => this.setState({ isVisible }), KEYBOARD_DELAY);
+    clearTimeout(this._visibilityTimer);
+    this._visibilityTimer = setTimeout(() => this.setState({ isVisible }), KEYBOARD_DELAY_MS);
   }
 
   _press(route: TabRoute) {

@@ -21,10 +21,10 @@ export function LiveRegion({ 'aria-live': live = 'polite', ...view }: ViewProps)
   const isLive = live !== 'off';
   const isFocused = useIsScreenFocused(isLive);
   const words = isLive ? wordsIn(view.children) : '';
-  const told = useRef('');
+  const announced = useRef('');
   useEffect(() => {
-    if (!isFocused || words === told.current) return;
-    told.current = words;
+    if (!isFocused || words === announced.current) return;
+    announced.current = words;
     if (words) announce(words);
   }, [isFocused, words]);
   return <View {...view} aria-live={live} />;

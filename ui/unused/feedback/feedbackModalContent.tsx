@@ -40,12 +40,12 @@ const FeedbackRating = (props: Rated) => (
   />
 );
 
-interface Asked extends Rated {
+interface CommentProps extends Rated {
   dispatch: Dispatch;
 }
 
 /** Asks members who don't like the app for the reason. */
-class FeedbackComment extends Component<Asked, { description: string }> {
+class FeedbackComment extends Component<CommentProps, { description: string }> {
   state = { description: '' };
 
   _submit = async () => {
@@ -86,6 +86,6 @@ const FIELD = { height: HP30, alignItems: 'flex-start', borderRadius: 5 } as con
 
 /** The follow-up dialog for each answer. */
 export const modalContent = {
-  YES: (props: Asked) => <FeedbackRating {...props} />,
-  NO: (props: Asked) => <FeedbackComment {...props} />,
+  YES: (props: CommentProps) => <FeedbackRating {...props} />,
+  NO: (props: CommentProps) => <FeedbackComment {...props} />,
 } as const;

@@ -24,17 +24,17 @@ const { owner, title, profesi } = explorePlaceholder.layout;
 const BADGE = { width: WP15, height: WP6 };
 const DETAIL = { width: WP15, height: WP5 };
 
-/** Shown while a project is loading. `isWhole` adds the badge and the footer that cards have in lists of projects. */
-export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolean }) => (
+/** Shown while a project is loading. `isDetailed` adds the badge and the footer that cards have in lists of projects. */
+export const CollaborationPlaceholder = ({ isDetailed = false }: { isDetailed?: boolean }) => (
   <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
     <View style={styles.head}>
       <Avatar isLoading size="small" />
       <Skeleton layout={owner} containerStyle={styles.owner} />
-      {isWhole && <Skeleton layout={[BADGE]} />}
+      {isDetailed && <Skeleton layout={[BADGE]} />}
     </View>
     <Skeleton layout={[title]} />
     <Skeleton layout={[profesi, profesi, profesi]} containerStyle={styles.chips} />
-    {isWhole && <Skeleton layout={[DETAIL, DETAIL, DETAIL]} containerStyle={styles.footer} />}
+    {isDetailed && <Skeleton layout={[DETAIL, DETAIL, DETAIL]} containerStyle={styles.footer} />}
   </View>
 );
 

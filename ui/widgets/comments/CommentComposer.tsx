@@ -178,7 +178,7 @@ export class CommentComposer extends PureComponent<Props, State> {
       <View>
         {hasSpaceAbove && this._renderSuggestions(above)}
         {replyTo && !suggestions.length ? (
-          <Text numberOfLines={1} size="tiny" style={styles.answered}>{`Membalas ${replyTo.name}`}</Text>
+          <Text numberOfLines={1} size="tiny" style={styles.repliedTo}>{`Membalas ${replyTo.name}`}</Text>
         ) : null}
         <View ref={this._row} style={styles.row}>
           {!isBare && (
@@ -226,5 +226,5 @@ const styles = StyleSheet.create({
   inSheet: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   floating: { position: 'absolute', bottom: '100%', left: WP4, right: WP4, borderRadius: 8, zIndex: 1 },
   below: { marginHorizontal: WP4, marginBottom: WP4, borderRadius: 8 },
-  answered: { paddingTop: WP3, paddingHorizontal: WP4 },
+  repliedTo: { paddingTop: WP3, paddingHorizontal: WP4 },
 });

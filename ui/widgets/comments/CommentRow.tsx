@@ -41,14 +41,14 @@ export class CommentRow extends PureComponent<Props> {
   _openAuthor = () =>
     this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
 
-  _tell(handler: Props['onLike']) {
+  _callHandler(handler: Props['onLike']) {
     const { comment, idParent } = this.props;
     handler(comment, idParent ?? comment.id_comment);
   }
 
-  _like = () => this._tell(this.props.onLike);
+  _like = () => this._callHandler(this.props.onLike);
 
-  _reply = () => this._tell(this.props.onReply);
+  _reply = () => this._callHandler(this.props.onReply);
 
   _delete = () => this.props.onDelete(this.props.comment.id_comment);
 

@@ -27,27 +27,27 @@ async function open(api: CommentApi = listingComments) {
 }
 
 test('typing a comment re-renders no other comment', async () => {
-  const draw = jest.spyOn(CommentRow.prototype, 'render');
+  const renderRow = jest.spyOn(CommentRow.prototype, 'render');
   const field = await open();
-  const drawn = draw.mock.calls.length;
+  const renderCount = renderRow.mock.calls.length;
   fireEvent.changeText(field, 'Aku ikut');
   await waitFor(() => expect(screen.getByDisplayValue('Aku ikut')).toBeTruthy());
-  expect(draw).toHaveBeenCalledTimes(drawn);
+  expect(renderRow).toHaveBeenCalledTimes(renderCount);
 });
 
 test('scrolls to the focused field, unless the comment is sent in the meantime', async () => {
   jest.useFakeTimers();
-  const lookForField = jest.spyOn(View.prototype, 'measureInWindow');
+  const measureField = jest.spyOn(View.prototype, 'measureInWindow');
   const field = await open({ ...listingComments, write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }) });
   const focus = () => {
-    lookForField.mockClear();
+    measureField.mockClear();
     fireEvent(field, 'focus');
   };
   const passASecond = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
   focus();
   await passASecond();
-  expect(lookForField).toHaveBeenCalled();
+  expect(measureField).toHaveBeenCalled();
 
   fireEvent.changeText(field, 'Aku ikut');
   focus();
@@ -55,5 +55,5 @@ test('scrolls to the focused field, unless the comment is sent in the meantime',
   fireEvent.press(screen.getByText('Post'));
   await passASecond();
   expect(field.props.value).toBe('');
-  expect(lookForField).not.toHaveBeenCalled();
+  expect(measureField).not.toHaveBeenCalled();
 });

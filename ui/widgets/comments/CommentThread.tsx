@@ -64,7 +64,7 @@ const NEXT_PAGE = 10;
  * The number of comments that are loaded again after the viewer has changed one. If more are shown, all of them are loaded
  * again.
  */
-const AGAIN = 100;
+const RELOAD_LIMIT = 100;
 
 const keyExtractor = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerToggle();
@@ -82,7 +82,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   state: State = { page: this._comments.page, isNewCommentMissing: false };
 
-  _reloadLimit = AGAIN;
+  _reloadLimit = RELOAD_LIMIT;
   _end = new EndScroller<FeedComment>();
   _field = new FieldScroller(this._end.list);
   _composer = createRef<CommentComposer>();
@@ -118,7 +118,7 @@ export class CommentThread extends PureComponent<Props, State> {
   /**
    * Several comments may have to be checked at once, for example after the connection was lost. They then share a request.
    */
-  _loadShown = coalesceCalls(() => this._load({ start: 0, limit: AGAIN }));
+  _loadShown = coalesceCalls(() => this._load({ start: 0, limit: RELOAD_LIMIT }));
 
   /**
    * Loads the current state of a comment or reply. Resolves with null if it was deleted, and with undefined if the request
@@ -204,11 +204,11 @@ export class CommentThread extends PureComponent<Props, State> {
    * Returns a limit that is high enough to include the newest comment, which is the last one. Other members may have added
    * comments since `total` was loaded.
    */
-  _toEnd = () => Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
+  _limitToEnd = () => Math.max(RELOAD_LIMIT, (this.props.total ?? 0) + NEXT_PAGE);
 
   _write(comment: string, idParent?: Id): Promise<ApiResult> {
     const { api, idTarget, userData: { id_user } } = this.props;
-    return sendRequest(api.write, { idTarget, id_user, limit: this._toEnd(), comment, idParent });
+    return sendRequest(api.write, { idTarget, id_user, limit: this._limitToEnd(), comment, idParent });
   }
 
   _postComment = async (comment: string): Promise<ApiResult> => {
@@ -216,7 +216,7 @@ export class CommentThread extends PureComponent<Props, State> {
     if (isAccepted(response)) {
       // From now on, the list scrolls to the new comment instead of to the field.
       this._field.cancel();
-      this._reloadLimit = this._toEnd();
+      this._reloadLimit = this._limitToEnd();
       void this._loadNewComment().then(this._end.show);
     }
     return response;

@@ -63,7 +63,7 @@ function createCommentEndpoint<Subject extends string>(subject: Subject, endpoin
     sentFields: ({ idParent, comment }) => ({ idParent, comment }),
     createdAt: ({ created_at: time }) => time,
     displayName: ({ comment }) => htmlToText(comment),
-    placeOf: ({ idTarget }) => idTarget,
+    scopeOf: ({ idTarget }) => idTarget,
   });
 }
 

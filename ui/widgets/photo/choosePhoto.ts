@@ -30,8 +30,8 @@ export async function choosePhoto(source: PhotoSource, { resize, ...options }: P
   try {
     if (!(await hasPermission(source))) return null;
     // Android's crop editor makes the file of a photo about three times as large. Saving the photo again makes it smaller.
-    const isSwollen = isAndroid && !isBrowser && options.allowsEditing;
-    const isFileOnly = Boolean(resize || isSwollen);
+    const isOversized = isAndroid && !isBrowser && options.allowsEditing;
+    const isFileOnly = Boolean(resize || isOversized);
     const pick = source === 'camera' ? takeWithCamera : pickFromLibrary;
     const picked = await pick({ ...options, isOverSheet: isSheetOpen(), isFileOnly });
     if (!picked || !isFileOnly) return picked;

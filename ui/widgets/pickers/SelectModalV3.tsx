@@ -15,7 +15,7 @@ import { PickerChip } from './PickerChip';
 import { entryText, isOffered, textOf } from './picks';
 import { SearchField } from './SearchField';
 import { SuggestionList } from './SuggestionList';
-import { handBack, SuggestionPicker } from './SuggestionPicker';
+import { emitChoice, SuggestionPicker } from './SuggestionPicker';
 import type { PickerProps, PickerSheet } from './SuggestionPicker';
 import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
@@ -52,10 +52,10 @@ type SelectModalV3Props = PickerProps &
   };
 
 /**
- * The delay before `actionNext` is called, in milliseconds. `actionNext` may focus a field. Without the delay, browsers
- * would move the focus back to the trigger, and phones wouldn't open the keyboard while the sheet is still closing.
+ * The delay before `actionNext`, which may focus a field. Without the delay, browsers would move the focus back to the
+ * trigger, and phones wouldn't open the keyboard while the sheet is still closing.
  */
-const FOCUS_IS_BACK = 320;
+const ACTION_DELAY_MS = 320;
 
 /** The picker of the newer forms: a sheet with a search field, quick searches and the current selection. */
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
@@ -80,7 +80,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
 
   _next = () => {
     clearTimeout(this.waiting);
-    this.waiting = setTimeout(() => this.props.actionNext?.(), FOCUS_IS_BACK);
+    this.waiting = setTimeout(() => this.props.actionNext?.(), ACTION_DELAY_MS);
   };
 
   _chosen(): readonly unknown[] {
@@ -125,7 +125,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
           {quickSearchList.map((entry, index) => {
             const text = entryText(entry, quickSearchKey);
             const _pick = () => {
-              handBack(this.props, text);
+              emitChoice(this.props, text);
               if (closesWithQuickSearch) close();
             };
             return <PickerChip key={`${text}-${index}`} title={text} onPress={_pick} />;

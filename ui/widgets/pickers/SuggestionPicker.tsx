@@ -90,7 +90,7 @@ interface Props extends OwnProps {
   idUser: Id | undefined;
 }
 
-export function handBack(options: PickerProps, value: SuggestionItem | string): void {
+export function emitChoice(options: PickerProps, value: SuggestionItem | string): void {
   if (options.asObject) options.onChange?.(value);
   else if (typeof value === 'string') options.onChange?.(value);
 }
@@ -159,11 +159,11 @@ class Picker extends PureComponent<Props, PickerState> {
       pick: (item) => {
         const { value, keyword } = settlePick(item, textOf(item, options), this.state.keyword, options);
         this.setState({ keyword }, staysOpen ? this._fetch : undefined);
-        handBack(options, value);
+        emitChoice(options, value);
         if (!staysOpen) closeThen(() => onPicked?.());
       },
       create: () => {
-        handBack(options, this.state.keyword.trim());
+        emitChoice(options, this.state.keyword.trim());
         close();
       },
       close,

@@ -40,8 +40,8 @@ interface Touch {
 
 const PAGE_ANIMATION = { duration: 220, easing: Easing.out(Easing.cubic), useNativeDriver: false };
 /** A touch that moves less than this counts as a tap, because fingers are never completely still. */
-const STILL = 8;
-const LONG_PRESS = 500;
+const MAX_TAP_MOVEMENT = 8;
+const LONG_PRESS_MS = 500;
 
 function touchOf({ touches, locationX, locationY }: GestureResponderEvent['nativeEvent']): Touch {
   const [one, other] = touches;
@@ -117,7 +117,7 @@ export class Pager extends Component<Props, State> {
       if (this._hasMoved) return;
       this._hasMoved = true;
       onLongPress(index);
-    }, LONG_PRESS);
+    }, LONG_PRESS_MS);
   }
 
   _onMove({ nativeEvent }: GestureResponderEvent) {
@@ -125,7 +125,7 @@ export class Pager extends Component<Props, State> {
     if (!this._from || touch.distance > 0 !== this._from.touch.distance > 0) this._from = { touch, zoom: this._zoom };
     const { touch: start, zoom } = this._from;
     const move = { x: touch.x - start.x, y: touch.y - start.y };
-    if (Math.hypot(move.x, move.y) > STILL || touch.distance) this._hasMoved = true;
+    if (Math.hypot(move.x, move.y) > MAX_TAP_MOVEMENT || touch.distance) this._hasMoved = true;
     if (!this._hasMoved) return;
 
     if (this.props.zoomable && touch.distance) {
@@ -147,7 +147,7 @@ export class Pager extends Component<Props, State> {
     const { index, onIndexChange, onTap, onPastStart } = this.props;
     clearTimeout(this._longPress);
     if (!this._hasMoved) {
-      if (Date.now() - this._startedAt < LONG_PRESS) onTap?.();
+      if (Date.now() - this._startedAt < LONG_PRESS_MS) onTap?.();
       return;
     }
     if (this._zoom.scale > 1) return;

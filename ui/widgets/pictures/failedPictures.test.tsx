@@ -34,8 +34,8 @@ test.each([
   ['an avatar', () => <Avatar image={IMAGE_URL} />],
   ['a picture with automatic height', () => <AutoHeightImage source={{ uri: IMAGE_URL }} />],
   ['a picture in an article', () => <HtmlText html={`<img src="${IMAGE_URL}">`} />],
-])('%s that failed to load is loaded again at each retry signal', (_name, draw) => {
-  render(draw());
+])('%s that failed to load is loaded again at each retry signal', (_name, renderPicture) => {
+  render(renderPicture());
   for (const wasPulled of [true, false]) {
     act(() => remote()[0]?.onError());
     expect(remote()).toHaveLength(0);

@@ -22,7 +22,7 @@ interface Props {
   onSlid: () => void;
 }
 
-const SKIP = 10_000;
+const SKIP_MS = 10_000;
 const STEPS = 500;
 
 interface ButtonProps {
@@ -65,7 +65,7 @@ export function PlayerControls({ playback, isLoading, onToggle, onPrevious, onNe
       </View>
       <View style={styles.buttons}>
         <ControlButton icon="skip-previous" name="Sebelumnya" onPress={onPrevious} />
-        <ControlButton icon="rewind-10" name="Mundur 10 detik" onPress={() => onSkip(-SKIP)} />
+        <ControlButton icon="rewind-10" name="Mundur 10 detik" onPress={() => onSkip(-SKIP_MS)} />
         <View style={styles.main}>
           {isLoading ? (
             <ActivityIndicator size="large" color={WHITE} accessibilityLabel="Memuat" />
@@ -78,7 +78,7 @@ export function PlayerControls({ playback, isLoading, onToggle, onPrevious, onNe
             />
           )}
         </View>
-        <ControlButton icon="fast-forward-10" name="Maju 10 detik" onPress={() => onSkip(SKIP)} />
+        <ControlButton icon="fast-forward-10" name="Maju 10 detik" onPress={() => onSkip(SKIP_MS)} />
         <ControlButton icon="skip-next" name="Berikutnya" onPress={onNext} />
       </View>
     </View>

@@ -49,8 +49,8 @@ interface State {
   isRated: boolean;
 }
 
-/** In milliseconds. Smaller changes of the position don't re-render the player. So it renders about once a second. */
-const STEP = 975;
+/** Smaller changes of the position don't re-render the player. So it renders about once a second. */
+const MIN_POSITION_CHANGE_MS = 975;
 /** The slider can't be moved closer than this to the end of an episode. At the very end, the episode would start again. */
 const END_MARGIN_MS = 250;
 
@@ -144,7 +144,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       return;
     }
     this.setState(({ playback }) => {
-      const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > STEP;
+      const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
       const isNews = hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
       return isNews ? { playback: status } : null;
     });
@@ -164,13 +164,13 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _updateNotification() {
     const { soundIndex, visible, vc } = this.props;
     const { isLoading, playback, popup } = this.state;
-    const isTelling = visible && soundIndex !== null && popup !== 'access';
+    const hasNotification = visible && soundIndex !== null && popup !== 'access';
     const playing: PlayerNotificationCategory = soundIndex === 0 ? 'vcCategory1' : 'vcCategory2';
     const category = isLoading || playback.isPlaying ? playing : 'vcCategory3';
-    const told = isTelling ? `${soundIndex} ${category}` : '';
-    if (told === this._shownNotification) return;
-    this._shownNotification = told;
-    (isTelling ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
+    const notification = hasNotification ? `${soundIndex} ${category}` : '';
+    if (notification === this._shownNotification) return;
+    this._shownNotification = notification;
+    (hasNotification ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
   }
 
   /** Asks for a rating if the member hasn't rated the album yet. Otherwise offers the membership. */

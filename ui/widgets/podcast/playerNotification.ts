@@ -43,7 +43,7 @@ let requestId = 0;
 export async function localNotification(album: AdRecord, episodeIndex: number, category: PlayerNotificationCategory): Promise<void> {
   if (isIos) return;
   requestId += 1;
-  const wish = requestId;
+  const ownRequestId = requestId;
   preparation ??= prepare();
   try {
     await preparation;
@@ -51,7 +51,7 @@ export async function localNotification(album: AdRecord, episodeIndex: number, c
     preparation = undefined;
     throw error;
   }
-  if (wish !== requestId) return;
+  if (ownRequestId !== requestId) return;
   await showNotification({
     id: ID,
     title: 'Velumo Play',

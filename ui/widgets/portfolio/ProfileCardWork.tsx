@@ -18,7 +18,7 @@ import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-interface Drawn<W> {
+interface WorkContent<W> {
   data: W;
   i: number;
   /** Returns the buttons of the work, for its row. */
@@ -31,7 +31,7 @@ interface Props<W> {
   header: string;
   category: Capitalize<WorkCategory>;
   dataSource?: readonly W[] | Readonly<Record<string, W>>;
-  renderContent: (work: Drawn<W>) => ReactNode;
+  renderContent: (work: WorkContent<W>) => ReactNode;
   /** The name of the field that contains a work's id. */
   idPerItem: keyof W;
   /** The member to whom the works belong. If set, the header opens the full list of their works. */
@@ -63,7 +63,7 @@ interface State {
   isExpand: boolean;
 }
 
-const tellSoon = () => alert('Stay Tuned', 'We will inform this feature to you soon.');
+const showComingSoon = () => alert('Stay Tuned', 'We will inform this feature to you soon.');
 
 const RoundButton = ({ name, label, colors, hasShadow, onPress }: {
   name: string;
@@ -140,7 +140,7 @@ export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, S
           colors={[PINK_RED, ORANGE_BRIGHT]}
           onPress={() => alertDelete(() => actionDelete?.(id))}
         />
-        <RoundButton hasShadow name="share-variant" label="Bagikan" colors={[PURPLE, PINK_PURPLE]} onPress={tellSoon} />
+        <RoundButton hasShadow name="share-variant" label="Bagikan" colors={[PURPLE, PINK_PURPLE]} onPress={showComingSoon} />
       </LinearGradient>
     );
   }

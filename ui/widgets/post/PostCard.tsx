@@ -100,7 +100,7 @@ export class PostCard extends PureComponent<PostCardProps> {
                   #Trending
                 </Text>
               )}
-              <PostText text={feed.description} isWhole={isFromDetail} />
+              <PostText text={feed.description} isExpanded={isFromDetail} />
             </View>
           ) : null}
           <PostPhotos post={feed} navigateTo={navigateTo} />

@@ -26,13 +26,13 @@ const renderViewMore = () => (
 
 interface Props {
   text: string;
-  isWhole?: boolean;
+  isExpanded?: boolean;
 }
 
-/** The text of a post, with links. Long texts are cut off, unless `isWhole` is set. */
-export function PostText({ text, isWhole = false }: Props) {
+/** The text of a post, with links. Long texts are cut off, unless `isExpanded` is set. */
+export function PostText({ text, isExpanded = false }: Props) {
   const content = <LinkedText text={text} size="mini" color={SHIP_GREY} lineHeight={LINE_HEIGHT} />;
-  if (isWhole || !mayBeLonger(text)) return content;
+  if (isExpanded || !mayBeLonger(text)) return content;
   return (
     <ReadMore numberOfLines={LINES} renderViewMore={renderViewMore}>
       {content}

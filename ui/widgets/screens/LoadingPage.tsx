@@ -37,11 +37,11 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
     // Remove the web view, because phones would keep showing their own error page in it.
     if (this.state.hasFailed) return onError ? null : <LoadFailed backgroundColor={WHITE} onRetry={this._retry} />;
     return (
-      <View style={styles.room}>
+      <View style={styles.container}>
         <WebView
           {...page}
           ref={innerRef}
-          style={styles.room}
+          style={styles.container}
           onLoadProgress={this._onLoadProgress}
           onLoadEnd={this._onLoadEnd}
           onError={this._onError}
@@ -63,6 +63,6 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
 export const LoadingPage = (props: Props) => <Page {...props} isHidden={!useIsFocused()} />;
 
 const styles = StyleSheet.create({
-  room: { flex: 1 },
+  container: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, backgroundColor: WHITE50 },
 });

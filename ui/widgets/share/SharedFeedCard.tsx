@@ -38,7 +38,7 @@ export function SharedFeedCard({
     <View style={[styles.card, SHADOW_STYLE[shadow]]}>
       <Touchable isLarge role="article" opacity={1} onPress={open} style={styles.body}>
         <PostAuthor isEmbedded post={feed} />
-        {feed.description ? <PostText text={feed.description} isWhole={fullText} /> : null}
+        {feed.description ? <PostText text={feed.description} isExpanded={fullText} /> : null}
         <PostPhotos post={feed} navigateTo={navigateTo} />
         {!feed.multiple_post && hasSharedItem(feed) && <PostSharedItem post={feed} navigateTo={navigateTo} />}
       </Touchable>

@@ -13,7 +13,7 @@ function Time({ millis }: { millis: number }) {
   const time = getTime(millis);
   return (
     <View>
-      <Text aria-hidden size="xmini" style={styles.room}>
+      <Text aria-hidden size="xmini" style={styles.spacer}>
         {time.replace(/\d/g, '0')}
       </Text>
       <Text size="xmini" color={SHIP_GREY_CALM} style={styles.time}>
@@ -45,7 +45,7 @@ export function PlaybackProgress({ positionMillis, durationMillis }: Props) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
-  room: { opacity: 0 },
+  spacer: { opacity: 0 },
   time: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
   bar: { width: WP10, height: WP05, borderRadius: WP05, backgroundColor: PALE_BLUE, overflow: 'hidden' },
   played: { height: '100%', backgroundColor: REDDISH },

@@ -44,8 +44,8 @@ interface OwnProps {
   playerPlay: typeof playerDispatcher.playerPlay;
 }
 
-/** In milliseconds. Smaller changes of the position don't re-render the controls. */
-const STEP = 450;
+/** Smaller changes of the position don't re-render the controls. */
+const MIN_POSITION_CHANGE_MS = 450;
 
 function showError(error: unknown): void {
   if (__DEV__) console.warn(`ERROR: ${String(error)}`);
@@ -94,7 +94,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
     if (didJustFinish) this._sound.seek(0).catch(showError);
     const position = didJustFinish ? 0 : positionMillis;
     this.setState((now) => {
-      const hasMoved = didJustFinish || Math.abs(position - (now.playbackInstancePosition ?? 0)) > STEP;
+      const hasMoved = didJustFinish || Math.abs(position - (now.playbackInstancePosition ?? 0)) > MIN_POSITION_CHANGE_MS;
       if (!hasMoved && now.isPlaying === isPlaying && now.isBuffering === isBuffering) return null;
       if (!hasMoved) return { ...now, isPlaying, isBuffering };
       return {

@@ -6,14 +6,15 @@ import { ShareCardRow } from '../share/ShareCardRow';
 import { usePagePreview } from '../texts/usePagePreview';
 
 /** A transparent picture, used if the song's page has no preview picture. */
-const NOTHING = 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
+const TRANSPARENT_PICTURE =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
 
 /** A shared song on another site. The picture comes from the preview of the song's page. */
 export function SongLinkCard({ data: { additional_data: song, description, title } }: { data: SharedPortfolioItem }) {
   const page = usePagePreview(song.url_song);
   return (
     <Touchable isLarge role="link" opacity={0.8} onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song })}>
-      <ShareCardRow label="Play Song" title={title} subtitle={description || 'No description'} image={page?.cover ?? NOTHING} />
+      <ShareCardRow label="Play Song" title={title} subtitle={description || 'No description'} image={page?.cover ?? TRANSPARENT_PICTURE} />
     </Touchable>
   );
 }

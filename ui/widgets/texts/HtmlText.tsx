@@ -32,7 +32,7 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
 const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
 
 /** The maximum indentation of nested lists. With more, there would be no space left for the text. */
-const FARTHEST_IN = 5;
+const MAX_INDENTATION = 5;
 
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
 
@@ -108,7 +108,7 @@ export const HtmlText = memo(function HtmlText({
     );
     if (!depth) return <View key={index} style={!!heading && index > 0 && styles.heading}>{text}</View>;
     return (
-      <View key={index} style={[styles.item, { paddingLeft: Math.min(depth - 1, FARTHEST_IN) * WP4 }]}>
+      <View key={index} style={[styles.item, { paddingLeft: Math.min(depth - 1, MAX_INDENTATION) * WP4 }]}>
         <Text {...textProps} style={styles.marker}>
           {marker}
         </Text>

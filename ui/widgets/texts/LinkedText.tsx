@@ -20,10 +20,10 @@ interface Props extends Omit<TextProps, 'children'> {
  * the same page.
  */
 function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof pieces {
-  let left = maxCharacters(lines);
+  let remaining = maxCharacters(lines);
   return pieces.flatMap((piece) => {
-    const text = truncate(piece.text, Math.max(0, left));
-    left -= piece.text.length;
+    const text = truncate(piece.text, Math.max(0, remaining));
+    remaining -= piece.text.length;
     return text ? [{ ...piece, text }] : [];
   });
 }
