@@ -29,7 +29,8 @@ function readChannels(text: string): Record<string, unknown> {
 }
 
 function checkChannel(setting: string, name: string): void {
-  if (!CHANNELS.includes(name)) throw new Error(`${setting} names the channel "${name}", which isn't one of ${CHANNELS.join(', ')}.`);
+  if (!CHANNELS.includes(name))
+    throw new Error(`${setting} names the channel "${name}", which isn't one of ${CHANNELS.join(', ')}.`);
 }
 
 /**
@@ -93,11 +94,14 @@ const config: ExpoConfig = {
       CFBundleLocalizations: ['id'],
       // Full-screen videos are shown in landscape orientation. expo-screen-orientation keeps all other screens in portrait.
       UISupportedInterfaceOrientations: [
-        'UIInterfaceOrientationPortrait', 'UIInterfaceOrientationLandscapeLeft', 'UIInterfaceOrientationLandscapeRight',
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
       ],
       // A web page in the app may ask the member to record a video. iOS records it with sound, and ends the app if this
       // explanation is missing.
-      NSMicrophoneUsageDescription: 'Velumo memerlukan akses ke mikrofon agar kamu bisa merekam video untuk halaman web yang memintanya.',
+      NSMicrophoneUsageDescription:
+        'Velumo memerlukan akses ke mikrofon agar kamu bisa merekam video untuk halaman web yang memintanya.',
     },
   },
   android: {

@@ -8,14 +8,35 @@ const expo = require('eslint-config-expo/flat');
  * them, with `.web` files for browsers.
  */
 const INCOMPLETE_ON_WEB = [
-  'Alert', 'RefreshControl', 'BackHandler', 'Keyboard', 'ToastAndroid', 'TouchableNativeFeedback', 'Linking', 'Share', 'Clipboard',
-  'ActionSheetIOS', 'PermissionsAndroid', 'Vibration',
+  'Alert',
+  'RefreshControl',
+  'BackHandler',
+  'Keyboard',
+  'ToastAndroid',
+  'TouchableNativeFeedback',
+  'Linking',
+  'Share',
+  'Clipboard',
+  'ActionSheetIOS',
+  'PermissionsAndroid',
+  'Vibration',
 ];
 
 /** Packages that only core/platform may import. It has `.web` files that do the same in browsers. */
 const VENDORS = [
-  '@amplitude/*', '@bugsnag/*', '@react-native-async-storage/*', '@react-native-community/*', '@react-native-google-signin/*',
-  'expo', 'expo-*', 'pusher-js', 'pusher-js/*', 'qiscus-sdk-core', 'react-native-branch', 'react-native-fbsdk-next', 'react-native-webview',
+  '@amplitude/*',
+  '@bugsnag/*',
+  '@react-native-async-storage/*',
+  '@react-native-community/*',
+  '@react-native-google-signin/*',
+  'expo',
+  'expo-*',
+  'pusher-js',
+  'pusher-js/*',
+  'qiscus-sdk-core',
+  'react-native-branch',
+  'react-native-fbsdk-next',
+  'react-native-webview',
 ];
 
 const vendors = (allowed = []) => [
@@ -65,6 +86,15 @@ module.exports = defineConfig([
       // Images and fonts are loaded with `require`.
       '@typescript-eslint/no-require-imports': 'off',
       'react/display-name': 'off',
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', 'parent', 'sibling', 'index'],
+          pathGroups: [{ pattern: '@/**', group: 'internal', position: 'before' }],
+          'newlines-between': 'always',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
     },
   },
   {

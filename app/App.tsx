@@ -9,8 +9,8 @@ import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
-import { withTimeout } from '@/core/util/withTimeout';
 import { isBrowser } from '@/core/util/system';
+import { withTimeout } from '@/core/util/withTimeout';
 import { container } from '@/ui/kit/layout/sharedStyles';
 import { loadIcons } from '@/ui/kit/pictures/Icon';
 import { AppColumn } from '@/ui/kit/screen/AppColumn';
@@ -18,11 +18,11 @@ import { Empty } from '@/ui/kit/states/Empty';
 import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 
+import { initializeApp } from './initializeApp';
 import { fetchScreen } from './lazyScreen';
 import { RootNavigator } from './RootNavigator';
 import { authRoutes, sharedRoutes } from './routes';
 import { deferredImages, startImages } from './startImages';
-import { initializeApp } from './initializeApp';
 
 initializeApp();
 
@@ -44,8 +44,13 @@ const BACKGROUND_LOAD_DELAY_MS = 1500;
  * The screens that members usually open first. Their files are loaded in advance, so that these screens open without delay.
  */
 const SCREENS_TO_PREFETCH = [
-  sharedRoutes.TimelineScreen, sharedRoutes.FeedDetailScreen, sharedRoutes.FeedPostScreen, sharedRoutes.ShareScreen,
-  sharedRoutes.NotificationScreen, sharedRoutes.ChatScreen, authRoutes.LoginScreen,
+  sharedRoutes.TimelineScreen,
+  sharedRoutes.FeedDetailScreen,
+  sharedRoutes.FeedPostScreen,
+  sharedRoutes.ShareScreen,
+  sharedRoutes.NotificationScreen,
+  sharedRoutes.ChatScreen,
+  authRoutes.LoginScreen,
 ];
 
 interface AppProps {

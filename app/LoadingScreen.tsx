@@ -6,8 +6,8 @@ import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates'
 import { isTargetWaiting } from '@/core/services/coldStartNotification';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { withTimeout } from '@/core/util/withTimeout';
 import type { Id } from '@/core/util/read';
+import { withTimeout } from '@/core/util/withTimeout';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
@@ -25,7 +25,13 @@ class Loading extends StartUpScreen {
         const isNew = await withTimeout(checkForUpdate(), UPDATE_CHECK_TIMEOUT_MS);
         // If the member has tapped a notification, open its screen at once. The update is then used at the next start.
         const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_TIMEOUT_MS;
-        if (isNew && (await withTimeout(fetchUpdate().then(() => !isTargetWaiting()), timeoutMs))) {
+        if (
+          isNew &&
+          (await withTimeout(
+            fetchUpdate().then(() => !isTargetWaiting()),
+            timeoutMs,
+          ))
+        ) {
           await reloadApp();
           return;
         }

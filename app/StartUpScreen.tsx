@@ -11,7 +11,6 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { switchMember } from '@/core/services/switchMember';
 import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -19,13 +18,25 @@ import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
 import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
+import { switchMember } from '@/core/services/switchMember';
 import {
-  KEY_COACHMARK_LEVEL, KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_RECENT_SEARCH, KEY_UNREAD_MESSAGE_COUNT,
+  KEY_COACHMARK_LEVEL,
+  KEY_EXPLORE,
+  KEY_FORGOT_PASSWROD_EMAIL,
+  KEY_RECENT_SEARCH,
+  KEY_UNREAD_MESSAGE_COUNT,
   KEY_USER_LAST_SKIPPED_STEP,
 } from '@/core/storage/keys';
 import {
-  clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
-  getUserId, setUserCache,
+  clearLocalStorage,
+  getCollabLv1Cache,
+  getExploreCache,
+  getLocalStorage,
+  getRecent,
+  getRegistrationData,
+  getUserCache,
+  getUserId,
+  setUserCache,
 } from '@/core/storage/localStorage';
 import { readCollabCache, readExploreCache } from '@/core/storage/readCaches';
 import { appDispatcher } from '@/core/store/app';
@@ -38,9 +49,9 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
-import { withTimeout } from '@/core/util/withTimeout';
 import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+import { withTimeout } from '@/core/util/withTimeout';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { firstRoute } from './firstRoute';
@@ -137,7 +148,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       const [exploreCache, collabCache] = await Promise.all([orNull(getExploreCache()), orNull(getCollabLv1Cache())]);
       const timeoutMs = exploreCache && (await this._canStartFromCache(id)) ? 0 : FIRST_ROUTE_TIMEOUT_MS;
       const [loaded] = await Promise.all([
-        withTimeout(member.then((record) => ({ record })), timeoutMs),
+        withTimeout(
+          member.then((record) => ({ record })),
+          timeoutMs,
+        ),
         withTimeout(mapping, timeoutMs),
         withTimeout(version, timeoutMs),
       ]);

@@ -9,4 +9,7 @@ const load = () => globalThis.__loadBundleAsync(shared);
 // Start loading the file now, because the network is idle while the app is being set up.
 if (shared) load().catch(() => undefined);
 
-module.exports = Object.assign((...request) => (shared ? load().then(() => importModule(...request)) : importModule(...request)), importModule);
+module.exports = Object.assign(
+  (...request) => (shared ? load().then(() => importModule(...request)) : importModule(...request)),
+  importModule,
+);

@@ -17,6 +17,9 @@ const cases: [step: string | number | undefined, emailStatus: string, lastSkippe
   ['2', 'waiting', 'finish', null],
 ];
 
-test.each(cases)('at step %p, e-mail %p, last skipped step %p: continues with %p', (registration_step, email_status, lastSkipped, route) => {
-  expect(firstRoute({ registration_step, email_status } as Parameters<typeof firstRoute>[0], lastSkipped)).toBe(route);
-});
+test.each(cases)(
+  'at step %p, e-mail %p, last skipped step %p: continues with %p',
+  (registration_step, email_status, lastSkipped, route) => {
+    expect(firstRoute({ registration_step, email_status } as Parameters<typeof firstRoute>[0], lastSkipped)).toBe(route);
+  },
+);

@@ -32,7 +32,8 @@ test('guests see each audition once, ended ones last, and must sign in to open o
   // somebody reads them.
   const cards = await scrolledTitles(page);
   const cardOf = (title: string) => cards.filter((card) => card.includes(title));
-  for (const title of ['Audisi Pembuka Tur Jawa Barat', 'Arsip Lagu Lama', 'Konser Amal Akhir Pekan']) expect(cardOf(title)).toHaveLength(1);
+  for (const title of ['Audisi Pembuka Tur Jawa Barat', 'Arsip Lagu Lama', 'Konser Amal Akhir Pekan'])
+    expect(cardOf(title)).toHaveLength(1);
   expect(cards.slice(-3).map((card) => card.includes('Telah Berakhir'))).toEqual([true, true, true]);
   expect(cards.at(-4)).toContain('Arsip Lagu Lama');
   expect(cardOf('Audisi Pembuka Tur Jawa Barat')[0]).toContain('7 hari lagi');
@@ -96,7 +97,11 @@ test('a premium audition offers the membership to free members, but only on Andr
   await button(page, 'Tutup').click();
 });
 
-test('an audition registration keeps its entries if it fails, and can be edited once accepted', async ({ app, control, page }) => {
+test('an audition registration keeps its entries if it fails, and can be edited once accepted', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'SubmissionPreview', { id_ads: '2405' });
   await button(page, 'Daftar Sekarang').click();
   const submit = button(page, 'Submit');
@@ -259,7 +264,15 @@ test('a proposed audition keeps its entries between the steps and after a refusa
 
 test('a discarded audition proposal leaves no entries in the next one', async ({ app, page }) => {
   const image = 'a'.repeat(20_000);
-  const submissionDetail = { title: 'a', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image, genre: [], benefits: [] };
+  const submissionDetail = {
+    title: 'a',
+    location_name: 'Online',
+    startDate: '01/02/2027',
+    endDate: '01/03/2027',
+    image,
+    genre: [],
+    benefits: [],
+  };
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
   await button(page, 'Next').click();
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
@@ -284,7 +297,15 @@ test('a discarded audition proposal leaves no entries in the next one', async ({
 
 test("a proposal that is edited while it is being sent isn't sent a second time", async ({ app, control, page }) => {
   const image = 'a'.repeat(20_000);
-  const submissionDetail = { title: 'Di taman', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image, genre: [], benefits: [] };
+  const submissionDetail = {
+    title: 'Di taman',
+    location_name: 'Online',
+    startDate: '01/02/2027',
+    endDate: '01/03/2027',
+    image,
+    genre: [],
+    benefits: [],
+  };
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
   await button(page, 'Next').click();
   await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Untuk dibuka di taman.');
@@ -305,7 +326,13 @@ test("a proposal that is edited while it is being sent isn't sent a second time"
 
 test('a second proposal keeps its entries when the first one is accepted in the meantime', async ({ app, control, page }) => {
   const submissionDetail = {
-    title: 'Di taman', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image: 'a'.repeat(20_000), genre: [], benefits: [],
+    title: 'Di taman',
+    location_name: 'Online',
+    startDate: '01/02/2027',
+    endDate: '01/03/2027',
+    image: 'a'.repeat(20_000),
+    genre: [],
+    benefits: [],
   };
   const description = page.getByPlaceholder('Tuliskan deskripsi Audition');
   const terms = page.getByPlaceholder('Jelaskan syarat');
@@ -339,7 +366,10 @@ test('the old audition form passes its entries on to the new form', async ({ app
   await button(page, 'Add photo').click();
   await chooseFile(button(page, 'Select from library'), 'assets/images/icon.png');
   await page.getByPlaceholder('Submission Title').fill('Band pembuka');
-  for (const [field, date] of [['Date of Submission', '2027-02-01'], ['Deadline', '2027-03-01']] as const) {
+  for (const [field, date] of [
+    ['Date of Submission', '2027-02-01'],
+    ['Deadline', '2027-03-01'],
+  ] as const) {
     await button(page, new RegExp(`^${field}`)).click();
     await page.getByLabel('Pilih tanggal').last().fill(date);
     await button(page, 'OK').click();

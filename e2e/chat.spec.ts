@@ -1,6 +1,7 @@
 import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/api/records/chatRecords';
+
 import { appIn, expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { chooseFile, closeAlert, answerDuplicateDialog } from './page';
@@ -39,12 +40,14 @@ const back = ({ app }: Pick<Phone, 'app'>) => app.phone('back');
 
 /** Returns the texts of all rendered messages, from top to bottom. */
 const read = (phone: Phone): Promise<string[]> =>
-  room(phone).getByTestId('bubble').evaluateAll((bubbles) =>
-    bubbles
-      .map((bubble) => ({ text: bubble.textContent ?? '', top: bubble.getBoundingClientRect().top }))
-      .sort((one, other) => one.top - other.top)
-      .map(({ text }) => text.replace(/\d\d:\d\d/, '')),
-  );
+  room(phone)
+    .getByTestId('bubble')
+    .evaluateAll((bubbles) =>
+      bubbles
+        .map((bubble) => ({ text: bubble.textContent ?? '', top: bubble.getBoundingClientRect().top }))
+        .sort((one, other) => one.top - other.top)
+        .map(({ text }) => text.replace(/\d\d:\d\d/, '')),
+    );
 
 /** Sends messages directly to the service, as if a member had written them on another phone. */
 async function sendAs(control: Control, idUser: string, to: string, texts: readonly string[]) {
@@ -54,16 +57,26 @@ async function sendAs(control: Control, idUser: string, to: string, texts: reado
       headers: { 'Content-Type': 'application/json', 'qiscus-sdk-token': token },
       body: body && JSON.stringify(body),
     });
-    return (await response.json()) as { result: { chat_key: string }; results: { user: { token: string }; room: { id: number } } };
+    return (await response.json()) as {
+      result: { chat_key: string };
+      results: { user: { token: string }; room: { id: number } };
+    };
   };
   const { result } = await call(`/v1/users?id_user=${idUser}&show=all`);
   const { results } = await call('/api/v2/sdk/login_or_register', { email: idUser, password: result.chat_key });
   const { token } = results.user;
-  const { room: { id } } = (await call('/api/v2/sdk/get_or_create_room_with_target', { emails: [to] }, token)).results;
+  const {
+    room: { id },
+  } = (await call('/api/v2/sdk/get_or_create_room_with_target', { emails: [to] }, token)).results;
   for (const comment of texts) await call(POST, { topic_id: id, comment, unique_temp_id: comment }, token);
 }
 
-test('two members chat, and both see all messages in the order in which they were written', async ({ app, browser, control, page }) => {
+test('two members chat, and both see all messages in the order in which they were written', async ({
+  app,
+  browser,
+  control,
+  page,
+}) => {
   const raka = { page, app };
   const ayu = await anotherPhone(browser, control);
   await app.openAt(RAKA, 'ChatScreen');
@@ -78,7 +91,12 @@ test('two members chat, and both see all messages in the order in which they wer
   await write(raka, 'tiga');
   await expect(room(ayu).getByText('tiga')).toBeVisible();
   for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
-  for (const sender of ['Kamu', 'Raka Pratama']) await expect(room(ayu).getByLabel(new RegExp(`^${sender}, \\d\\d:\\d\\d$`)).last()).toBeVisible();
+  for (const sender of ['Kamu', 'Raka Pratama'])
+    await expect(
+      room(ayu)
+        .getByLabel(new RegExp(`^${sender}, \\d\\d:\\d\\d$`))
+        .last(),
+    ).toBeVisible();
 
   await back(ayu);
   await expect(row(ayu, 'Raka Pratama')).toContainText(/tiga\d\d:\d\d$/);
@@ -99,10 +117,16 @@ test('two members chat, and both see all messages in the order in which they wer
   await ayu.page.context().close();
 });
 
-for (const [tab, first] of [['Home', 'ExploreScreen'], ['Feed', 'TimelineScreen']] as const) {
+for (const [tab, first] of [
+  ['Home', 'ExploreScreen'],
+  ['Feed', 'TimelineScreen'],
+] as const) {
   test(`back leads from a first conversation to the chat list, and then to the tab ${tab}`, async ({ app, control, page }) => {
     await app.openAt((await control.member('no rooms')).id_user, first);
-    await app.screen(first).getByRole('button', { name: /^Pesan/ }).click();
+    await app
+      .screen(first)
+      .getByRole('button', { name: /^Pesan/ })
+      .click();
     await expect(app.screen('ChatScreen').getByText('Belum ada percakapan')).toBeVisible();
     await page.getByRole('button', { name: 'Mulai percakapan' }).click();
     await app.screen('ContactScreen').getByText('Velumo Admin').click();
@@ -119,7 +143,9 @@ for (const [tab, first] of [['Home', 'ExploreScreen'], ['Feed', 'TimelineScreen'
 test('messages and photos are still sent if the member leaves the chat at once', async ({ app, browser, control, page }) => {
   const raka = { page, app };
   const following = async () =>
-    (await control.requests()).filter(({ path }) => /pusher|send_notif|log\/activity/.test(path)).map(({ path, body }) => [path, body.text]);
+    (await control.requests())
+      .filter(({ path }) => /pusher|send_notif|log\/activity/.test(path))
+      .map(({ path, body }) => [path, body.text]);
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
   await write(raka, 'x'.repeat(21));
@@ -136,10 +162,12 @@ test('messages and photos are still sent if the member leaves the chat at once',
   await chooseFile(page.getByText('Choose from library'), 'assets/images/collaboration.png');
   await expect(page.getByText('Choose from library')).toHaveCount(0);
   await back(raka);
-  await expect.poll(async () => (await following()).slice(3)).toEqual([
-    ['/v1/pusher/trigger', undefined],
-    ['/v1/message/send_notif', 'Raka Pratama send you a photo'],
-  ]);
+  await expect
+    .poll(async () => (await following()).slice(3))
+    .toEqual([
+      ['/v1/pusher/trigger', undefined],
+      ['/v1/message/send_notif', 'Raka Pratama send you a photo'],
+    ]);
   await expect(row(raka, 'Ayu Larasati')).toContainText('Attachment(s)');
   const ayu = await anotherPhone(browser, control);
   await ayu.app.openAt(AYU, 'ChatScreen');
@@ -322,7 +350,11 @@ for (const { lost, checkPath } of [
   { lost: 'create_group', checkPath: '/v1/message/group_info' },
   { lost: 'add_member_group', checkPath: '/v1/message/group_info' },
 ]) {
-  test(`a group is created only once if the response to ${lost} was lost${checkPath ? ' and the first check fails' : ''}`, async ({ app, control, page }) => {
+  test(`a group is created only once if the response to ${lost} was lost${checkPath ? ' and the first check fails' : ''}`, async ({
+    app,
+    control,
+    page,
+  }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
@@ -349,7 +381,11 @@ for (const [answer, lost, opened, count] of [
   ['Buat', 'add_member_group', 'Duo Senja', 2],
   ['Buat', 'create_group', 'Duo Senja', 2],
 ] as const) {
-  test(`the app asks if a renamed group is a new one after the response to ${lost} was lost: "${answer}"`, async ({ app, control, page }) => {
+  test(`the app asks if a renamed group is a new one after the response to ${lost} was lost: "${answer}"`, async ({
+    app,
+    control,
+    page,
+  }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
@@ -365,14 +401,20 @@ for (const [answer, lost, opened, count] of [
     await answerDuplicateDialog(page, 'Duo Senj', answer);
     await expect(room({ app }).getByText(`Kamu membuat group "${opened}"`)).toBeVisible();
     // Wait until every created group has its members.
-    await expect.poll(async () => new Set((await control.requests('/v1/message/add_member_group')).map(({ body }) => body.id_group)).size).toBe(count);
+    await expect
+      .poll(async () => new Set((await control.requests('/v1/message/add_member_group')).map(({ body }) => body.id_group)).size)
+      .toBe(count);
     await app.openAt(RAKA, 'ChatScreen');
     await expect(row({ app }, 'Duo Senj')).toHaveCount(count);
   });
 }
 
 for (const hasArrived of [true, false]) {
-  test(`a new group isn't taken for an older one of the same name if ${hasArrived ? 'its response' : 'its request'} was lost`, async ({ app, control, page }) => {
+  test(`a new group isn't taken for an older one of the same name if ${hasArrived ? 'its response' : 'its request'} was lost`, async ({
+    app,
+    control,
+    page,
+  }) => {
     // The new group has no messages yet. With 50 other chats it isn't on the first page of the chat list.
     const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
     await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
@@ -406,9 +448,13 @@ test.describe('on a desktop computer', () => {
     // Simulates a browser without `field-sizing`, where the app sets the height of the field itself.
     await page.addInitScript(() => {
       CSS.supports = () => false;
-      addEventListener('DOMContentLoaded', () => document.head.append(Object.assign(document.createElement('style'), {
-        textContent: 'textarea { field-sizing: fixed !important; }',
-      })));
+      addEventListener('DOMContentLoaded', () =>
+        document.head.append(
+          Object.assign(document.createElement('style'), {
+            textContent: 'textarea { field-sizing: fixed !important; }',
+          }),
+        ),
+      );
     });
     const raka = { page, app };
     await app.openAt(RAKA, 'ChatScreen');
@@ -495,7 +541,10 @@ async function openDetails(phone: Phone, name: string) {
 test('the only admin can leave a group after choosing two new admins', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'TimelineScreen');
-  await app.screen('TimelineScreen').getByRole('button', { name: /^Pesan/ }).click();
+  await app
+    .screen('TimelineScreen')
+    .getByRole('button', { name: /^Pesan/ })
+    .click();
   const details = await openDetails(raka, GROUP);
   await details.getByText('Keluar dari group').click();
   await page.getByText('Pilih Admin').click();
@@ -557,8 +606,12 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   await expect.poll(async () => (await control.requests('/v1/message/edit_group')).length).toBe(1);
   await back(raka);
   for (const text of [
-    'Dimas Wicaksono telah dikeluarkan dari group', 'Kamu mengundang Budi', 'Nadia Kirana telah menjadi admin', 'Foto group telah diganti',
-  ]) await expect(room(raka).getByText(text)).toHaveCount(1);
+    'Dimas Wicaksono telah dikeluarkan dari group',
+    'Kamu mengundang Budi',
+    'Nadia Kirana telah menjadi admin',
+    'Foto group telah diganti',
+  ])
+    await expect(room(raka).getByText(text)).toHaveCount(1);
 
   // This member was removed from the group while its details were open on their phone.
   const [request] = await control.requests('/v1/message/remove_member_group');

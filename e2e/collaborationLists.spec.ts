@@ -49,7 +49,11 @@ test('shows the projects of the city that was chosen last, also right after a re
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
-test('city names in capitals are shown in normal case, and choosing a city again deselects it', async ({ app, control, page }) => {
+test('city names in capitals are shown in normal case, and choosing a city again deselects it', async ({
+  app,
+  control,
+  page,
+}) => {
   const result = [{ id_city: '1', city_name: 'JAKARTA SELATAN' }];
   await control.mock({ path: '/v1/location/city', times: 0, body: { code: 200, message: 'OK', result } });
   await app.openAt('812', 'CollaborationScreen');
@@ -128,7 +132,10 @@ test('the search starts after three letters and a pause, and loads more results 
   const project = (id: number) => ({ id_ads: id, id_user: 813, title: `Proyek ${id}`, created_by: 'Ayu' });
   const result = {
     collaboration: [1, 2, 3, 4, 5].map(project),
-    collaborator: [{ id_user: 12, full_name: 'Budi' }, { id_user: 21, full_name: 'Ana Sari' }],
+    collaborator: [
+      { id_user: 12, full_name: 'Budi' },
+      { id_user: 21, full_name: 'Ana Sari' },
+    ],
   };
   await control.mock({ path: PROJECTS, body: { code: 200, message: 'OK', result } });
   await field.fill('musik');

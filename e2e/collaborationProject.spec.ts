@@ -25,7 +25,10 @@ test('a member who comments on a project appears in the list that its author see
   await expect(page.getByText('Komentar (8)')).toBeVisible();
 
   // A reply to a reply belongs to the same top-level comment.
-  const reply = page.getByTestId(/^comment-/).filter({ hasText: 'suka banget lagu kedua' }).last();
+  const reply = page
+    .getByTestId(/^comment-/)
+    .filter({ hasText: 'suka banget lagu kedua' })
+    .last();
   await pressWhenStable(reply.getByRole('button', { name: 'Balas', exact: true }));
   await expect(page.getByText('Membalas Nadia Kirana')).toBeVisible();
   await expect(field).toBeFocused();
@@ -34,7 +37,12 @@ test('a member who comments on a project appears in the list that its author see
   await expect(page.getByText('Komentar (9)')).toBeVisible();
   expect(await requestBodies(control, '/v2/ads/create_comment')).toEqual([
     { related_to: 'id_ads', id_related_to: PROJECT, id_user: '813', comment: '<mention id=12>Budi</mention> halo' },
-    { related_to: 'id_comment', id_related_to: '19001', id_user: '813', comment: '<mention id=816>Nadia Kirana</mention> aku juga' },
+    {
+      related_to: 'id_comment',
+      id_related_to: '19001',
+      id_user: '813',
+      comment: '<mention id=816>Nadia Kirana</mention> aku juga',
+    },
   ]);
   await page.getByRole('link', { name: 'majalahnada.example.com/lampu-kota' }).click();
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
@@ -87,11 +95,24 @@ test('one screen lists the activities that a member has joined or published', as
   const JOINED = '/v1/project/joined';
   const CREATED = '/v1/project/created';
   const session = (id_ads: number, status: string) => ({
-    id_ads, status, category: 'velumeet', title: `Sesi ${id_ads}`, speaker: [{ title: 'Ayu' }, { title: 'Dimas' }],
+    id_ads,
+    status,
+    category: 'velumeet',
+    title: `Sesi ${id_ads}`,
+    speaker: [{ title: 'Ayu' }, { title: 'Dimas' }],
     additional_data: { date: { start: '2027-01-04 19:00:00' } },
   });
-  const audition = { id_ads: 3, category: 'submission_visual', title: 'Poster', submission_by: 'Senja Berisik', created_at: '2026-12-01 10:00:00' };
-  await control.mock({ path: JOINED, body: { code: 200, message: 'OK', result: [session(1, 'confirm'), session(2, 'pending'), audition] } });
+  const audition = {
+    id_ads: 3,
+    category: 'submission_visual',
+    title: 'Poster',
+    submission_by: 'Senja Berisik',
+    created_at: '2026-12-01 10:00:00',
+  };
+  await control.mock({
+    path: JOINED,
+    body: { code: 200, message: 'OK', result: [session(1, 'confirm'), session(2, 'pending'), audition] },
+  });
   await app.openAt('812', 'ProjectDashboard');
   await expect(page.getByText('Connect with Ayu and Dimas')).toHaveCount(2);
   await expect(page.getByText('Schedule: Sen, 4 Januari 2027 | 19:00 WIB')).toHaveCount(2);

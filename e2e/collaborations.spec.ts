@@ -17,7 +17,9 @@ test('the form for a new project keeps its entries until the service accepts it'
   await button(page, 'Tambahkan Profesi').click();
   await button(page, 'Guitarist').click();
   await page.getByPlaceholder('Coba cari Profesi').fill('vocal');
-  await button(page, /^Vocalist/).first().click();
+  await button(page, /^Vocalist/)
+    .first()
+    .click();
   await page.getByPlaceholder('Coba cari Profesi').fill('');
   await button(page, 'Done').click();
   await expect(page.getByLabel('Catatan')).toBeFocused();
@@ -117,7 +119,13 @@ test("saving a project in the background doesn't affect the screen that is open 
 });
 
 test('a project whose response was lost exists only once, also for other members', async ({ app, control, page }) => {
-  const collabData = { title: 'Suling dan gamelan', description: 'Satu lagu.', profession: ['Flutist'], location_name: 'Solo', spesification: 'Sabar' };
+  const collabData = {
+    title: 'Suling dan gamelan',
+    description: 'Satu lagu.',
+    profession: ['Flutist'],
+    location_name: 'Solo',
+    spesification: 'Sabar',
+  };
   await app.openAt('812', 'PromoteCollab2', { collabData });
   await dropResponses(page, /apply_collaboration/);
   await control.mock({ path: '/v1/project/created', drop: true });

@@ -9,11 +9,15 @@ const POST = '9001';
 
 async function openPost(app: App, idUser: string | null, idTimeline = POST): Promise<void> {
   await app.openAt(idUser, 'FeedDetailScreen', { idTimeline });
-  await expect(app.screen('FeedDetailScreen').getByTestId(/^comment-/).first()).toBeVisible();
+  await expect(
+    app
+      .screen('FeedDetailScreen')
+      .getByTestId(/^comment-/)
+      .first(),
+  ).toBeVisible();
 }
 
-const sent = async (control: Control) =>
-  (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
+const sent = async (control: Control) => (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
 
 const field = (page: Page) => page.getByTestId('chat_input_text').last();
 
@@ -226,7 +230,12 @@ test("a comment that was sent but can't be loaded offers to load it, not to send
 test('dragging the mouse from a mention selects text instead of pulling the page down', async ({ app, page }) => {
   await page.setViewportSize({ width: 900, height: 900 });
   await openPost(app, '812');
-  const { x = 0, y = 0 } = (await page.getByTestId(/^comment-/).getByRole('link', { name: 'Budi' }).first().boundingBox()) ?? {};
+  const { x = 0, y = 0 } =
+    (await page
+      .getByTestId(/^comment-/)
+      .getByRole('link', { name: 'Budi' })
+      .first()
+      .boundingBox()) ?? {};
   await page.mouse.move(x + 10, y + 10);
   await page.mouse.down();
   await page.mouse.move(x + 20, y + 100, { steps: 5 });
@@ -376,7 +385,10 @@ test('a comment that contains scripts shows only its text', async ({ app, contro
 
 test('exactly one space follows a mention', async ({ app, control, page }) => {
   const comment = '<mention id=22>Ana</mention>halo <mention id=12>Budi </mention>  juga';
-  await control.mock({ path: '/v1/timeline/detail_comment', body: { code: 200, result: [{ id_comment: 1, full_name: 'Ayu', comment }] } });
+  await control.mock({
+    path: '/v1/timeline/detail_comment',
+    body: { code: 200, result: [{ id_comment: 1, full_name: 'Ayu', comment }] },
+  });
   await openPost(app, '812');
   expect(await page.getByTestId('comment-1').textContent()).toContain('Ana halo Budi juga');
 });

@@ -37,7 +37,9 @@ test('shows the content of the last start before any response arrives', async ({
 
 test('the placeholders take as much space as the content that replaces them', async ({ app, page }) => {
   const height = () =>
-    page.getByTestId('ExploreScreen').evaluate((screen) => Math.max(...Array.from(screen.querySelectorAll('*'), (part) => part.scrollHeight)));
+    page
+      .getByTestId('ExploreScreen')
+      .evaluate((screen) => Math.max(...Array.from(screen.querySelectorAll('*'), (part) => part.scrollHeight)));
   const release = await delayResponses(page, /\/v\d\/ads/);
   await app.openAs('812');
   await expect(skeletons(page).first()).toBeVisible();
@@ -58,20 +60,39 @@ test('a guest sees the stored content at every start, even without a response', 
 });
 
 test('cards show how many seats and days are left, and what has ended', async ({ app, control, page }) => {
-  const session = (title: string, available_seats: number | string, status = 'active') => ({ id_ads: title, title, available_seats, status });
-  const audition = (title: string, day_left: number, category = 'submission', status = 'active') =>
-    ({ id_ads: title, title, day_left, category, status });
+  const session = (title: string, available_seats: number | string, status = 'active') => ({
+    id_ads: title,
+    title,
+    available_seats,
+    status,
+  });
+  const audition = (title: string, day_left: number, category = 'submission', status = 'active') => ({
+    id_ads: title,
+    title,
+    day_left,
+    category,
+    status,
+  });
   const project = (title: string, count: number) => ({
-    id_ads: title, title, created_by: 'Raka',
-    additional_data: JSON.stringify({ profession: ['Vocalist', 'Pianist', 'Cellist', 'Drummer', 'DJ'].slice(0, count).map((name) => ({ name })) }),
+    id_ads: title,
+    title,
+    created_by: 'Raka',
+    additional_data: JSON.stringify({
+      profession: ['Vocalist', 'Pianist', 'Cellist', 'Drummer', 'DJ'].slice(0, count).map((name) => ({ name })),
+    }),
   });
   await replaceContent(control, {
     vm_session: [session('Penuh', '0'), session('Sebelas', '11'), session('Sepuluh', 10), session('Lewat', 0, 'expired')],
-    event_audition: [audition('Kini', 0), audition('Lima', 5), audition('Tutup', -1, 'submission', 'expired'), audition('Konser', -3, 'event', 'expired')],
+    event_audition: [
+      audition('Kini', 0),
+      audition('Lima', 5),
+      audition('Tutup', -1, 'submission', 'expired'),
+      audition('Konser', -3, 'event', 'expired'),
+    ],
     collaboration: [project('Band lengkap', 5), project('Trio', 3), project('Sendiri', 0)],
   });
   await app.openAs('812');
-  const text = async (title: string) => 
+  const text = async (title: string) =>
     // Leaves out the icons, which are characters of an icon font.
     (await card(page, new RegExp(title)).innerText()).split('\n').filter((line) => /\w/.test(line));
   expect(await text('Penuh')).toEqual(['Full Booked', 'Penuh']);
@@ -113,7 +134,12 @@ test('a guest can open the features on Explore, but must sign in for anything el
     }
   }
   const visits = (await control.requests('/v1/log/activity')).map(({ body, query }) => [query.type, body.value]);
-  expect(visits).toEqual(homes.flatMap(([, , , value]) => [['view_menu', value], ['view_menu', value]]));
+  expect(visits).toEqual(
+    homes.flatMap(([, , , value]) => [
+      ['view_menu', value],
+      ['view_menu', value],
+    ]),
+  );
 });
 
 test('the startup programme shows its welcome only once', async ({ app, page }) => {
@@ -150,7 +176,11 @@ test('announcements disappear only after a successful response that contains non
   await expect(card(page, PROGRAMME)).toBeHidden();
 });
 
-test('a first start without a connection shows a notice, and continues once the phone is online', async ({ app, control, page }) => {
+test('a first start without a connection shows a notice, and continues once the phone is online', async ({
+  app,
+  control,
+  page,
+}) => {
   await control.mock({ path: CONTENT, times: 0, drop: true });
   await control.mock({ path: ANNOUNCEMENTS, times: 0, drop: true });
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, value: false }));

@@ -1,4 +1,5 @@
 import { readFollowEntry } from '../core/api/records/followEntry';
+
 import { expect, test } from './fixtures';
 
 const FINDER = 'FindFriendScreen';
@@ -11,14 +12,21 @@ test("every person is listed once, and a follow also shows on the person's profi
   await expect(rows.nth(14)).toBeAttached();
   await page.waitForTimeout(300);
   const people = async () =>
-    (await control.requests('/v2/artist/find_friend')).filter(({ query }) => query.show === 'people').map(({ query }) => [query.start, query.limit]);
+    (await control.requests('/v2/artist/find_friend'))
+      .filter(({ query }) => query.show === 'people')
+      .map(({ query }) => [query.start, query.limit]);
   expect(await people()).toEqual([['0', '15']]);
   await finder.getByText('Bagas Adinata').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
     expect((await people()).length).toBeGreaterThan(4);
   }).toPass();
-  expect((await people()).slice(0, 4)).toEqual([['0', '15'], ['15', '10'], ['25', '10'], ['35', '10']]);
+  expect((await people()).slice(0, 4)).toEqual([
+    ['0', '15'],
+    ['15', '10'],
+    ['25', '10'],
+    ['35', '10'],
+  ]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
   // The first person in the list, whom Raka already follows.

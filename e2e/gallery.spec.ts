@@ -135,7 +135,10 @@ test('a click 20 pixels above or below the text still focuses a field', async ({
 
 test.describe('menus and sheets', () => {
   for (const menu of ['MenuOptions', 'Menu', 'PopupMenu', 'OptionRow']) {
-    test(`${menu} opens with a double tap, stays above the system bar, and closes with "Tutup" or back`, async ({ page, app }) => {
+    test(`${menu} opens with a double tap, stays above the system bar, and closes with "Tutup" or back`, async ({
+      page,
+      app,
+    }) => {
       await simulateSystemBars(page);
       await open(page, 'Menus');
       const trigger = page.getByRole('button', { name: menu, exact: true });
@@ -212,7 +215,10 @@ test.describe('menus and sheets', () => {
   });
 });
 
-for (const [place, width] of [['it', 360], ['the app in a wide window', 900]] as const) {
+for (const [place, width] of [
+  ['it', 360],
+  ['the app in a wide window', 900],
+] as const) {
   test(`a message dialog ignores the back button and taps beside ${place}, unless it may be cancelled`, async ({ page, app }) => {
     await page.setViewportSize({ width, height: 640 });
     await open(page, 'Dialogs');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { playToEnd, trackPlayingSongs, truncateMedia } from './audio';
 import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { playToEnd, trackPlayingSongs, truncateMedia } from './audio';
 import { button, closeAlert, text } from './page';
 
 const PLAYS = '/v1/log/velumo_play';
@@ -27,7 +27,9 @@ test('a link opens its tab of the learning screen, which keeps its content if a 
   await expect.poll(() => control.requests('/v1/Log/activity')).toMatchObject([{ body: { id_user: '812', value: 'video' } }]);
 
   await page.getByRole('tab', { name: 'PODCAST' }).click();
-  await button(page, /^Uang dan Nada/).first().click();
+  await button(page, /^Uang dan Nada/)
+    .first()
+    .click();
   await expect(app.screen('VelucastDetail')).toBeVisible();
   await control.mock({ path: '/v2/ads/velumo_learn', drop: true });
   await app.phone('back');
@@ -57,7 +59,10 @@ test('after the free episodes, the member can rate the album and then sees the p
   await button(page, 'Kirim Ulasan').click();
   await expect(text(page, 'You have reached your free access.')).toBeVisible();
   expect((await control.requests('/v1/feedback/send_feedback'))[1]?.body).toEqual({
-    id_user: '812', id_ads: '2801', stars: 4, description: null,
+    id_user: '812',
+    id_ads: '2801',
+    stars: 4,
+    description: null,
   });
 
   await openAlbum(app, '812', '2801');
@@ -83,13 +88,19 @@ test('an album asks for a rating after its last episode, or restarts if it was a
   expect(await playingSongs()).toEqual([]);
 });
 
-test('a link starts its episode, and an upgrade unlocks the others without reopening the album', async ({ app, control, page }) => {
+test('a link starts its episode, and an upgrade unlocks the others without reopening the album', async ({
+  app,
+  control,
+  page,
+}) => {
   // Browsers play no sound before the user has touched the page. A touch on the previous page counts, too.
   await app.openAs('812');
   await page.getByRole('tab', { name: /^Home/ }).click();
   await page.evaluate(() => window.location.assign('/velucast/2801/280101'));
   await expect(text(page, 'Band pertama').last()).toBeVisible();
-  await expect.poll(() => control.requests(PLAYS)).toMatchObject([{ body: { id_ads: '2801', id_episode: '280101', id_user: '812' } }]);
+  await expect
+    .poll(() => control.requests(PLAYS))
+    .toMatchObject([{ body: { id_ads: '2801', id_episode: '280101', id_user: '812' } }]);
   await expect(text(page, 'Now Playing')).toBeVisible();
   await app.phone('back');
   await expect(text(page, 'Now Playing')).toHaveCount(0);
@@ -147,7 +158,10 @@ test('an episode that fails to load shows an error, and plays after a retry', as
 });
 
 for (const isMoved of [false, true]) {
-  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen since' : 'its last position'}`, async ({ app, page }) => {
+  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen since' : 'its last position'}`, async ({
+    app,
+    page,
+  }) => {
     const network = await truncateMedia(page, /media\/songs/, 100_000);
     await openAlbum(app, '812', '2801');
     await button(page, 'Play').click();
@@ -190,7 +204,8 @@ test("the album behind the player doesn't re-render while an episode plays", asy
   const before = await position();
   // React stores the props of the last render on every DOM element. New props mean that the element has rendered again.
   const rerendered = await app.screen('VelucastDetail').evaluateHandle((screen) => {
-    const lastProps = (element: Element) => Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
+    const lastProps = (element: Element) =>
+      Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
     const all = Array.from(screen.querySelectorAll('*'), (element) => ({ element, from: lastProps(element) }));
     return () => all.filter(({ element, from }) => lastProps(element) !== from).length;
   });
@@ -207,7 +222,8 @@ test("the phone's media controls offer only the actions that are possible", asyn
     };
     Object.assign(window, { offered });
   });
-  const offered = () => page.evaluate(() => [...(window as unknown as { offered: Map<string, () => void> }).offered.keys()].sort());
+  const offered = () =>
+    page.evaluate(() => [...(window as unknown as { offered: Map<string, () => void> }).offered.keys()].sort());
   const press = (name: string) =>
     page.evaluate((action) => (window as unknown as { offered: Map<string, () => void> }).offered.get(action)?.(), name);
   const shown = () => page.evaluate(() => navigator.mediaSession.metadata?.title);

@@ -20,10 +20,18 @@ test("the old profile editor, opened by a link, keeps every field that wasn't ed
   await expect(editor).toHaveCount(0);
   const sent = (await control.requests(HEADLINE))[1]?.body;
   expect(sent).toEqual({
-    id_user: '812', full_name: 'Raka Pratama', job_title: 'Guitarist', company_name: 'Senja Berisik',
-    another_job_title: ['Songwriter', 'Drummer', 'Bassist'], another_company_name: ['Freelance', 'Kopi Hitam', 'Senja Berisik'],
-    id_city: expect.any(String), id_country: expect.any(String), social_media: expect.any(Object), private_gender: 0,
-    about_me: expect.stringContaining('reverb'), gender: 'male',
+    id_user: '812',
+    full_name: 'Raka Pratama',
+    job_title: 'Guitarist',
+    company_name: 'Senja Berisik',
+    another_job_title: ['Songwriter', 'Drummer', 'Bassist'],
+    another_company_name: ['Freelance', 'Kopi Hitam', 'Senja Berisik'],
+    id_city: expect.any(String),
+    id_country: expect.any(String),
+    social_media: expect.any(Object),
+    private_gender: 0,
+    about_me: expect.stringContaining('reverb'),
+    gender: 'male',
   });
 
   await control.patchMember('812', { id_city: '' });
@@ -34,7 +42,10 @@ test("the old profile editor, opened by a link, keeps every field that wasn't ed
   await button(page, 'SAVE').click();
   await expect(editor).toHaveCount(0);
   expect((await control.requests(HEADLINE))[2]?.body).toMatchObject({
-    another_job_title: ['Songwriter', 'Bassist'], another_company_name: ['Freelance', 'Senja Berisik'], id_city: null, id_country: null,
+    another_job_title: ['Songwriter', 'Bassist'],
+    another_company_name: ['Freelance', 'Senja Berisik'],
+    id_city: null,
+    id_country: null,
   });
 });
 

@@ -62,7 +62,11 @@ test('an old registration can be completed even if every step fails twice', asyn
 
   await pick(page, 'Where do you live?', 'Search city here...', 'Bandung');
   await pickJob(page, 0, 'Vocalist', 'Freelance');
-  for (const [at, title] of [[1, 'Guitarist'], [2, 'Drummer'], [3, 'Bassist']] as const) {
+  for (const [at, title] of [
+    [1, 'Guitarist'],
+    [2, 'Drummer'],
+    [3, 'Bassist'],
+  ] as const) {
     await button(page, 'Add another job').click();
     await pickJob(page, at, title, 'Freelance');
   }
@@ -76,8 +80,13 @@ test('an old registration can be completed even if every step fails twice', asyn
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   const [first] = (await control.requests(SUBMIT)).slice(-1);
   expect(first?.body).toEqual({
-    id_user, id_city: expect.any(String), job_title: 'Vocalist', company_name: 'Freelance', referral_code: '',
-    another_job_title: ['Guitarist', 'Bassist'], another_company_name: ['Freelance', 'Freelance'],
+    id_user,
+    id_city: expect.any(String),
+    job_title: 'Vocalist',
+    company_name: 'Freelance',
+    referral_code: '',
+    another_job_title: ['Guitarist', 'Bassist'],
+    another_company_name: ['Freelance', 'Freelance'],
   });
 
   await expect(page.getByText('Vocalist, Bandung')).toBeVisible();
@@ -137,7 +146,11 @@ test('a verification link can be sent again after ten seconds, or at once after 
   expect(await control.requests(LINK)).toHaveLength(2);
 });
 
-test('the service checks the passwords of the old sign-up form, which then opens the first step', async ({ app, control, page }) => {
+test('the service checks the passwords of the old sign-up form, which then opens the first step', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt(null, 'RegisterPersonalScreen');
   await page.getByLabel('What is your name?').fill('Bima Aditya');
   await page.getByLabel('What is your E-mail address?').fill('bima@velumo.test');
@@ -159,7 +172,11 @@ test('the service checks the passwords of the old sign-up form, which then opens
   expect(await storageItem(page, '@velumo:user:id')).toBe(id_user);
 });
 
-test('the oldest registration steps require their fields, and a verified member enters the app', async ({ app, control, page }) => {
+test('the oldest registration steps require their fields, and a verified member enters the app', async ({
+  app,
+  control,
+  page,
+}) => {
   const { id_user } = await control.member('free');
   await control.patchMember(id_user, { email_status: 'waiting' });
   await app.openAt(id_user, 'RegisterJobScreen');
@@ -201,7 +218,10 @@ test('the oldest registration steps require their fields, and a verified member 
   await button(page, 'Next').click();
   await expect(interests).toHaveCount(0);
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock', 'Jazz'] });
+  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({
+    id_user,
+    interest_name: ['Indie', 'Rock', 'Jazz'],
+  });
 });
 
 test("a registration step that succeeds after signing out doesn't sign the member in again", async ({ app, control, page }) => {

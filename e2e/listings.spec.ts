@@ -107,7 +107,9 @@ test('a photo of a venue closes with a swipe to the right', async ({ app, page }
 test('an audition opens on its own screen, and back leads to the first screen of the tab', async ({ app, control, page }) => {
   await app.openAt('812', 'AdsScreen', { category: 'submission' });
   await control.mock({ path: DETAIL, drop: true });
-  await button(page, /Audisi Band Kampus Nusantara/).filter({ visible: true }).click();
+  await button(page, /Audisi Band Kampus Nusantara/)
+    .filter({ visible: true })
+    .click();
   await button(page, 'Coba lagi').click();
   await expect(app.screen('SubmissionPreview')).toBeVisible();
   await app.phone('back');
@@ -116,7 +118,8 @@ test('an audition opens on its own screen, and back leads to the first screen of
 
 test('an artist page plays songs and opens members and places, but runs no scripts', async ({ app, control, page }) => {
   const { result } = await fetch(`${control.url}${DETAIL}?id_ads=2101`).then((response) => response.json());
-  const description = '<p>Halo <img src="x" onerror="document.title=\'x\'"><script>document.title="x"</script><a href="user/813">Ayu</a></p>';
+  const description =
+    '<p>Halo <img src="x" onerror="document.title=\'x\'"><script>document.title="x"</script><a href="user/813">Ayu</a></p>';
   await control.mock({ path: DETAIL, body: { code: 200, result: { ...result, description } } });
   await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
   await button(page, 'Putar Lampu Kota').click();

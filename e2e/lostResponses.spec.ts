@@ -17,7 +17,13 @@ interface Toggled {
 const openPost = (app: App) => app.openAt('812', 'FeedDetailScreen', { idTimeline: '9001' });
 
 const TOGGLED: readonly Toggled[] = [
-  { name: 'post', open: openPost, find: (page) => button(page, 'Like').first(), send: /send_like/, statePath: '/v1/timeline/detail' },
+  {
+    name: 'post',
+    open: openPost,
+    find: (page) => button(page, 'Like').first(),
+    send: /send_like/,
+    statePath: '/v1/timeline/detail',
+  },
   {
     name: 'comment',
     open: openPost,
@@ -91,20 +97,41 @@ const WORK = /remove_journey/;
 
 const DELETED: readonly Deleted[] = [
   {
-    name: 'post', open: openProfile, tab: 'POSTINGAN', send: WORK, menu: 'Opsi lainnya', remove: 'Hapus', confirm: 'Yes',
+    name: 'post',
+    open: openProfile,
+    tab: 'POSTINGAN',
+    send: WORK,
+    menu: 'Opsi lainnya',
+    remove: 'Hapus',
+    confirm: 'Yes',
     list: /users\/timeline/,
     find: (page) => page.getByTestId(/^post-/).filter({ hasText: 'Catatan ke-40.' }),
   },
   {
-    name: 'concert', open: openProfile, tab: 'SCHEDULE', send: /remove_schedule/, remove: 'Delete', list: /v1\/schedule\?/,
+    name: 'concert',
+    open: openProfile,
+    tab: 'SCHEDULE',
+    send: /remove_schedule/,
+    remove: 'Delete',
+    list: /v1\/schedule\?/,
     find: (page) => button(page, 'Opsi Tur Rumah Nada, malam ke-1'),
   },
   {
-    name: 'song', open: openProfile, send: WORK, remove: 'Hapus', confirm: 'Ya', list: /type=song/,
+    name: 'song',
+    open: openProfile,
+    send: WORK,
+    remove: 'Hapus',
+    confirm: 'Ya',
+    list: /type=song/,
     find: (page) => button(page, 'Opsi Dapur Jam Tiga'),
   },
   {
-    name: 'comment', open: (app) => app.openAt('12', 'FeedDetailScreen', { idTimeline: '9001' }), send: /remove_comment/, menu: 'Opsi lainnya', remove: 'Hapus', confirm: 'Yes',
+    name: 'comment',
+    open: (app) => app.openAt('12', 'FeedDetailScreen', { idTimeline: '9001' }),
+    send: /remove_comment/,
+    menu: 'Opsi lainnya',
+    remove: 'Hapus',
+    confirm: 'Yes',
     list: /detail_comment/,
     find: (page) => page.getByTestId('comment-30002'),
   },

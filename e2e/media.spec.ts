@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { trackPlayingSongs, truncateMedia } from './audio';
 import { expect, delayResponses, galleryTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { trackPlayingSongs, truncateMedia } from './audio';
 import { swipe } from './touch';
 
 const VIEWS = '/v1/log/activity';
@@ -109,7 +109,12 @@ galleryTest('the menu of a song offers other actions to its owner than to others
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
   await expect(sheet.getByRole('button')).toHaveText([
-    /Like/, /Go to Artist Profile/, /Follow This Artist/, /Share/, /Upgrade Premium/, /Tutup/,
+    /Like/,
+    /Go to Artist Profile/,
+    /Follow This Artist/,
+    /Share/,
+    /Upgrade Premium/,
+    /Tutup/,
   ]);
   await sheet.getByText('Follow This Artist').click();
   await expect(sheet.getByText('Following')).toBeVisible();
@@ -270,7 +275,11 @@ test.describe('in the timeline', () => {
 
   test('the card of a video opens the player, and one step back leads to the timeline', async ({ app, control, page }) => {
     await openPost(app, control, 'Videonya sederhana');
-    await page.getByTestId('TimelineScreen').getByRole('button').filter({ hasText: /youtube\.com$/ }).click();
+    await page
+      .getByTestId('TimelineScreen')
+      .getByRole('button')
+      .filter({ hasText: /youtube\.com$/ })
+      .click();
     const player = app.screen('YoutubePreviewScreen');
     await expect(player.frameLocator('iframe').locator('video')).toBeVisible();
     await app.phone('back');
@@ -327,7 +336,10 @@ test.describe('in the timeline', () => {
     await timeline.getByText('Dengarkan sampai habis').click();
     await post.getByRole('button', { name: 'Putar Lampu Kota' }).click();
     await expect.poll(playingSongs).toEqual(['lampu-kota']);
-    await post.getByRole('button', { name: /^Yosef Wenda/ }).first().click();
+    await post
+      .getByRole('button', { name: /^Yosef Wenda/ })
+      .first()
+      .click();
     await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
     await isSilent();
 
@@ -342,10 +354,24 @@ test.describe('in the timeline', () => {
 
   for (const [place, leave] of [
     ['tab', (page: Page) => page.getByRole('tab', { name: 'Home' }).click()],
-    ['topic', (page: Page) => page.getByTestId('TimelineScreen').getByRole('button', { name: 'Kolaborasi', exact: true }).first().click()],
-    ['screen', (page: Page) => page.getByRole('button', { name: /^Buat postingan|Cari/ }).first().click()],
+    [
+      'topic',
+      (page: Page) => page.getByTestId('TimelineScreen').getByRole('button', { name: 'Kolaborasi', exact: true }).first().click(),
+    ],
+    [
+      'screen',
+      (page: Page) =>
+        page
+          .getByRole('button', { name: /^Buat postingan|Cari/ })
+          .first()
+          .click(),
+    ],
   ] as const) {
-    test(`a song that loads slowly doesn't start after the member has opened another ${place}`, async ({ app, control, page }) => {
+    test(`a song that loads slowly doesn't start after the member has opened another ${place}`, async ({
+      app,
+      control,
+      page,
+    }) => {
       const playingSongs = await trackPlayingSongs(page);
       await openPost(app, control, 'Dengarkan sampai habis');
       const release = await delayResponses(page, /media\/songs/);
@@ -369,7 +395,10 @@ test('a picture that fails to load can be retried', async ({ app, control, page 
 
 test('the photos of a post can be viewed one by one', async ({ app, page }) => {
   await app.openAt('812', 'TimelineScreen');
-  await page.getByRole('button', { name: /^[2-9] foto$/ }).first().click();
+  await page
+    .getByRole('button', { name: /^[2-9] foto$/ })
+    .first()
+    .click();
   const gallery = app.screen('GalleryScreen');
   await expect(gallery.getByText(/^1\/[2-9]$/)).toBeVisible();
   await gallery.getByRole('button', { name: 'Foto 2' }).click();

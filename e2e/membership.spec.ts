@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { PremiumPackage } from '../core/api/records/settingValues';
+
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import { button, closeAlert, answerDuplicateDialog, text } from './page';
 
@@ -21,7 +22,9 @@ test('the offer logs from where it was opened, and a voucher reduces the price',
   await app.openAt('812', 'TimelineScreen');
   await button(page, 'Jadi member Premium').click();
   await button(page, /^PRO/).click();
-  expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { id_user: '812', previous_screen: 'timeline' } }]);
+  expect(await control.requests('/v1/log/premium_screen')).toMatchObject([
+    { body: { id_user: '812', previous_screen: 'timeline' } },
+  ]);
 
   await expect(page.getByRole('radio', { name: /1 Bulan/ })).toBeChecked();
   await useVoucher(page, 'hemat15 ');
@@ -80,7 +83,11 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
   const orders = await control.requests(ORDER);
   expect(orders).toHaveLength(3);
   expect(orders[2]?.body).toEqual({
-    package_type: 'Pro', token_voucher: null, duration: '1 bulan', id_user: '812', payment_channel: 'permata_va',
+    package_type: 'Pro',
+    token_voucher: null,
+    duration: '1 bulan',
+    id_user: '812',
+    payment_channel: 'permata_va',
   });
 
   await app.phone('back');
@@ -104,7 +111,10 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
 test('an order whose response was lost is found, and a second one needs a confirmation', async ({ app, control, page }) => {
   // The clock of some phones is wrong. This one is two days ahead.
   await page.clock.install({ time: Date.now() + 48 * 3_600_000 });
-  await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
+  await app.openAt('812', 'PaymentMethodScreen', {
+    payment_type: 'membership',
+    body: { package_type: 'Pro', duration: '1 bulan' },
+  });
   await dropResponses(page, /payment\/premium_user/, 2);
   await control.mock({ path: '/v1/payment/list', drop: true });
   await button(page, 'GoPay').click();
@@ -130,7 +140,11 @@ test('a voucher for the full price makes the choice of a payment method unnecess
   expect(order?.body).toMatchObject({ payment_channel: null, token_voucher: expect.any(String) });
 });
 
-test('an unpaid order opens its payment page, and an order without one opens the list of orders', async ({ app, control, page }) => {
+test('an unpaid order opens its payment page, and an order without one opens the list of orders', async ({
+  app,
+  control,
+  page,
+}) => {
   await control.mock({ path: '/v1/payment/list', drop: true });
   await app.openAt('813', 'PaymentHistory');
   await button(page, 'Coba lagi').click();
@@ -163,7 +177,11 @@ test('an order for a live session contains the entries of its form', async ({ ap
   expect(await control.requests('/v2/ads/join_session')).toMatchObject([{ body: { ...body, payment_channel: 'gopay' } }]);
 });
 
-test('the old purchase screens charge the price that they show, and Maestro includes a ticket', async ({ app, control, page }) => {
+test('the old purchase screens charge the price that they show, and Maestro includes a ticket', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAs('812', '/premium');
   await button(page, 'See Premium Member Benefits').click();
   await expect(button(page, 'Choose Basic Plan')).toBeVisible();
@@ -177,7 +195,11 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await expect(text(page, 'Disc. 15%')).toBeVisible();
   await expect(text(page, 'IDR 228.650')).toBeVisible();
   // The service refuses a code in two ways: with an error code, or with the status `failed`.
-  await control.mock({ path: '/v1/voucher/detail', query: { voucher_code: 'LAMA' }, body: { code: 200, status: 'failed', result: null } });
+  await control.mock({
+    path: '/v1/voucher/detail',
+    query: { voucher_code: 'LAMA' },
+    body: { code: 200, status: 'failed', result: null },
+  });
   for (const wrong of ['SALAH', 'LAMA']) {
     await field.fill(wrong);
     await button(page, 'APPLY').click();
@@ -261,7 +283,13 @@ test("a payment can finish even if the app isn't allowed to read the payment pag
 });
 
 const sold = (name: string): PremiumPackage => ({
-  package_name: name, price: 99000, currency_price: 'IDR', benefit: [{ name: 'Kolaborasi', icon: '' }, { name: 'Velumo Connect', icon: '' }],
+  package_name: name,
+  price: 99000,
+  currency_price: 'IDR',
+  benefit: [
+    { name: 'Kolaborasi', icon: '' },
+    { name: 'Velumo Connect', icon: '' },
+  ],
 });
 
 test('no screen sells a membership on iOS', async ({ app, control, page }) => {

@@ -54,9 +54,16 @@ test('the blog stops loading after an empty page', async ({ app, control, page }
   await app.openAt('812', 'VelumoBlogScreen');
   await app.screen('VelumoBlogScreen').getByText('Keroncong kembali').first().hover();
   const pages = async () =>
-    (await control.requests('/v1/ads')).filter(({ query }) => query.category === 'news_update').map(({ query }) => [query.start, query.limit]);
+    (await control.requests('/v1/ads'))
+      .filter(({ query }) => query.category === 'news_update')
+      .map(({ query }) => [query.start, query.limit]);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    expect(await pages()).toEqual([[undefined, '20'], ['20', '10'], ['30', '10'], ['34', '10']]);
+    expect(await pages()).toEqual([
+      [undefined, '20'],
+      ['20', '10'],
+      ['30', '10'],
+      ['34', '10'],
+    ]);
   }).toPass();
 });

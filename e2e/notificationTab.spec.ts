@@ -48,7 +48,11 @@ test('a new notification appears once, at the top, and counts as unread until it
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('a notification that arrives while the list loads is shown once, also on a second screen', async ({ app, control, page }) => {
+test('a notification that arrives while the list loads is shown once, also on a second screen', async ({
+  app,
+  control,
+  page,
+}) => {
   await open(app, page);
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   const release = await delayResponses(page, /\/v1\/notification\?.*type=Other/, 1);
@@ -117,7 +121,10 @@ test('a failed reload keeps the notifications, and a failed first load offers a 
   await expect(rows(page)).toHaveCount(7);
 });
 
-for (const [phone, path, spinners] of [['Android', '/', 1], ['an iPhone, where it would push the rows down,', '/?os=ios', 0]] as const) {
+for (const [phone, path, spinners] of [
+  ['Android', '/', 1],
+  ['an iPhone, where it would push the rows down,', '/?os=ios', 0],
+] as const) {
   test(`on ${phone} returning to the tab shows ${spinners ? 'the' : 'no'} refresh spinner`, async ({ app, page }) => {
     await app.openAs('812', path);
     await tab(page, /^Notifications/).click();

@@ -68,11 +68,14 @@ for (const [what, data, route] of [
     // The first start stores the mapping from URLs to screens.
     await app.openAs('812');
     await expect(app.screen('ExploreScreen')).toBeVisible();
-    await page.addInitScript((detail) => {
-      window.addEventListener('DOMContentLoaded', () => {
-        setTimeout(() => window.dispatchEvent(new CustomEvent('velumo:push', { detail })), 0);
-      });
-    }, { tapped: true, data });
+    await page.addInitScript(
+      (detail) => {
+        window.addEventListener('DOMContentLoaded', () => {
+          setTimeout(() => window.dispatchEvent(new CustomEvent('velumo:push', { detail })), 0);
+        });
+      },
+      { tapped: true, data },
+    );
     await page.reload();
     await expect(app.screen(route)).toBeVisible();
     await expect.poll(async () => (await control.requests('/v1/notification/pushClicked')).length).toBe(1);

@@ -14,7 +14,10 @@ async function choose(page: Page, row: string) {
 const sizeOf = (page: Page, name: string) =>
   page.getByAltText(name, { exact: true }).evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
 
-for (const [os, size] of [['android', [820, 319]], ['ios', [820, 820]]] as const) {
+for (const [os, size] of [
+  ['android', [820, 319]],
+  ['ios', [820, 820]],
+] as const) {
   test(`a cover picture is cropped and resized as on ${os}`, async ({ page }) => {
     await page.goto(`/?page=Photos&os=${os}`);
     await choose(page, 'Sampul');
@@ -45,7 +48,11 @@ test("a form keeps the picture's data, and ignores a file that isn't a picture",
   await expect(field.locator('img[src^="data:image"]')).toBeVisible();
 
   await field.click();
-  await chooseFile(page.getByRole('button', { name: 'Select from library' }), { name: 'lagu.png', mimeType: 'image/png', buffer: Buffer.from('bukan gambar') });
+  await chooseFile(page.getByRole('button', { name: 'Select from library' }), {
+    name: 'lagu.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from('bukan gambar'),
+  });
   await expect(page.getByRole('button', { name: 'Select from library' })).toHaveCount(0);
   await expect(field.locator('img[src^="data:image"]')).toBeVisible();
 });

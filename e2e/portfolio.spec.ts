@@ -3,11 +3,12 @@ import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from '@playwright/test';
 
 import { sampleRouteParams } from '../test/sampleRouteParams';
+
+import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { trackPlayingSongs } from './audio';
-import { randomBitmap } from './randomBitmap';
 import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { randomBitmap } from './randomBitmap';
 import { trackRerenders } from './trackRerenders';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
@@ -357,7 +358,11 @@ test('a performance can be saved without a photo, and keeps its photos when it i
   expect(edited?.event_date).toBe('03/2020');
 });
 
-test('a current role can be added, and one of its photos removed before the others have loaded', async ({ app, control, page }) => {
+test('a current role can be added, and one of its photos removed before the others have loaded', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'CreateExperience');
   await button(page, 'Music Experience').click();
   const next = button(page, 'NEXT');
@@ -423,7 +428,10 @@ test('a song list plays one song at a time and opens links, and only its owner c
   await list.getByRole('link', { name: 'Buka Jalan Lain' }).click();
   const outside = await opened;
   await outside.waitForURL('https://open.spotify.com/track/senja-jalan-pulang');
-  expect(await outside.evaluate(() => [window.opener, document.referrer]), 'the page has no access to the app').toEqual([null, '']);
+  expect(await outside.evaluate(() => [window.opener, document.referrer]), 'the page has no access to the app').toEqual([
+    null,
+    '',
+  ]);
 
   await app.openAt('813', 'WorkListScreen', { category: 'song', user: '812' });
   await expect(list.getByText('Jalan Lain')).toBeVisible();

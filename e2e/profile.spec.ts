@@ -1,6 +1,6 @@
+import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { trackPlayingSongs } from './audio';
 import { requestBodies, button, chooseFile, closeAlert, pullDown } from './page';
 
 const FOLLOW = '/v1/connection/follow_action';
@@ -21,12 +21,24 @@ test('a full profile shows its works to others, and also the edit buttons to its
   for (const own of ['Edit Profile', 'Tambahkan Lagu +', 'Hapus']) await expect(page.getByText(own)).toHaveCount(0);
 
   await button(page, 'Contact').click();
-  await expect(page.getByText(/^(https:|kirana)/)).toHaveText([/instagram/, /youtube/, /majalahnada/, 'kirana.wibisono@velumo.test']);
+  await expect(page.getByText(/^(https:|kirana)/)).toHaveText([
+    /instagram/,
+    /youtube/,
+    /majalahnada/,
+    'kirana.wibisono@velumo.test',
+  ]);
   await page.getByText('Tutup').click();
 
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   await expect(page.getByRole('heading', { name: 'Your Profile' })).toBeVisible();
-  for (const own of ['Edit Profile', 'Ganti sampul', 'Tambahkan Lagu +', 'Tambahkan Video +', 'Tambahkan Experience +', 'Tambahkan Foto +']) {
+  for (const own of [
+    'Edit Profile',
+    'Ganti sampul',
+    'Tambahkan Lagu +',
+    'Tambahkan Video +',
+    'Tambahkan Experience +',
+    'Tambahkan Foto +',
+  ]) {
     await expect(button(page, own)).toBeVisible();
   }
   await expect(button(page, 'Premium')).toHaveCount(0);
@@ -153,7 +165,10 @@ test('posts load page by page, and a new post is shown until it is deleted', asy
   await button(page, 'Publish').click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(own.getByText('Halo dari dapur')).toBeVisible();
-  await own.getByTestId(/^post-/).getByRole('button', { name: 'Opsi lainnya' }).click();
+  await own
+    .getByTestId(/^post-/)
+    .getByRole('button', { name: 'Opsi lainnya' })
+    .click();
   await page.getByText('Hapus', { exact: true }).click();
   await button(page, 'Yes').click();
   await expect(own.getByText('Belum ada postingan')).toBeVisible();
@@ -216,7 +231,10 @@ test('an artist can change the cover, and keeps the old one if the service refus
   await expect(cover).toHaveCount(1);
   await choose();
   await expect(cover).toHaveCount(0);
-  expect((await control.requests(CHANGE)).at(-1)?.body).toMatchObject({ id_user: '12001', cover_image: expect.stringMatching(/^\/9j/) });
+  expect((await control.requests(CHANGE)).at(-1)?.body).toMatchObject({
+    id_user: '12001',
+    cover_image: expect.stringMatching(/^\/9j/),
+  });
 });
 
 test('lists of followers can be searched, and members without friends get suggestions', async ({ app, control, page }) => {
@@ -234,7 +252,10 @@ test('lists of followers can be searched, and members without friends get sugges
   await search.fill('tidak ada');
   await search.blur();
   await expect(page.getByText('Pencarian tidak ditemukan')).toBeVisible();
-  expect((await control.requests('/v1/connection/followers')).at(-1)?.query).toMatchObject({ id_user: '12001', name: 'tidak ada' });
+  expect((await control.requests('/v1/connection/followers')).at(-1)?.query).toMatchObject({
+    id_user: '12001',
+    name: 'tidak ada',
+  });
 
   const { id_user: idUser } = await control.member('trial, unfinished profile');
   await app.openAt(idUser, 'ProfileFollowScreen', { idUser, isMine: true });

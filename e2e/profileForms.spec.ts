@@ -15,7 +15,12 @@ const PICTURE = 'assets/images/collaboration.png';
 test('a new name is saved with all other fields unchanged, and stays in the form until then', async ({ app, control, page }) => {
   await app.openAt('813', 'TimelineScreen');
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
-  const ownPost = (author: string) => page.getByTestId(/^post-/).filter({ visible: true }).getByText(author, { exact: true }).first();
+  const ownPost = (author: string) =>
+    page
+      .getByTestId(/^post-/)
+      .filter({ visible: true })
+      .getByText(author, { exact: true })
+      .first();
   await expect(ownPost('Ayu Larasati')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Edit Profile').click();
@@ -123,7 +128,10 @@ async function nameConcert(app: App, page: Page) {
 }
 
 async function dateConcert(page: Page) {
-  await page.getByRole('button', { name: /^Tanggal Event/ }).first().click();
+  await page
+    .getByRole('button', { name: /^Tanggal Event/ })
+    .first()
+    .click();
   await page.getByLabel('Pilih tanggal').last().fill(dayIn(7));
   await button(page, 'OK').click();
   await page.getByRole('button', { name: /^Waktu Tampil/ }).click();
@@ -171,10 +179,14 @@ test('a concert is announced to all followers, and its owner can edit and delete
   // The first request checks whether the concert exists, because a response was lost. The second one reloads the list and
   // fails.
   let isChecked = false;
-  await page.route(/v1\/schedule\?/, async (route) => {
-    await (isChecked ? route.abort() : route.continue());
-    isChecked = true;
-  }, { times: 2 });
+  await page.route(
+    /v1\/schedule\?/,
+    async (route) => {
+      await (isChecked ? route.abort() : route.continue());
+      isChecked = true;
+    },
+    { times: 2 },
+  );
   await add.click();
   // The concert was created, but the list couldn't be reloaded.
   await button(page, /Coba lagi/).click();

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import type { MockResponse } from '../test/control';
 import { sampleRouteParams } from '../test/sampleRouteParams';
+
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
 import { answerDuplicateDialog } from './page';
@@ -24,7 +25,12 @@ const openFeed = async (app: App, page: Page, idUser = '812') => {
 const openCircle = async (app: App, page: Page, idUser?: string) => {
   await openFeed(app, page, idUser);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
-  await expect(page.getByTestId(/^post-/).filter({ visible: true }).first()).toBeVisible();
+  await expect(
+    page
+      .getByTestId(/^post-/)
+      .filter({ visible: true })
+      .first(),
+  ).toBeVisible();
 };
 
 const addPhoto = async (page: Page, file: string) => {
@@ -66,7 +72,11 @@ const write = async (app: App, page: Page) => {
 
 const publishButton = (page: Page) => page.getByRole('button', { name: 'Publish' });
 const strip = (page: Page) => page.getByRole('status').filter({ visible: true });
-const ownPost = (page: Page, text = TEXT) => page.getByTestId(/^post-/).filter({ hasText: text }).filter({ visible: true });
+const ownPost = (page: Page, text = TEXT) =>
+  page
+    .getByTestId(/^post-/)
+    .filter({ hasText: text })
+    .filter({ visible: true });
 
 /** Returns the width of a sent photo divided by its height. */
 const ratioOf = (page: Page, base64: string) =>
@@ -105,7 +115,10 @@ test("a post for the circle is visible only to its author's followers", async ({
   const ratios = await Promise.all((request?.body.image as string[]).map((image) => ratioOf(page, image)));
   expect(ratios.map((ratio) => ratio.toFixed(1))).toEqual(['1.8', '1.3']);
 
-  for (const [idUser, count] of [['12', 1], ['22', 0]] as const) {
+  for (const [idUser, count] of [
+    ['12', 1],
+    ['22', 0],
+  ] as const) {
     await openCircle(app, page, idUser);
     await expect(ownPost(page)).toHaveCount(count);
   }
@@ -177,15 +190,14 @@ test('a post with photos is published once, even if the service takes 40 seconds
   await control.mock({ path: CREATE, delayMs: 2000 });
   await openCircle(app, page);
   await write(app, page);
-  const isSent = page.evaluate(
-    () =>
-      new Promise((resolve) => {
-        const { send } = XMLHttpRequest.prototype;
-        XMLHttpRequest.prototype.send = function sendAndResolve(body) {
-          if (String(body).includes('image_name')) this.upload.addEventListener('load', resolve);
-          send.call(this, body);
-        };
-      }).then(() => undefined),
+  const isSent = page.evaluate(() =>
+    new Promise((resolve) => {
+      const { send } = XMLHttpRequest.prototype;
+      XMLHttpRequest.prototype.send = function sendAndResolve(body) {
+        if (String(body).includes('image_name')) this.upload.addEventListener('load', resolve);
+        send.call(this, body);
+      };
+    }).then(() => undefined),
   );
   await publishButton(page).click();
   await isSent;
@@ -234,7 +246,10 @@ test("shared content that was deleted is shown as unavailable and can't be share
   const read = async (text: string) => {
     const post = ownPost(page, text);
     await expect(async () => {
-      await page.getByTestId('feed').filter({ visible: true }).evaluate((list) => list.scrollBy(0, 400));
+      await page
+        .getByTestId('feed')
+        .filter({ visible: true })
+        .evaluate((list) => list.scrollBy(0, 400));
       await expect(post).toBeAttached({ timeout: 60 });
     }).toPass({ intervals: [0] });
     return post;
@@ -301,7 +316,10 @@ test('the second click of a double click presses nothing on the screen that has 
 });
 
 test("deleted content can't be shared", async ({ app, page }) => {
-  for (const [type, id] of [['song', '5268'], ['explore', '2999']] as const) {
+  for (const [type, id] of [
+    ['song', '5268'],
+    ['explore', '2999'],
+  ] as const) {
     await app.openAt('812', 'ShareScreen', { id, type, title: 'Bagikan' });
     await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Share' })).toBeDisabled();

@@ -10,7 +10,10 @@ const CARD = '/v1/share/dataShare';
 /** Waits until the screen shows more than two pictures from the service, or none if `areLoaded` is false. */
 async function waitForImages(page: Page, app: App, screen: string, areLoaded: boolean) {
   const countLoaded = () =>
-    app.screen(screen).locator('img[src*="/media/"]').evaluateAll((all: HTMLImageElement[]) => all.filter((one) => one.naturalWidth > 0).length);
+    app
+      .screen(screen)
+      .locator('img[src*="/media/"]')
+      .evaluateAll((all: HTMLImageElement[]) => all.filter((one) => one.naturalWidth > 0).length);
   if (areLoaded) await expect.poll(countLoaded).toBeGreaterThan(2);
   else await expect.poll(countLoaded).toBe(0);
 }
@@ -53,7 +56,13 @@ const send = (control: Control, path: string, body: object) =>
   fetch(`${control.url}${path}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) });
 
 test("a shared song's card shows changes from this phone at once, others after a refresh", async ({ app, control, page }) => {
-  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await send(control, '/v1/share/timeline', {
+    id_user: '812',
+    related_to: 'id_journey',
+    id: '5001',
+    description: 'Dengarkan ini',
+    topics: [],
+  });
   await app.openAt('812', 'TimelineScreen');
   const post = page.getByTestId(/^post-/).filter({ hasText: 'Dengarkan ini' });
   await expect(post).toContainText('Lampu Kota');
@@ -67,7 +76,11 @@ test("a shared song's card shows changes from this phone at once, others after a
   await expect(post).toContainText('Lampu Desa');
 
   const { length } = await control.requests(CARD);
-  await send(control, '/v1/journey/edit_journey/song?type=upload', { id_user: '812', id_journey: '5001', title: 'Lampu Pelabuhan' });
+  await send(control, '/v1/journey/edit_journey/song?type=upload', {
+    id_user: '812',
+    id_journey: '5001',
+    title: 'Lampu Pelabuhan',
+  });
   await pullDown(page);
   await expect(post).toContainText('Lampu Pelabuhan');
   expect((await control.requests(CARD)).length).toBeGreaterThan(length);
@@ -77,7 +90,13 @@ test('failed parts of the timeline load again, and only once, when the phone is 
   const POSTS = '/v1/timeline/topic';
   const timeline = app.screen('TimelineScreen');
   const retryButton = timeline.getByText('Coba lagi').filter({ visible: true });
-  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await send(control, '/v1/share/timeline', {
+    id_user: '812',
+    related_to: 'id_journey',
+    id: '5001',
+    description: 'Dengarkan ini',
+    topics: [],
+  });
   for (const { path, topic = 'Obrolan', isOffline } of [
     { path: POSTS, isOffline: true },
     { path: POSTS, isOffline: false },
@@ -135,7 +154,11 @@ const stayInBackground = (page: Page, minutes: number) =>
     setVisibility('visible');
   }, minutes * 60_000);
 
-test('after a long absence new posts load, unless a song plays or the member has scrolled down', async ({ app, control, page }) => {
+test('after a long absence new posts load, unless a song plays or the member has scrolled down', async ({
+  app,
+  control,
+  page,
+}) => {
   const feed = page.getByTestId('feed').filter({ visible: true });
   const requestCount = async () => (await control.requests('/v1/timeline/topic')).length;
   const scrollTo = (top: number) =>
@@ -146,7 +169,13 @@ test('after a long absence new posts load, unless a song plays or the member has
     }, top);
   await app.openAt('812', 'TimelineScreen');
   await expect(feed.getByTestId(/^post-/).first()).toBeVisible();
-  await send(control, '/v1/share/timeline', { id_user: '813', related_to: 'id_journey', id: '5001', description: 'Baru bangun', topics: ['10'] });
+  await send(control, '/v1/share/timeline', {
+    id_user: '813',
+    related_to: 'id_journey',
+    id: '5001',
+    description: 'Baru bangun',
+    topics: ['10'],
+  });
   await stayInBackground(page, 31);
   await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
 
@@ -168,14 +197,24 @@ test('after a long absence new posts load, unless a song plays or the member has
   await expect.poll(requestCount).toBe(before + 1);
 });
 
-test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({ app, control, page }) => {
+test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({
+  app,
+  control,
+  page,
+}) => {
   const POSTS = /timeline\/topic/;
   const feed = page.getByTestId('feed').filter({ visible: true });
   const blink = async () => {
     await app.phone('network', { connected: false });
     await app.phone('network', { connected: true });
   };
-  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await send(control, '/v1/share/timeline', {
+    id_user: '812',
+    related_to: 'id_journey',
+    id: '5001',
+    description: 'Dengarkan ini',
+    topics: [],
+  });
   await app.openAt('812', 'TimelineScreen');
   await button(feed, 'Putar Lampu Kota').first().click();
   await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
@@ -190,7 +229,10 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
     await page.mouse.wheel(0, 2000);
     await expect(retryButton).toBeInViewport({ timeout: 100 });
   }).toPass();
-  const last = await feed.getByTestId(/^post-/).last().getAttribute('data-testid');
+  const last = await feed
+    .getByTestId(/^post-/)
+    .last()
+    .getAttribute('data-testid');
   await page.unroute(POSTS);
   await blink();
   await expect(retryButton).toHaveCount(0);
@@ -200,7 +242,13 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
 test('after a night in the background, the circle and the news are loaded again', async ({ app, control, page }) => {
   const requestCount = async (path: string) => (await control.requests(path)).length;
   await app.openAt('812', 'TimelineScreen', { defaultTab: 'circle' });
-  await expect(page.getByTestId('feed').filter({ visible: true }).getByTestId(/^post-/).first()).toBeVisible();
+  await expect(
+    page
+      .getByTestId('feed')
+      .filter({ visible: true })
+      .getByTestId(/^post-/)
+      .first(),
+  ).toBeVisible();
   const circle = await requestCount('/v1/timeline');
   await app.goTo('SettingScreen');
   await stayInBackground(page, 600);

@@ -237,7 +237,11 @@ test('a band registers without choosing a profession, and back skips that step, 
   await expectRegistered(app, control, page);
 });
 
-test('going back while a profile is being sent allows another choice, and the later one counts', async ({ app, control, page }) => {
+test('going back while a profile is being sent allows another choice, and the later one counts', async ({
+  app,
+  control,
+  page,
+}) => {
   const person = profile('Personal', 'Nama', 'Laras');
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
   await openRegistration(app);
@@ -283,7 +287,14 @@ for (const [how, response] of [
       await page.getByRole('alertdialog').getByRole('button').first().click();
     };
     await openRegistration(app);
-    for (const step of [account, verification, profile('Personal', 'Nama', 'Laras'), category('DJ', 'Manager'), profession, interest]) {
+    for (const step of [
+      account,
+      verification,
+      profile('Personal', 'Nama', 'Laras'),
+      category('DJ', 'Manager'),
+      profession,
+      interest,
+    ]) {
       if (step.name !== 'Buat Profile' || step === profession) await expect(title(app, step.name)).toBeVisible();
       await step.fill(page);
       await control.mock({ path: step.path, ...response });
@@ -324,14 +335,22 @@ async function signInUnfinished(app: App, control: Control, page: Page, step: st
   const { email, password } = await control.member(`unfinished registration step ${step}`);
   await app.open();
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
+  await app
+    .screen('TimelineScreen')
+    .getByRole('button', { name: /^(Suka|Like)/ })
+    .first()
+    .click();
   await button(page, 'Login with Email').click();
   await field(page, 'Email').fill(email);
   await field(page, 'Password').fill(password);
   await button(page, 'Log In').click();
 }
 
-test('the verification e-mail can be sent again after 30 seconds, and a verified address continues', async ({ app, control, page }) => {
+test('the verification e-mail can be sent again after 30 seconds, and a verified address continues', async ({
+  app,
+  control,
+  page,
+}) => {
   await page.clock.install();
   await openRegistration(app);
   await account.fill(page);
@@ -352,7 +371,11 @@ test('the verification e-mail can be sent again after 30 seconds, and a verified
   await expect(page.getByText('Email verifikasi telah terkirim')).toHaveCount(0);
 });
 
-test('a restarted registration needs another e-mail address, and leaving it deletes the entries', async ({ app, control, page }) => {
+test('a restarted registration needs another e-mail address, and leaving it deletes the entries', async ({
+  app,
+  control,
+  page,
+}) => {
   await openRegistration(app);
   await account.fill(page);
   await account.send(page);
@@ -440,7 +463,11 @@ test('a double tap on "Buat Akun" (create account) only opens the question', asy
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 
-test('only a valid referral code is sent, and a list of categories that failed can be retried', async ({ app, control, page }) => {
+test('only a valid referral code is sent, and a list of categories that failed can be retried', async ({
+  app,
+  control,
+  page,
+}) => {
   await signInUnfinished(app, control, page, '2');
   await profile('Personal', 'Nama', 'Laras').fill(page);
   const none = page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' });

@@ -195,7 +195,11 @@ test.describe('the points programme', () => {
     }
     await button(page, 'Kirim').click();
     await expect(text(page, 'Selamat menikmati hadiahmu!')).toBeVisible();
-    expect((await control.requests(CLAIM))[2]?.body).toMatchObject({ id_reward: '21', phone: '0812 3456 7890', address: 'Jalan Melati 7\nSurabaya' });
+    expect((await control.requests(CLAIM))[2]?.body).toMatchObject({
+      id_reward: '21',
+      phone: '0812 3456 7890',
+      address: 'Jalan Melati 7\nSurabaya',
+    });
     await app.phone('back');
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /Mikrofon kondensor/)).toBeVisible();
@@ -207,7 +211,11 @@ test.describe('the points programme', () => {
     await expect.poll(() => control.requests(OVERVIEW)).toHaveLength(loads + 1);
   });
 
-  test('a member without enough points is sent to the missions, and can claim once they have enough', async ({ app, control, page }) => {
+  test('a member without enough points is sent to the missions, and can claim once they have enough', async ({
+    app,
+    control,
+    page,
+  }) => {
     const detail = { path: '/v2/gamification/reward' };
     await app.openAt('812', 'RewardDetailScreen', { id_reward: '22' });
     await button(page, 'Tukar Poinmu').click();
@@ -291,7 +299,11 @@ test.describe('star rewards', () => {
   const claimOf = (page: Page, name: string) =>
     page.getByTestId('MyRewardScreen').getByRole('button', { name: 'Claim', exact: true }).nth(REWARDS.indexOf(name));
   const REWARDS = [
-    'Akses gratis satu album podcast', 'Lencana Pro di profilmu', 'Tiket gratis Velumo Connect', 'Tiket sesi spesial', 'Paket merchandise Velumo',
+    'Akses gratis satu album podcast',
+    'Lencana Pro di profilmu',
+    'Tiket gratis Velumo Connect',
+    'Tiket sesi spesial',
+    'Paket merchandise Velumo',
   ];
 
   async function openAsLegend(app: App, control: Control) {
@@ -320,7 +332,12 @@ test.describe('star rewards', () => {
     await button(page, 'Next').click();
     await button(page, 'Get Free Access').click();
     await expect(app.screen('VelucastDetail')).toBeVisible();
-    expect((await control.requests(CLAIM))[0]?.body).toMatchObject({ id_user: '812', type: 'PRO', feature: 'vl_play', id_ads: '2801' });
+    expect((await control.requests(CLAIM))[0]?.body).toMatchObject({
+      id_user: '812',
+      type: 'PRO',
+      feature: 'vl_play',
+      id_ads: '2801',
+    });
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
 
@@ -403,7 +420,11 @@ test.describe('star rewards', () => {
     await button(page, 'Continue').click();
     await button(page, 'Yes').click();
     await expect(text(page, 'Thank you')).toBeVisible();
-    expect((await control.requests(CLAIM))[1]?.body).toMatchObject({ id_user, whatsapp: '081234567890', address: 'Jalan Anggrek 3, Malang' });
+    expect((await control.requests(CLAIM))[1]?.body).toMatchObject({
+      id_user,
+      whatsapp: '081234567890',
+      address: 'Jalan Anggrek 3, Malang',
+    });
     await button(page, 'Okay, Got it').click();
     await expect(app.screen('ExploreScreen')).toBeVisible();
   });

@@ -5,6 +5,7 @@ import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/firstSteps';
 import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { sampleRouteParams } from '../test/sampleRouteParams';
+
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 import { compareWithNativeLayout } from './nativeLayout/compareWithNativeLayout';
@@ -55,7 +56,10 @@ async function leave(app: App, route: string) {
 }
 
 for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
-  test(`every screen renders without errors or covered buttons, and has the same layout on phones (${index + 1})`, async ({ app, page }) => {
+  test(`every screen renders without errors or covered buttons, and has the same layout on phones (${index + 1})`, async ({
+    app,
+    page,
+  }) => {
     const isIdle = trackPendingRequests(page);
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
@@ -79,7 +83,12 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
 
 /** Screens that close by themselves if the link contains no id, because they have nothing to show. */
 const closesWithoutId: readonly SharedRoute[] = [
-  'CollaborationPreview', 'RewardScreen', 'ClaimAlbumList', 'ClaimSessionList', 'ClaimRewardForm', 'ClaimRewardScreen',
+  'CollaborationPreview',
+  'RewardScreen',
+  'ClaimAlbumList',
+  'ClaimSessionList',
+  'ClaimRewardForm',
+  'ClaimRewardScreen',
 ];
 /** Screens that close by themselves if the link contains an unknown category. */
 const closesOnInvalidLink: readonly SharedRoute[] = ['VmListScreen'];
@@ -101,7 +110,10 @@ for (const [index, group] of inGroups(shared).entries()) {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
     const result = Object.fromEntries(group.map((route) => [`to-${route}`, { screen: route, payloadKey: parametersOf(route) }]));
     await control.mock({
-      path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
+      path: '/v1/settings/detail',
+      query: { key_name: 'mapping_screen' },
+      times: 0,
+      body: { code: 200, message: 'OK', result },
     });
     const { thrown } = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');

@@ -1,5 +1,6 @@
 import { sampleRouteParams } from '../test/sampleRouteParams';
 import type { TestRoute } from '../test/sampleRouteParams';
+
 import { expect, test } from './fixtures';
 import { simulateSystemBars } from './touch';
 
@@ -22,7 +23,10 @@ test('below a notch, the page moves down with its header, so that no title is co
   await app.openAt('812', 'ExploreScreen');
   for (const [route, text] of pictureHeaders) {
     await app.goTo(route, sampleRouteParams[route]);
-    const below = app.screen(route).getByText(text, typeof text === 'string' ? { exact: true } : {}).first();
+    const below = app
+      .screen(route)
+      .getByText(text, typeof text === 'string' ? { exact: true } : {})
+      .first();
     await expect(below, route).toBeVisible();
     const top = async () => Math.round((await below.boundingBox())?.y ?? 0);
     const before = await top();

@@ -25,7 +25,10 @@ test('the search waits for a pause in typing, and each tab requests only its own
   await expect(row(page, 'See More Artist')).toBeVisible();
   const query = { id_user: '812', search: 'jazz', type: 'people', city_name: '', job_title: '', interest_name: '' };
   const first = { ...query, start: '0', limit: '3' };
-  expect((await searches(control)).slice(1)).toEqual([{ ...first, show: 'people' }, { ...first, show: 'artist' }]);
+  expect((await searches(control)).slice(1)).toEqual([
+    { ...first, show: 'people' },
+    { ...first, show: 'artist' },
+  ]);
 
   await expect(row(page, /Olivia Tanjung/)).toHaveCount(0);
   await row(page, 'See More People').click();
@@ -43,7 +46,14 @@ test('the search waits for a pause in typing, and each tab requests only its own
 
 test('the last five keywords with results are remembered', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
-  for (const [keyword, person] of [['jazz', /Ana Sari/], ['Folk', /Eko/], ['soul', /Anisa/], ['funk', /Bagas/], ['ska', /Panji/], ['lo-fi', /Salsabila/]] as const) {
+  for (const [keyword, person] of [
+    ['jazz', /Ana Sari/],
+    ['Folk', /Eko/],
+    ['soul', /Anisa/],
+    ['funk', /Bagas/],
+    ['ska', /Panji/],
+    ['lo-fi', /Salsabila/],
+  ] as const) {
     await field(page).fill(keyword);
     await expect(row(page, person)).toBeVisible();
   }
@@ -124,7 +134,10 @@ test('if more people fail to load, the retry appears where the member has tapped
   expect((await retryButton.boundingBox())?.y).toBeGreaterThan(people);
   await retryButton.click();
   await expect(retryButton).toHaveCount(0);
-  expect((await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`)).toEqual(['artist 3', 'artist 3']);
+  expect((await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`)).toEqual([
+    'artist 3',
+    'artist 3',
+  ]);
 });
 
 test("loading more results of the previous keyword doesn't replace the new keyword", async ({ app, page }) => {

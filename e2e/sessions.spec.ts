@@ -51,14 +51,24 @@ test('guests can read both tabs, but must sign in for anything else', async ({ a
 });
 
 test('a list that fails offers a retry, and an empty one says that there are no sessions', async ({ app, control, page }) => {
-  await control.mock({ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, refuse: { code: 500, message: 'Ads is empty' } });
-  await control.mock({ path: '/v1/ads', query: { category: 'vm_session', status: 'expired' }, refuse: { code: 500, message: 'Ads is empty' } });
+  await control.mock({
+    path: '/v1/ads',
+    query: { category: 'vm_session', status: 'active' },
+    refuse: { code: 500, message: 'Ads is empty' },
+  });
+  await control.mock({
+    path: '/v1/ads',
+    query: { category: 'vm_session', status: 'expired' },
+    refuse: { code: 500, message: 'Ads is empty' },
+  });
   await control.mock({ path: '/v1/ads', query: { category: 'vm_speaker' }, drop: true });
   await app.openAt('813', 'VelumeetScreen');
   await expect(page.getByText(/belum ada\s+Sesi yang tersedia/)).toBeVisible();
   await expect(page.getByText('Sesi sebelumnya')).toHaveCount(0);
   // Opening the screen loads each list only once.
-  expect(await control.requests('/v1/ads').then((all) => all.filter(({ query }) => query.category === 'vm_speaker'))).toHaveLength(1);
+  expect(
+    await control.requests('/v1/ads').then((all) => all.filter(({ query }) => query.category === 'vm_speaker')),
+  ).toHaveLength(1);
   await page.getByRole('tab', { name: 'PEMBICARA' }).click();
   await button(page, /Coba lagi/).click();
   await expect(app.screen('VelumeetScreen').getByText('Wulan Safitri')).toBeVisible();
@@ -111,7 +121,9 @@ test("a ticket pays for one session, whose link isn't available yet", async ({ a
   await expect(app.screen('NotificationScreen')).toBeVisible();
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
   expect(await control.requests(CHECK)).toHaveLength(2);
-  expect(await control.requests(JOIN)).toMatchObject([{ body: { payment_channel: null, token_voucher: '611-812', id_ads: '2701' } }]);
+  expect(await control.requests(JOIN)).toMatchObject([
+    { body: { payment_channel: null, token_voucher: '611-812', id_ads: '2701' } },
+  ]);
   await expect(hub).toHaveCount(0);
 
   await app.goTo('VelumeetScreen');
@@ -147,7 +159,11 @@ test('a registration that fails keeps its entries and the ticket', async ({ app,
 });
 
 for (const canCheck of [true, false]) {
-  test(`a session whose response was lost isn't paid twice${canCheck ? '' : ', even if the first check fails'}`, async ({ app, control, page }) => {
+  test(`a session whose response was lost isn't paid twice${canCheck ? '' : ', even if the first check fails'}`, async ({
+    app,
+    control,
+    page,
+  }) => {
     await app.openAt('812', 'NotificationScreen');
     await app.goTo('SessionRegisterForm', { id_ads: '2701' });
     await button(page, 'Use Voucher').click();
@@ -231,13 +247,21 @@ test('a member who has vouchers is offered the first one', async ({ app, control
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await fillIn(page);
   // The session isn't free after all. The rest is paid on the payment page.
-  await control.mock({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } } });
+  await control.mock({
+    path: JOIN,
+    body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } },
+  });
   await button(page, 'Daftar Sesi Ini').click();
   await expect(app.screen('PaymentWebView')).toBeVisible();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
 });
 
-test('the link of a joined session can be copied, and a past session requested again', async ({ app, context, control, page }) => {
+test('the link of a joined session can be copied, and a past session requested again', async ({
+  app,
+  context,
+  control,
+  page,
+}) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await app.openAt('812', 'SessionDetail', { id_ads: '2709' });
   await expect(page.getByText('Cek emailmu untuk info lengkap sesi ini')).toBeVisible();
@@ -263,7 +287,12 @@ const UNSAFE =
 
 async function changedDetail(control: Control, id_ads: string, change: object) {
   const response = await fetch(`${control.url}/v1/ads/detail?id_ads=${id_ads}&id_user=813`).then((response) => response.json());
-  await control.mock({ path: '/v1/ads/detail', query: { id_ads }, times: 0, body: { ...response, result: { ...response.result, ...change } } });
+  await control.mock({
+    path: '/v1/ads/detail',
+    query: { id_ads },
+    times: 0,
+    body: { ...response, result: { ...response.result, ...change } },
+  });
 }
 
 test('back returns step by step from a session to its speaker and to the session before', async ({ app, control, page }) => {
@@ -348,8 +377,14 @@ test('a proposed session keeps its entries between the steps and after a refusal
   const sent = await control.requests('/v1/ads/create_session');
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toMatchObject({
-    price: '100.000', total_seats: 15, date_schedule: '03/2030', session_moderator: 'Tim Velumo', available_presentation: 0,
-    speaker_name: 'Ayu Larasati', speaker_photo: expect.stringMatching(/^http/), portofolio: ['https://velumo.test/ayu'],
+    price: '100.000',
+    total_seats: 15,
+    date_schedule: '03/2030',
+    session_moderator: 'Tim Velumo',
+    available_presentation: 0,
+    speaker_name: 'Ayu Larasati',
+    speaker_photo: expect.stringMatching(/^http/),
+    portofolio: ['https://velumo.test/ayu'],
   });
 
   await app.goTo('CreateSessionContentForm');
@@ -369,7 +404,13 @@ test('a proposed session keeps its entries between the steps and after a refusal
 });
 
 const CONTENT = {
-  title: 'a', description: 'b', available_presentation: 0, date_schedule: '03/2030', session_moderator: 'Tim Velumo', price: '35.000', total_seats: 10,
+  title: 'a',
+  description: 'b',
+  available_presentation: 0,
+  date_schedule: '03/2030',
+  session_moderator: 'Tim Velumo',
+  price: '35.000',
+  total_seats: 10,
 };
 
 test('a voucher shows its terms, and then only the sessions that accept it', async ({ app, control, page }) => {

@@ -40,7 +40,11 @@ const CARDS: readonly (readonly [post: string, card: RegExp, opens: string])[] =
 test('everything that can be shared has a card that opens it', async ({ page, app, control }) => {
   for (let start = 0; start < CARDS.length; start += 5) {
     const some = CARDS.slice(start, start + 5);
-    await openPosts(app, control, some.map(([text]) => text));
+    await openPosts(
+      app,
+      control,
+      some.map(([text]) => text),
+    );
     for (const [text, shown, opens] of some) {
       await card(page, text).getByRole('button').filter({ hasText: shown }).click();
       await expect(page.getByRole('status').filter({ hasText: opens }).last(), text).toBeVisible();
@@ -66,7 +70,13 @@ test('deleted content is shown as unavailable', async ({ page, app, control }) =
 });
 
 test('an event that is over says so and opens nothing', async ({ page, app, control }) => {
-  const listing = { id_ads: '1', category: 'event', title: 'Konser lama', ads_status: 'expired', additional_data: '{"location":{"name":"Gedung Kesenian yang jauh sekali"}}' };
+  const listing = {
+    id_ads: '1',
+    category: 'event',
+    title: 'Konser lama',
+    ads_status: 'expired',
+    additional_data: '{"location":{"name":"Gedung Kesenian yang jauh sekali"}}',
+  };
   await openPosts(app, control, ['Sampai jumpa di sana.'], { data_ads: listing });
   const event = page.getByRole('button').filter({ hasText: 'Join Event' });
   await expect(event).toContainText('Gedung Kesenian yang jauh...  ∙  Expired');
@@ -88,7 +98,11 @@ test('text is shown exactly as typed, with working links and a preview of the fi
   await openPosts(app, control, ['Selamat pagi!'], { description });
   const post = card(page, 'Tebal');
   await expect(post).toContainText(description);
-  await expect(post.getByRole('link')).toHaveText(['majalahnada.example.com/gitar', 'https://youtu.be/Vlm0Live_01', /^Gitar \| Majalah Nada/]);
+  await expect(post.getByRole('link')).toHaveText([
+    'majalahnada.example.com/gitar',
+    'https://youtu.be/Vlm0Live_01',
+    /^Gitar \| Majalah Nada/,
+  ]);
   await post.getByRole('link').nth(1).click();
   await expect(page.getByText('YoutubePreviewScreen {"youtubeId":"Vlm0Live_01"}')).toBeVisible();
   await post.getByRole('link').nth(2).click();
@@ -114,7 +128,7 @@ test('a refused follow is undone, and an accepted one shows on all posts of that
   await expect(follow).toHaveText(['Following', 'Following']);
   await follow.last().click();
   await expect(follow).toHaveText(['Follow', 'Follow']);
-  await expect.poll(() => control.requests('/v1/connection/unfollow_action')).toMatchObject([
-    { body: { id_user: '812', id_user_following: '850' } },
-  ]);
+  await expect
+    .poll(() => control.requests('/v1/connection/unfollow_action'))
+    .toMatchObject([{ body: { id_user: '812', id_user_following: '850' } }]);
 });

@@ -37,9 +37,23 @@ const LISTS: Record<string, { path: string; length: number; field?: string; open
     length: 20,
     open: (app) => app.openAt('812', 'FeedDetailScreen', { idTimeline: '9001' }),
   },
-  ranks: { path: '/v2/gamification/leaderboard', length: 9, field: 'leaderboard', open: (app) => app.openAt('812', 'ListRankingScreen') },
-  auditions: { path: '/v2/ads/event_audition', length: 9, field: 'event_audition', open: (app) => app.openAt('812', 'Submission') },
-  followers: { path: '/v1/connection/followers', length: 2, open: (app) => app.openAt('812', 'ProfileFollowScreen', { idUser: '812' }) },
+  ranks: {
+    path: '/v2/gamification/leaderboard',
+    length: 9,
+    field: 'leaderboard',
+    open: (app) => app.openAt('812', 'ListRankingScreen'),
+  },
+  auditions: {
+    path: '/v2/ads/event_audition',
+    length: 9,
+    field: 'event_audition',
+    open: (app) => app.openAt('812', 'Submission'),
+  },
+  followers: {
+    path: '/v1/connection/followers',
+    length: 2,
+    open: (app) => app.openAt('812', 'ProfileFollowScreen', { idUser: '812' }),
+  },
 };
 
 for (const [name, { path, length, field, open }] of Object.entries(LISTS)) {

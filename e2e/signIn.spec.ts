@@ -13,7 +13,11 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 async function openSignIn(app: App, page: Page, path = '/') {
   await app.open(path);
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
+  await app
+    .screen('TimelineScreen')
+    .getByRole('button', { name: /^(Suka|Like)/ })
+    .first()
+    .click();
   await expect(app.screen('LoginScreen')).toBeVisible();
 }
 
@@ -61,7 +65,11 @@ test('an unknown e-mail address and a wrong password each offer a next step', as
   await expectNoSecrets(control, ['rahasia']);
 });
 
-test("the right password signs the member in, also after a reload, and deletes the guest's data", async ({ app, control, page }) => {
+test("the right password signs the member in, also after a reload, and deletes the guest's data", async ({
+  app,
+  control,
+  page,
+}) => {
   const { id_user, email } = await control.member('free');
   await app.openAt(null, 'LoginEmailScreen');
   await page.evaluate(() => window.localStorage.setItem('@velumo:recent:search', '["dangdut"]'));
@@ -109,13 +117,17 @@ for (const [how, response] of [
     await control.mock({ path: '/v1/users', method: 'GET', ...response });
     for (const attempt of ['the account', 'the record']) {
       await press(page, 'Continue with Google');
-      await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+      await provider(page, 'google')
+        .getByRole('button', { name: /Raka Pratama/ })
+        .click();
       await expect(page.getByRole('alertdialog'), attempt).toBeVisible();
       await press(page, /^OK$/);
       await expect(app.screen('LoginScreen')).toBeVisible();
     }
     await press(page, 'Continue with Google');
-    await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+    await provider(page, 'google')
+      .getByRole('button', { name: /Raka Pratama/ })
+      .click();
     await expectSignedIn(app, page, '812');
   });
 }
@@ -145,7 +157,11 @@ test('a member whose data fails to load is still signed in, and gets the data la
   await expect(page.getByText('Raka Baru')).toBeVisible();
 });
 
-test("cancelling a provider's page sends nothing, and signing in leads to the previous screen", async ({ app, control, page }) => {
+test("cancelling a provider's page sends nothing, and signing in leads to the previous screen", async ({
+  app,
+  control,
+  page,
+}) => {
   await openSignIn(app, page);
   await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveText([/Facebook/, /Google/]);
   for (const name of ['Facebook', 'Google']) {
@@ -155,7 +171,9 @@ test("cancelling a provider's page sends nothing, and signing in leads to the pr
   expect((await control.requests()).filter(({ path }) => path.includes('social_media'))).toEqual([]);
 
   await press(page, 'Continue with Facebook');
-  await provider(page, 'facebook').getByRole('button', { name: /Raka Pratama/ }).click();
+  await provider(page, 'facebook')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/facebook');
@@ -166,7 +184,9 @@ test('choosing the sign-in by e-mail cancels a pending sign-in with a provider',
   await openSignIn(app, page);
   const release = await delayResponses(page, /social_media/, 1);
   await press(page, 'Continue with Google');
-  await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  await provider(page, 'google')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
   await press(page, 'Login with Email');
   await expect(app.screen('LoginEmailScreen')).toBeVisible();
   await release();
@@ -178,11 +198,15 @@ test('choosing the sign-in by e-mail cancels a pending sign-in with a provider',
   await delayResponses(page, /social_media\/google/, 1);
   await app.phone('back');
   await press(page, 'Continue with Google');
-  await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  await provider(page, 'google')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
   await press(page, 'Login with Email');
   await app.phone('back');
   await press(page, 'Continue with Google');
-  await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  await provider(page, 'google')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
   await expectSignedIn(app, page, '812');
 });
 
@@ -205,7 +229,9 @@ test('a sign-in that the member has abandoned shows no error later', async ({ ap
   };
   await leave(/social_media/, '/v3/registration/social_media/google', async () => {
     await press(page, 'Continue with Google');
-    await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+    await provider(page, 'google')
+      .getByRole('button', { name: /Raka Pratama/ })
+      .click();
   });
   await leave(/authentication\/login/, LOGIN, async () => {
     await press(page, 'Login with Email');
@@ -231,7 +257,9 @@ test('a sign-in that the member has abandoned shows no error later', async ({ ap
 test('iOS also offers the sign-in with Apple', async ({ app, control, page }) => {
   await openSignIn(app, page, '/?os=ios');
   await press(page, 'Continue with Apple');
-  await provider(page, 'apple').getByRole('button', { name: /Raka Pratama/ }).click();
+  await provider(page, 'apple')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
   await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/apple');
   // Apple sends the e-mail address only with the first sign-in.

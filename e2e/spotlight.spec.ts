@@ -1,5 +1,5 @@
-import { expect, delayResponses, test } from './fixtures';
 import { trackPlayingSongs } from './audio';
+import { expect, delayResponses, test } from './fixtures';
 import { closeAlert } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
@@ -89,7 +89,12 @@ test('the search for artists uses the newest text, and visited artists are remem
 
   await field.fill('zzzz');
   await expect(search.getByText('Saran Pencarian')).toBeVisible();
-  expect((await control.requests('/v2/artist')).at(-1)?.query).toEqual({ id_viewer: '812', show: 'search_suggestion', start: '0', limit: '5' });
+  expect((await control.requests('/v2/artist')).at(-1)?.query).toEqual({
+    id_viewer: '812',
+    show: 'search_suggestion',
+    start: '0',
+    limit: '5',
+  });
 });
 
 test('the list of new music loads five more songs at a time', async ({ app, control, page }) => {
@@ -99,7 +104,11 @@ test('the list of new music loads five more songs at a time', async ({ app, cont
   const pages = async () => (await control.requests('/v2/artist')).map(({ query }) => [query.start, query.limit]);
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
-    expect((await pages()).slice(0, 3)).toEqual([['0', '15'], ['15', '5'], ['20', '5']]);
+    expect((await pages()).slice(0, 3)).toEqual([
+      ['0', '15'],
+      ['15', '5'],
+      ['20', '5'],
+    ]);
   }).toPass();
 });
 
@@ -110,7 +119,10 @@ test('a new song keeps playing only on screens that can pause it', async ({ app,
   const list = app.screen('NewMusicListScreen');
   const play = async (song: string) => {
     await home.getByRole('button', { name: 'Lihat Semua New Uploaded Music' }).click();
-    await list.getByRole('button', { name: `Putar ${song}` }).first().click();
+    await list
+      .getByRole('button', { name: `Putar ${song}` })
+      .first()
+      .click();
     await expect.poll(playingSongs).toHaveLength(1);
   };
   const leave = async () => {

@@ -121,7 +121,10 @@ test('an app that is too old asks for an update until it is installed', async ({
 test('a popup banner appears at most three times a day, and never twice within an hour', async ({ app, control, page }) => {
   const banners = [{ bannerId: 'promo', link: '' }];
   await control.mock({
-    path: '/v1/settings/detail', query: { key_name: 'pop_up' }, times: 0, body: setting(JSON.stringify(banners)),
+    path: '/v1/settings/detail',
+    query: { key_name: 'pop_up' },
+    times: 0,
+    body: setting(JSON.stringify(banners)),
   });
   const starts = [
     ['2026-12-25T08:00:00+07:00', '25/12/2026', '1'],
@@ -158,10 +161,14 @@ test('a retry reloads the whole page if a new release has removed one of its scr
   for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
     await open();
     // After a release, the page starts with a script of another name.
-    await page.route('/', async (route) => {
-      const response = await route.fetch();
-      await route.fulfill({ response, body: (await response.text()).replace('/index-', '/index-0') });
-    }, { times: 1 });
+    await page.route(
+      '/',
+      async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, body: (await response.text()).replace('/index-', '/index-0') });
+      },
+      { times: 1 },
+    );
     await Promise.all([page.waitForEvent('load'), retryButton.click()]);
     await expect(app.screen('ExploreScreen')).toBeVisible();
   }
@@ -177,7 +184,8 @@ test('a font and the live events load even if their files fail at first', async 
   });
   await app.openAs('812');
   await expect.poll(() => failed.size).toBe(2);
-  const isFontLoaded = () => page.evaluate(() => [...document.fonts].some(({ family, status }) => family === 'CircularBook' && status === 'loaded'));
+  const isFontLoaded = () =>
+    page.evaluate(() => [...document.fonts].some(({ family, status }) => family === 'CircularBook' && status === 'loaded'));
   await expect.poll(isFontLoaded).toBe(true);
   await expect
     .poll(async () => {
@@ -198,7 +206,11 @@ test('frequently used screens are loaded in advance and open without a connectio
   await expect(page.getByRole('button', { name: 'Coba lagi' })).toBeHidden();
 });
 
-test('a screen that fails to render shows an apology and a way back, and the app keeps running', async ({ app, control, page }) => {
+test('a screen that fails to render shows an apology and a way back, and the app keeps running', async ({
+  app,
+  control,
+  page,
+}) => {
   await page.route(/LikesScreen-[^/]*\.js/, async (route) => {
     const response = await route.fetch();
     const broken = 'render(){if(window.isBroken)throw new Error("Broken on purpose");';
@@ -243,7 +255,8 @@ test("unreadable data in the storage doesn't prevent the start", async ({ app, p
   await app.openAs('812');
   await expect(tab(page, 'Home')).toBeVisible();
   await page.evaluate(() => {
-    for (const key of Object.keys(window.localStorage)) if (!key.endsWith('user:id')) window.localStorage.setItem(key, '{"broken');
+    for (const key of Object.keys(window.localStorage))
+      if (!key.endsWith('user:id')) window.localStorage.setItem(key, '{"broken');
     for (const key of ['cache:explore', 'cache:collablv1', 'recent:search', 'coachmarkLevel']) {
       window.localStorage.setItem(`@velumo:${key}`, '{"broken');
     }
@@ -280,7 +293,9 @@ test('a link that starts the app can use a path that only the newest mapping con
   await app.openAs('812');
   await expect.poll(() => storageItem(page, '@velumo:cache:explore')).not.toBeNull();
   await control.mock({
-    path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, delayMs: 1000,
+    path: '/v1/settings/detail',
+    query: { key_name: 'mapping_screen' },
+    delayMs: 1000,
     body: { code: 200, message: 'OK', result: { pengumuman: { screen: 'AdsScreen' } } },
   });
   await app.open('/pengumuman/5');

@@ -30,7 +30,11 @@ test('a founder can edit their profile in the startup programme without having a
   await expect(app.screen('StartUpProfileForm')).toHaveCount(0);
   await expect(profile).toBeVisible();
   const [saved] = await control.requests(EDIT);
-  expect(saved?.body).toMatchObject({ company_name: '', job_title: 'Guitarist', social_media: { website: 'https://example.com/raka' } });
+  expect(saved?.body).toMatchObject({
+    company_name: '',
+    job_title: 'Guitarist',
+    social_media: { website: 'https://example.com/raka' },
+  });
 
   await control.patchMember('812', { company: 'Senja Berisik' });
   await button(page, 'Edit Profile').click();
@@ -49,11 +53,15 @@ test("the programme's videos have the service's order, and show placeholders whi
   await hub.getByText('Coba lagi').click();
   const rows = hub.getByRole('button', { name: /Watch$/ });
   await expect(rows).toHaveText([/^Memvalidasi/, /^Menyusun/, /^Presentasi/]);
-  const { result } = (await (await fetch(`${control.url}${VIDEOS}?platform=1000zidaroz`)).json()) as { result: { id_ads: string }[] };
+  const { result } = (await (await fetch(`${control.url}${VIDEOS}?platform=1000zidaroz`)).json()) as {
+    result: { id_ads: string }[];
+  };
 
   await rows.nth(1).click();
   await expect(app.screen('PremiumVideoTeaser')).toBeVisible();
-  await expect.poll(async () => (await control.requests()).some(({ query }) => query.id_ads === String(result[1]?.id_ads))).toBe(true);
+  await expect
+    .poll(async () => (await control.requests()).some(({ query }) => query.id_ads === String(result[1]?.id_ads)))
+    .toBe(true);
   const release = await delayResponses(page, /\/v2\/ads\/video/);
   await app.phone('back');
   await expect(hub.getByRole('heading', { name: 'How do you want to watch today?' })).toBeVisible();

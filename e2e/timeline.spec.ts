@@ -21,7 +21,7 @@ async function readAll(page: Page): Promise<string[]> {
   return feed(page).evaluate(async (list) => {
     const seen: string[] = [];
     const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
-    for (let atEnd = 0; atEnd < 10; ) {
+    for (let atEnd = 0; atEnd < 10;) {
       list.querySelectorAll('[data-testid^="post-"]').forEach((post) => {
         const id = post.getAttribute('data-testid') ?? '';
         if (!seen.includes(id)) seen.push(id);
@@ -56,7 +56,13 @@ test('the timeline opens on its first topic, and requests both tabs once', async
 test('topics and "Trending Now" have their space before they have loaded', async ({ app, page }) => {
   const release = await delayResponses(page, /list_topic|trending/);
   await openTimeline(app, page);
-  const top = async () => (await page.getByTestId(/^post-/).first().boundingBox())?.y;
+  const top = async () =>
+    (
+      await page
+        .getByTestId(/^post-/)
+        .first()
+        .boundingBox()
+    )?.y;
   const before = await top();
   await release();
   await expect(topic(page, 'Kolaborasi')).toBeVisible();
@@ -66,7 +72,8 @@ test('topics and "Trending Now" have their space before they have loaded', async
 
 test("shared content is requested once, and doesn't move the post that is being read", async ({ app, control, page }) => {
   const posts = await postsOf(control, '10');
-  const loadsItself = ({ additional_data: share }: Record<string, unknown>) => /id_(journey|user|schedule|episode)/.test(String(share));
+  const loadsItself = ({ additional_data: share }: Record<string, unknown>) =>
+    /id_(journey|user|schedule|episode)/.test(String(share));
   const sharing = posts.filter((post) => post.source && loadsItself(post) && !post.multiple_post).slice(0, 10);
   const others = posts.filter(({ source }) => !source);
   const result = sharing.flatMap((post, index) => [post, others[index]]);
@@ -83,11 +90,13 @@ test("shared content is requested once, and doesn't move the post that is being 
     // On the first way down, the posts are still loading and may change their height.
     let isNew = true;
     for (const step of [600, -600, 600, -600, 600, -600, 600, -600]) {
-      for (let before = -1; before !== list.scrollTop; ) {
+      for (let before = -1; before !== list.scrollTop;) {
         before = list.scrollTop;
         list.scrollBy(0, step);
         await wait(20);
-        const read = Array.from(list.querySelectorAll('[data-testid^="post-"]')).find((post) => post.getBoundingClientRect().top >= edge);
+        const read = Array.from(list.querySelectorAll('[data-testid^="post-"]')).find(
+          (post) => post.getBoundingClientRect().top >= edge,
+        );
         const top = topOf(read);
         await wait(80);
         while (isNew && list.querySelector('[role=progressbar]')) await wait(20);
@@ -104,7 +113,9 @@ test("shared content is requested once, and doesn't move the post that is being 
 });
 
 test('a song stops when its post disappears with the topic or the tab', async ({ app, control, page }) => {
-  const result = (await postsOf(control, '10')).filter(({ description }) => String(description).startsWith('Dengarkan sampai habis'));
+  const result = (await postsOf(control, '10')).filter(({ description }) =>
+    String(description).startsWith('Dengarkan sampai habis'),
+  );
   await control.mock({ path: TOPIC, query: { id_topic: 10 }, times: 0, body: { code: 200, result } });
   await openTimeline(app, page);
   const song = (action: string) => feed(page).getByRole('button', { name: new RegExp(`^${action} `) });
@@ -116,7 +127,12 @@ test('a song stops when its post disappears with the topic or the tab', async ({
     await song('Putar').click();
     await expect(song('Jeda')).toBeVisible();
     await away();
-    await expect(page.getByTestId(/^post-/).filter({ visible: true }).first()).not.toContainText('Dengarkan sampai habis');
+    await expect(
+      page
+        .getByTestId(/^post-/)
+        .filter({ visible: true })
+        .first(),
+    ).not.toContainText('Dengarkan sampai habis');
     await back();
     await expect(song('Putar')).toBeVisible();
   }
@@ -136,7 +152,10 @@ test('a deleted post disappears from "Trending Now"', async ({ app, control, pag
   const { result } = (await response.json()) as { result: Record<string, unknown>[] };
   const [, own] = result;
   await openTimeline(app, page, String(own?.id_user));
-  const tile = page.getByRole('heading', { name: 'Trending Now' }).locator('..').getByRole('button', { name: String(own?.full_name) });
+  const tile = page
+    .getByRole('heading', { name: 'Trending Now' })
+    .locator('..')
+    .getByRole('button', { name: String(own?.full_name) });
   await tile.click();
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Opsi lainnya' }).first().click();
   await page.getByText('Hapus', { exact: true }).click();
@@ -174,7 +193,12 @@ test('a tap anywhere on a topic opens it, also in the list of all topics', async
   const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
   // Fingers need a height of at least 44 pixels.
   expect(height).toBeGreaterThanOrEqual(44);
-  for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
+  for (const [x, y] of [
+    [1, 1],
+    [width - 1, 1],
+    [1, height - 1],
+    [width - 1, height - 1],
+  ] as const) {
     await topic('Obrolan').click();
     await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'false');
     const box = await topic('Kolaborasi').boundingBox();
@@ -187,7 +211,13 @@ test('a post is cut after five lines, including empty ones', async ({ app, contr
   await fetch(`${control.url}/v1/journey/create_journey/post`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ id_user: '813', description: `Atas${'\n'.repeat(40)}Bawah`, role: 'community', id_topic: ['10'], image: [] }),
+    body: JSON.stringify({
+      id_user: '813',
+      description: `Atas${'\n'.repeat(40)}Bawah`,
+      role: 'community',
+      id_topic: ['10'],
+      image: [],
+    }),
   });
   await openTimeline(app, page);
   const post = page.getByTestId(/^post-/).filter({ hasText: 'Atas' });
@@ -215,7 +245,10 @@ test('a like is shown everywhere the post appears', async ({ app, control, page 
   await openTimeline(app, page, '812');
   // The member follows the author, so the post appears in both tabs.
   await topic(page, 'Kolaborasi').click();
-  const post = page.getByTestId(/^post-/).filter({ hasText: 'Cari vokalis perempuan untuk duet pop jazz' }).filter({ visible: true });
+  const post = page
+    .getByTestId(/^post-/)
+    .filter({ hasText: 'Cari vokalis perempuan untuk duet pop jazz' })
+    .filter({ visible: true });
   const like = post.getByRole('button', { name: /^Like/ });
   await expect(like).toHaveAccessibleName('Like 0');
   await like.click();
@@ -252,7 +285,11 @@ test('posts of a member who was followed elsewhere appear in the circle after go
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   const theirs = feed(page).getByText(String(post?.full_name), { exact: true }).first();
-  await expect(feed(page).getByTestId(/^post-/).first()).toBeVisible();
+  await expect(
+    feed(page)
+      .getByTestId(/^post-/)
+      .first(),
+  ).toBeVisible();
   await expect(theirs).toHaveCount(0);
   await app.goTo('FeedDetailScreen', { idTimeline: String(post?.id_timeline) });
   await page.getByRole('button', { name: 'Follow', exact: true }).click();
@@ -265,7 +302,10 @@ test('posts of a member who was followed elsewhere appear in the circle after go
 test('a deleted post disappears at once, and returns if the service refuses', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
-  const own = feed(page).getByTestId(/^post-/).filter({ has: page.getByRole('button', { name: 'Opsi lainnya' }) }).first();
+  const own = feed(page)
+    .getByTestId(/^post-/)
+    .filter({ has: page.getByRole('button', { name: 'Opsi lainnya' }) })
+    .first();
   const id = await own.getAttribute('data-testid');
   const post = page.getByTestId(String(id)).filter({ visible: true });
   const remove = async () => {
@@ -273,7 +313,12 @@ test('a deleted post disappears at once, and returns if the service refuses', as
     await page.getByText('Hapus', { exact: true }).click();
     await page.getByRole('button', { name: 'Yes' }).click();
   };
-  await control.mock({ path: '/v1/journey/remove_journey', refuse: { code: 400, message: 'Belum bisa dihapus' }, delayMs: 500, times: 1 });
+  await control.mock({
+    path: '/v1/journey/remove_journey',
+    refuse: { code: 400, message: 'Belum bisa dihapus' },
+    delayMs: 500,
+    times: 1,
+  });
   await remove();
   await expect(post).toHaveCount(0);
   await expect(page.getByText('Belum bisa dihapus')).toBeVisible();
@@ -284,7 +329,11 @@ test('a deleted post disappears at once, and returns if the service refuses', as
   await expect(post).toHaveCount(0);
   await page.getByRole('tab', { name: 'COMMUNITY' }).click();
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
-  await expect(feed(page).getByTestId(/^post-/).first()).toBeVisible();
+  await expect(
+    feed(page)
+      .getByTestId(/^post-/)
+      .first(),
+  ).toBeVisible();
   await expect(post).toHaveCount(0);
 });
 
@@ -350,7 +399,9 @@ test("a linked page with broken HTML doesn't block the app", async ({ app, contr
   const [first, ...others] = await postsOf(control, '10');
   const result = [{ ...first, description: 'Baca https://berat.example.com/' }, ...others];
   await control.mock({ path: TOPIC, times: 0, body: { code: 200, result } });
-  await page.route(/outside\?url=.*berat/, (route) => route.fulfill({ contentType: 'text/html', body: `<title>Berat</title>${'<meta '.repeat(70_000)}` }));
+  await page.route(/outside\?url=.*berat/, (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<title>Berat</title>${'<meta '.repeat(70_000)}` }),
+  );
   await openTimeline(app, page);
   await expect(feed(page).getByRole('link', { name: 'Berat', exact: true })).toBeVisible();
   await page.mouse.move(200, 400);

@@ -53,7 +53,9 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
       return end;
     };
     const check = (x: number, y: number) => {
-      const target = document.elementFromPoint(x, y)?.closest('button, a, input, textarea, [role=button], [role=tab], [tabindex="0"]');
+      const target = document
+        .elementFromPoint(x, y)
+        ?.closest('button, a, input, textarea, [role=button], [role=tab], [tabindex="0"]');
       const box = target?.getBoundingClientRect();
       if (!target || !box || y < box.top || y > box.bottom) return;
       let [above, below] = [0, 0];
@@ -100,7 +102,9 @@ export const overlappingTargets = (page: Page): Promise<string[]> =>
       x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1;
     return Array.from(document.querySelectorAll(targets)).flatMap((target) => {
       const box = target.getBoundingClientRect();
-      const points = parts.flatMap((across) => parts.map((down) => [box.left + across * box.width, box.top + down * box.height] as const));
+      const points = parts.flatMap((across) =>
+        parts.map((down) => [box.left + across * box.width, box.top + down * box.height] as const),
+      );
       const isTaken = points.some(([x, y]) => {
         const hit = document.elementFromPoint(x, y)?.closest(targets);
         return hit && !hit.contains(target) && !target.contains(hit) && !isIn(hit.getBoundingClientRect(), x, y);

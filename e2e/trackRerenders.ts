@@ -9,7 +9,10 @@ export async function trackRerenders(list: Locator, prefix: string): Promise<() 
     // React stores the props of the last render on every DOM element. New props mean that the row has rendered again.
     const lastProps = (row: Element) => Object.entries(row).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
     const rows = Array.from(element.querySelectorAll(`[data-testid^="${start}"]`), (row) => ({ row, from: lastProps(row) }));
-    return () => rows.filter(({ row, from }) => row.isConnected && lastProps(row) !== from).map(({ row }) => row.getAttribute('data-testid'));
+    return () =>
+      rows
+        .filter(({ row, from }) => row.isConnected && lastProps(row) !== from)
+        .map(({ row }) => row.getAttribute('data-testid'));
   }, prefix);
   return () => rendered.evaluate((listRerendered) => listRerendered());
 }

@@ -8,7 +8,10 @@ const NOT_FOUND = { code: 500, message: 'User not found' };
 
 async function signInAsRaka(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Continue with Facebook' }).click();
-  await page.frameLocator('iframe[title="Masuk dengan facebook"]').getByRole('button', { name: /Raka Pratama/ }).click();
+  await page
+    .frameLocator('iframe[title="Masuk dengan facebook"]')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
 }
 
 test("a post that a guest has open shows the member's own like after the sign-in", async ({ app, control, page }) => {
@@ -72,7 +75,9 @@ test("an error whose message isn't a text leaves the screen usable", async ({ ap
 });
 
 test('a like uses the id with which the post was requested, even if the response has none', async ({ app, control }) => {
-  const response = await fetch(`${control.url}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) => response.json());
+  const response = await fetch(`${control.url}/v1/timeline/detail?id_timeline=${POST}&id_user=812`).then((response) =>
+    response.json(),
+  );
   const { id_timeline: _id, ...result } = response.result;
   await control.mock({ path: '/v1/timeline/detail', times: 0, body: { ...response, result } });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });

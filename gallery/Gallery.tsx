@@ -37,7 +37,11 @@ initializeApp();
 const pages = Object.values(AREAS).flat();
 
 const Contents = ({ navigation }: ScreenProps<'Gallery'>) => (
-  <Container scrollable renderHeader={() => <HeaderNormal centered withExtraPadding iconLeft="" text="Velumo kit" />} scrollBackgroundColor={WHITE}>
+  <Container
+    scrollable
+    renderHeader={() => <HeaderNormal centered withExtraPadding iconLeft="" text="Velumo kit" />}
+    scrollBackgroundColor={WHITE}
+  >
     {Object.entries(AREAS).map(([area, areaPages]) => (
       <View key={area} style={styles.area}>
         <Text size="large" weight={500} style={styles.heading}>

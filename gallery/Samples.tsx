@@ -18,6 +18,8 @@ export const Samples = ({ title, inline = false, children }: Props) => (
     <Text size="tiny" weight={500} color={SHIP_GREY}>
       {title}
     </Text>
-    <View style={inline ? { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: WP4 } : { gap: WP2 }}>{children}</View>
+    <View style={inline ? { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: WP4 } : { gap: WP2 }}>
+      {children}
+    </View>
   </View>
 );

@@ -5,6 +5,7 @@ import { test as base } from '@playwright/test';
 import { Control } from '../test/control';
 import { withService } from '../test/withService';
 import { layoutEngine } from '../test/yoga';
+
 import { Phone } from './phone';
 import type { Os, LaunchOptions } from './system';
 

@@ -49,7 +49,8 @@ export class Layers {
   }
 
   dismiss(layer: Layer, isAnimated = true): void {
-    if (layer.above) this.reportProblem(`${layer.name} stays over the app, unseen: it was closed while ${layer.above.name} lay over it`);
+    if (layer.above)
+      this.reportProblem(`${layer.name} stays over the app, unseen: it was closed while ${layer.above.name} lay over it`);
     const leaving = layer.above ?? layer;
     const { below } = leaving;
     if (leaving.isLeaving || !below) return;

@@ -3,6 +3,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import { authRoutes } from '../app/routes';
 import type { RouteName, RouteParams } from '../core/services/routeParams';
+
 import type { TextMatcher, Touchable } from './screen';
 import { System } from './system';
 import { INPUT, MODAL } from './tree';
@@ -50,7 +51,9 @@ export class Phone extends System {
     const params = parameters ?? {};
     // The sign-in screens are in a navigator of their own, above all other screens.
     const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
-    this.task(() => (route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params)));
+    this.task(() =>
+      route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params),
+    );
     await this.waitForRoute(route);
   }
 
@@ -67,7 +70,8 @@ export class Phone extends System {
 
   /** Waits until a text, label or placeholder is visible, or until a function returns something truthy. */
   async waitFor(what: TextMatcher | (() => unknown)): Promise<void> {
-    if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what)))) throw new Error(`${what} never came. ${this}`);
+    if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what))))
+      throw new Error(`${what} never came. ${this}`);
   }
 
   override toString(): string {
@@ -137,7 +141,8 @@ export class Phone extends System {
       if (outer.node.props.accessible) target = outer;
     }
     if (!target) throw new Error(`${what} can't be pressed by ear. ${this}`);
-    if (!this.isAndroid && !target.node.props.onAccessibilityTap) throw new Error(`A double tap on ${what} presses whatever lies at its middle`);
+    if (!this.isAndroid && !target.node.props.onAccessibilityTap)
+      throw new Error(`A double tap on ${what} presses whatever lies at its middle`);
     this.screen.send(target, this.isAndroid ? 'topClick' : 'topAccessibilityTap', {});
   }
 

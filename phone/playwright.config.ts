@@ -1,6 +1,7 @@
 import { defineConfig } from '@playwright/test';
 
 import shared from '../playwright.config';
+
 import type { Os } from './system';
 
 export default defineConfig<object, { os: Os }>({

@@ -54,7 +54,11 @@ function scheduler(phone: System) {
 }
 
 const DEFAULT_PRIORITY = 32;
-const PRIORITIES = { unstable_DiscreteEventPriority: 2, unstable_ContinuousEventPriority: 8, unstable_DefaultEventPriority: DEFAULT_PRIORITY };
+const PRIORITIES = {
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_DefaultEventPriority: DEFAULT_PRIORITY,
+};
 const DISCRETE = /^top(Touch(Start|End|Cancel)|Click|Change|KeyPress|Focus|Blur|SubmitEditing|EndEditing)$/;
 const CONTINUOUS = /^top(TouchMove|Scroll)/;
 
@@ -75,11 +79,20 @@ function userInterface(phone: System) {
     });
   return {
     createNode: (tag: number, name: string, rootTag: number, props: Props | null, instance: unknown): ShadowNode => ({
-      tag, name, rootTag, instance, props: props ?? {}, children: [],
+      tag,
+      name,
+      rootTag,
+      instance,
+      props: props ?? {},
+      children: [],
     }),
     cloneNodeWithNewChildren: (node: ShadowNode) => ({ ...node, children: [] }),
     cloneNodeWithNewProps: (node: ShadowNode, props: Props) => ({ ...node, props: { ...node.props, ...props } }),
-    cloneNodeWithNewChildrenAndProps: (node: ShadowNode, props: Props) => ({ ...node, children: [], props: { ...node.props, ...props } }),
+    cloneNodeWithNewChildrenAndProps: (node: ShadowNode, props: Props) => ({
+      ...node,
+      children: [],
+      props: { ...node.props, ...props },
+    }),
     appendChild: (parent: ShadowNode, child: ShadowNode) => void parent.children.push(child),
     createChildSet: () => [],
     appendChildToSet: (children: ShadowNode[], node: ShadowNode) => void children.push(node),
@@ -103,8 +116,10 @@ export function installRuntime(phone: System) {
   const { cancel, schedule } = scheduler(phone);
   const now = () => performance.now();
   const callable = new Map<string, () => { emit: (name: string, payload: unknown) => void }>();
-  const timer = (repeats: boolean) => (task: (...given: unknown[]) => void, delay: unknown, ...given: unknown[]) =>
-    phone.startTimer(() => task(...given), Math.max(0, Number(delay) || 0), repeats);
+  const timer =
+    (repeats: boolean) =>
+    (task: (...given: unknown[]) => void, delay: unknown, ...given: unknown[]) =>
+      phone.startTimer(() => task(...given), Math.max(0, Number(delay) || 0), repeats);
   const stopTimer = (id: number) => phone.stopTimer(id);
   const { links, modules, network } = reactModules(phone);
 
@@ -113,7 +128,8 @@ export function installRuntime(phone: System) {
     // Modules that React Native implements in C++.
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => phone.task(task)) },
     NativeIdleCallbacksCxx: {
-      requestIdleCallback: (task: (deadline: object) => void) => schedule(5, () => task({ didTimeout: false, timeRemaining: () => 50 })),
+      requestIdleCallback: (task: (deadline: object) => void) =>
+        schedule(5, () => task({ didTimeout: false, timeRemaining: () => 50 })),
       cancelIdleCallback: cancel,
     },
     NativePerformanceCxx: { now },
@@ -160,7 +176,10 @@ export function installRuntime(phone: System) {
     // Needed only for views of older libraries. The app has none of them.
     RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [], LazyViewManagersEnabled: true }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
-    nativeModuleProxy: new Proxy({}, { get: (_target, name) => (typeof name === 'string' && name !== '__esModule' ? moduleOf(name) : undefined) }),
+    nativeModuleProxy: new Proxy(
+      {},
+      { get: (_target, name) => (typeof name === 'string' && name !== '__esModule' ? moduleOf(name) : undefined) },
+    ),
   });
 
   return {

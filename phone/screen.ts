@@ -50,7 +50,8 @@ export class Screen extends Tree {
    * ones above it.
    */
   visibleChildren({ name, children }: Family): Family[] {
-    if (name !== 'RNSScreenStack') return children.filter(({ node }) => !(SCREEN.test(node.name) && node.props.activityState === 0));
+    if (name !== 'RNSScreenStack')
+      return children.filter(({ node }) => !(SCREEN.test(node.name) && node.props.activityState === 0));
     const first = children.findLastIndex(({ node }) => !TRANSPARENT.test(String(node.props.stackPresentation)));
     return children.slice(Math.max(0, first));
   }
@@ -93,7 +94,11 @@ export class Screen extends Tree {
     const { accessibilityElementsHidden, accessibilityLabel, importantForAccessibility } = family.node.props;
     const isHiddenFromReader = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
     if (isHidden(family) || isHiddenFromReader) return '';
-    const inside = () => this.visibleChildren(family).map((child) => this.nameOf(child)).filter(Boolean).join(', ');
+    const inside = () =>
+      this.visibleChildren(family)
+        .map((child) => this.nameOf(child))
+        .filter(Boolean)
+        .join(', ');
     return accessibilityLabel || this.textOf(family) || inside();
   }
 
@@ -113,12 +118,15 @@ export class Screen extends Tree {
     if (isHidden(family) || pointerEvents === 'none') return undefined;
     const [left, top] = this.position(family);
     const [, , width, height] = family.frame;
-    const beyond = (side: string) => (typeof hitSlop === 'number' ? hitSlop : ((hitSlop as Record<string, number> | undefined)?.[side] ?? 0));
+    const beyond = (side: string) =>
+      typeof hitSlop === 'number' ? hitSlop : ((hitSlop as Record<string, number> | undefined)?.[side] ?? 0);
     const isAcross = x >= left - beyond('left') && x < left + width + beyond('right');
     const isWithin = isAcross && y >= top - beyond('top') && y < top + height + beyond('bottom');
     if (!isWithin && (overflow === 'hidden' || SCROLL.test(family.name))) return undefined;
     if (pointerEvents !== 'box-only') {
-      const fromTop = [...this.visibleChildren(family)].sort((a, b) => (a.node.props.zIndex ?? 0) - (b.node.props.zIndex ?? 0)).reverse();
+      const fromTop = [...this.visibleChildren(family)]
+        .sort((a, b) => (a.node.props.zIndex ?? 0) - (b.node.props.zIndex ?? 0))
+        .reverse();
       for (const child of fromTop) {
         const found = this.hit(child, x, y);
         if (found) return found;
@@ -137,7 +145,8 @@ export class Screen extends Tree {
     // A modal has its own window, above everything else.
     const front = [...this.visibleViews()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
     const target = front && this.hit(front, ...at);
-    const pressableAround = (one: Family | undefined): Family | undefined => (!one || isPressed(one) ? one : pressableAround(one.parent));
+    const pressableAround = (one: Family | undefined): Family | undefined =>
+      !one || isPressed(one) ? one : pressableAround(one.parent);
     const button = pressableAround(family);
     const isDisabled = button?.node.props.accessibilityState?.disabled;
     return target && pressableAround(target) === button && !isDisabled ? { target, at } : undefined;
@@ -161,7 +170,8 @@ export class Screen extends Tree {
       const [right, down] = outer.scroll;
       const isSideways = outer.name.startsWith('Android') || outer.node.props.horizontal;
       if (isSideways && (x < left || x + family.frame[2] > left + width)) this.scrollTo(outer, right + x - left, down);
-      if (!isSideways && (y < top || y + family.frame[3] > top + height)) this.scrollTo(outer, right, down + y - top - height / 3);
+      if (!isSideways && (y < top || y + family.frame[3] > top + height))
+        this.scrollTo(outer, right, down + y - top - height / 3);
     }
   }
 
@@ -172,8 +182,12 @@ export class Screen extends Tree {
     const limited = (value: number, space: number) => Math.max(0, Math.min(value, space));
     family.scroll = [limited(x, wide - width), limited(y, high - height)];
     const payload = {
-      contentOffset: { x: family.scroll[0], y: family.scroll[1] }, contentSize: { width: wide, height: high },
-      layoutMeasurement: { width, height }, contentInset: { top: 0, left: 0, bottom: 0, right: 0 }, zoomScale: 1, velocity: { x: 0, y: 0 },
+      contentOffset: { x: family.scroll[0], y: family.scroll[1] },
+      contentSize: { width: wide, height: high },
+      layoutMeasurement: { width, height },
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      zoomScale: 1,
+      velocity: { x: 0, y: 0 },
     };
     for (const type of ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollBegin', 'MomentumScrollEnd']) {
       this.send(family, `top${type}`, payload);
@@ -215,4 +229,3 @@ export class Screen extends Tree {
     this.send(family, 'topChange', { text, eventCount: text.length });
   }
 }
-

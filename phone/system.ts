@@ -123,7 +123,11 @@ export class System {
     if (isLandscape) Object.assign(this.window, { width: 915, height: 412 });
     this.insets = this.isAndroid ? { top: 24, right: 0, bottom: 24, left: 0 } : { top: 59, right: 0, bottom: 34, left: 0 };
     this.screen = new Screen(this);
-    this.audio = soundLibrary(this.isAndroid, (task) => this.later(task), (arrive) => this.after(LOADING, arrive));
+    this.audio = soundLibrary(
+      this.isAndroid,
+      (task) => this.later(task),
+      (arrive) => this.after(LOADING, arrive),
+    );
 
     // Without `hasPromise`, React Native would replace the engine's Promise with its own.
     const HermesInternal = { hasPromise: () => true, enablePromiseRejectionTracker: () => undefined };
@@ -177,7 +181,10 @@ export class System {
     return new this.globals.Promise((resolve, reject) => {
       Promise.resolve()
         .then(task)
-        .then((value) => this.later(() => resolve(value)), (error: unknown) => this.later(() => reject(error)));
+        .then(
+          (value) => this.later(() => resolve(value)),
+          (error: unknown) => this.later(() => reject(error)),
+        );
     });
   }
 

@@ -2,6 +2,7 @@ import { Direction, MeasureMode } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
 import { isOfLayout, setStyle } from '../test/yoga';
+
 import type { Layer } from './layers';
 import type { System } from './system';
 
@@ -44,12 +45,17 @@ export const MODAL = 'RCTModalHostView';
 
 /** The width and height of native views that choose their own size. */
 const SIZES: Readonly<Record<string, Place | undefined>> = {
-  AndroidSwitch: [48, 27], Switch: [51, 31], RNDateTimePicker: [320, 216], AndroidProgressBar: [20, 20], ActivityIndicatorView: [20, 20],
+  AndroidSwitch: [48, 27],
+  Switch: [51, 31],
+  RNDateTimePicker: [320, 216],
+  AndroidProgressBar: [20, 20],
+  ActivityIndicatorView: [20, 20],
 };
 
 export const rawText = ({ children, name, props }: ShadowNode): string =>
   name === 'RCTRawText' ? (props.text ?? '') : children.map(rawText).join('');
-const fontSizeOf = ({ children, props }: ShadowNode): number | undefined => props.fontSize ?? children.map(fontSizeOf).find(Boolean);
+const fontSizeOf = ({ children, props }: ShadowNode): number | undefined =>
+  props.fontSize ?? children.map(fontSizeOf).find(Boolean);
 
 interface Measured {
   text: string;
@@ -134,7 +140,9 @@ export class Family {
 }
 
 const isBroken = (value: unknown): boolean =>
-  typeof value === 'number' ? !Number.isFinite(value) : typeof value === 'object' && value !== null && Object.values(value).some(isBroken);
+  typeof value === 'number'
+    ? !Number.isFinite(value)
+    : typeof value === 'object' && value !== null && Object.values(value).some(isBroken);
 
 /** React Native's shadow tree, with the position of every view. */
 export class Tree {
@@ -229,7 +237,12 @@ export class Tree {
       family.setText({ text: rawText(node), size: fontSizeOf(node) ?? 14, lineHeight: props.lineHeight, limit });
     } else if (INPUT.test(name)) {
       const { fontSize: size = 14, lineHeight, multiline, numberOfLines } = props;
-      family.setText({ text: multiline ? (family.typed ?? props.text ?? '') : '', size, lineHeight, limit: multiline ? numberOfLines : 1 });
+      family.setText({
+        text: multiline ? (family.typed ?? props.text ?? '') : '',
+        size,
+        lineHeight,
+        limit: multiline ? numberOfLines : 1,
+      });
     } else {
       const taken = children.map((child) => this.addNode(child, removed, node));
       for (const child of family.children) if (!taken.includes(child)) removed.add(child);

@@ -10,6 +10,9 @@ function insertAfter(source, anchor, added) {
 
 /** Edits a generated file. Each change is a pair: a text in the file, and the lines to insert after it. */
 module.exports = (changes) => (config) => {
-  config.modResults.contents = changes.reduce((source, [anchor, added]) => insertAfter(source, anchor, added), config.modResults.contents);
+  config.modResults.contents = changes.reduce(
+    (source, [anchor, added]) => insertAfter(source, anchor, added),
+    config.modResults.contents,
+  );
   return config;
 };

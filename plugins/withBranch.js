@@ -1,6 +1,13 @@
 const {
-  AndroidConfig, IOSConfig, withAndroidManifest, withAppDelegate, withDangerousMod, withInfoPlist, withMainActivity,
-  withMainApplication, withXcodeProject,
+  AndroidConfig,
+  IOSConfig,
+  withAndroidManifest,
+  withAppDelegate,
+  withDangerousMod,
+  withInfoPlist,
+  withMainActivity,
+  withMainApplication,
+  withXcodeProject,
 } = require('expo/config-plugins');
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');

@@ -3,7 +3,18 @@ import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { EventEmitter, once } from 'node:events';
-import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, utimesSync, watch, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  watch,
+  writeFileSync,
+} from 'node:fs';
 import { createServer } from 'node:net';
 import { availableParallelism, constants, networkInterfaces, totalmem } from 'node:os';
 import { dirname, join } from 'node:path';
@@ -49,7 +60,10 @@ async function runBuffered(title, parameters, env = {}) {
   });
   const output = [];
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => output.push(part));
-  const failure = await ended(child).then(() => undefined, (error) => error);
+  const failure = await ended(child).then(
+    () => undefined,
+    (error) => error,
+  );
   const seconds = Math.round((Date.now() - began) / 1000);
   console.log(`\n${failure ? '✗' : '✓'} ${title} (${seconds} s)\n${Buffer.concat(output)}`);
   if (failure) throw failure;
@@ -93,7 +107,11 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
  */
 async function install() {
   const stamp = 'node_modules/.setup';
-  const files = ['package-lock.json', 'node_modules/.package-lock.json', ...readdirSync('patches').map((name) => join('patches', name))];
+  const files = [
+    'package-lock.json',
+    'node_modules/.package-lock.json',
+    ...readdirSync('patches').map((name) => join('patches', name)),
+  ];
   const state = () => files.reduce((hash, file) => hash.update(readFileSync(file)), createHash('sha1')).digest('hex');
   const isDone = () => existsSync(stamp) && files.every((file) => existsSync(file)) && readFileSync(stamp, 'utf8') === state();
   if (isDone()) return;
@@ -114,8 +132,21 @@ async function install() {
 
 /** The files that a build depends on. Expo reads settings from the `.env` files, too. */
 const BUILD_INPUTS = [
-  'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'patches',
-  '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/run.mjs',
+  'app',
+  'core',
+  'ui',
+  'features',
+  'assets',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'patches',
+  '.env',
+  '.env.local',
+  '.env.production',
+  '.env.production.local',
+  'scripts/run.mjs',
 ];
 
 function fingerprint(paths) {
@@ -182,10 +213,15 @@ function deferShared(folder) {
 
 function exportWeb(entry) {
   const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
-  return cachedBuild(kind, `the browser: ${entry ?? 'the app'}`, entry ? [...BUILD_INPUTS, dirname(entry)] : BUILD_INPUTS, async (folder) => {
-    await exportApp(['--platform', 'web'], folder, entry && { VELUMO_ENTRY: entry });
-    deferShared(folder);
-  });
+  return cachedBuild(
+    kind,
+    `the browser: ${entry ?? 'the app'}`,
+    entry ? [...BUILD_INPUTS, dirname(entry)] : BUILD_INPUTS,
+    async (folder) => {
+      await exportApp(['--platform', 'web'], folder, entry && { VELUMO_ENTRY: entry });
+      deferShared(folder);
+    },
+  );
 }
 
 /** Builds the JavaScript code for phones, as `android.js` and `ios.js`. Releases compile the same code. */
@@ -232,7 +268,7 @@ async function keepServing(parameters) {
 }
 
 async function isReachable(url, seconds) {
-  for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {
+  for (const end = Date.now() + seconds * 1000; Date.now() < end;) {
     try {
       const response = await fetch(url);
       await response.arrayBuffer();
@@ -257,7 +293,9 @@ async function freePort(wanted) {
 }
 
 function lanAddress() {
-  const found = Object.values(networkInterfaces()).flat().find((entry) => entry.family === 'IPv4' && !entry.internal);
+  const found = Object.values(networkInterfaces())
+    .flat()
+    .find((entry) => entry.family === 'IPv4' && !entry.internal);
   return found?.address ?? '127.0.0.1';
 }
 
@@ -311,13 +349,24 @@ async function serve() {
   const dist = await exportWeb();
   const child = service({ port, dist, lan: args.includes('--lan') });
   child.on('exit', (code) => process.exit(code ?? 1));
-  if (await isReachable(`http://127.0.0.1:${port}/`, 30)) console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
+  if (await isReachable(`http://127.0.0.1:${port}/`, 30))
+    console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
 }
 
 const check = () =>
   inParallel(
     () => runBuffered('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
-    () => runBuffered('Lint', ['node_modules/eslint/bin/eslint.js', '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']),
+    () =>
+      runBuffered('Lint', [
+        'node_modules/eslint/bin/eslint.js',
+        '--max-warnings',
+        '0',
+        '--cache',
+        '--cache-location',
+        'node_modules/.cache/eslint',
+        '.',
+      ]),
+    () => runBuffered('Format', ['node_modules/prettier/bin/prettier.cjs', '--check', '--log-level', 'warn', '.']),
     () => runBuffered('Unit tests', ['node_modules/jest/bin/jest.js']),
   );
 
@@ -327,7 +376,11 @@ async function chromium() {
   return packaged.default.executablePath();
 }
 
-const builds = () => inParallelIfMemoryAllows(() => exportWeb(), () => exportWeb(GALLERY_ENTRY));
+const builds = () =>
+  inParallelIfMemoryAllows(
+    () => exportWeb(),
+    () => exportWeb(GALLERY_ENTRY),
+  );
 
 /**
  * The number of parallel tests. Each needs a browser and two services, together about 1 GB, and the tests may use only half
@@ -337,7 +390,12 @@ const workers = () => Math.max(1, Math.min(process.env.CI ? availableParallelism
 
 async function e2e([app, gallery]) {
   await node(['node_modules/@playwright/test/cli.js', 'test', ...args], {
-    env: { WORKERS: process.env.WORKERS ?? String(workers()), CHROMIUM: await chromium(), VELUMO_APP: app, VELUMO_GALLERY: gallery },
+    env: {
+      WORKERS: process.env.WORKERS ?? String(workers()),
+      CHROMIUM: await chromium(),
+      VELUMO_APP: app,
+      VELUMO_GALLERY: gallery,
+    },
   });
 }
 
@@ -347,11 +405,16 @@ const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 async function phones() {
   const folder = await exportPhones();
   const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
-  const compile = (os) => run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
+  const compile = (os) =>
+    run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
   // The e2e tests may run at the same time, so use only half of the workers.
   const env = { WORKERS: process.env.WORKERS ?? String(Math.ceil(workers() / 2)), VELUMO_PHONES: folder };
   const tests = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...args];
-  await inParallel(() => compile('android'), () => compile('ios'), () => runBuffered('Phone tests', tests, env));
+  await inParallel(
+    () => compile('android'),
+    () => compile('ios'),
+    () => runBuffered('Phone tests', tests, env),
+  );
 }
 
 async function measure() {

@@ -112,7 +112,7 @@ export class Broker {
 
   private changeTopics(client: Client, kind: number, body: Buffer): void {
     const granted: number[] = [];
-    for (let at = 2; at < body.length; ) {
+    for (let at = 2; at < body.length;) {
       const size = body.readUInt16BE(at);
       const filter = body.subarray(at + 2, at + 2 + size).toString('utf8');
       at += 2 + size;
@@ -124,7 +124,10 @@ export class Broker {
         client.topics.delete(filter);
       }
     }
-    const ack = kind === SUBSCRIBE ? packet(SUBACK, Buffer.from([...body.subarray(0, 2), ...granted])) : packet(UNSUBACK, body.subarray(0, 2));
+    const ack =
+      kind === SUBSCRIBE
+        ? packet(SUBACK, Buffer.from([...body.subarray(0, 2), ...granted]))
+        : packet(UNSUBACK, body.subarray(0, 2));
     client.connection.send(ack);
   }
 }

@@ -52,16 +52,24 @@ const MORE: Partial<Record<keyof typeof ApiEndpoints, Fields>> = {
 /** Endpoints that may return nothing for these members. */
 const EMPTY = ['getPaymentList', 'getJoinedProject', 'getLogActivity'];
 
-const reads = Object.entries(ApiEndpoints).flatMap(([name, endpoint]) => (endpoint.route.method === 'GET' ? [[name, endpoint] as const] : []));
+const reads = Object.entries(ApiEndpoints).flatMap(([name, endpoint]) =>
+  endpoint.route.method === 'GET' ? [[name, endpoint] as const] : [],
+);
 
 test.each(reads)('%s returns seeded data that the app can read', async (name, endpoint) => {
   get.mockImplementation(async (path, options) => {
     const [url = '', fixed = ''] = path.split('?');
     const query = { ...Object.fromEntries(new URLSearchParams(fixed)), ...readFields(options?.params) };
-    return { status: 200, data: JSON.parse(service.callApi({ method: 'GET', path: `/${url}`, query, body: {}, files: {} }, { headers: {} })) as never };
+    return {
+      status: 200,
+      data: JSON.parse(service.callApi({ method: 'GET', path: `/${url}`, query, body: {}, files: {} }, { headers: {} })) as never,
+    };
   });
   const call = endpoint as (parameters: Fields) => Promise<{ data: ApiEnvelope }>;
   const { data } = await call({ ...COMMON, ...MORE[name as keyof typeof ApiEndpoints] });
   expect(data).toMatchObject({ code: 200 });
-  if (!EMPTY.includes(name)) expect(Object.keys(readFields(data.result)).length + (Array.isArray(data.result) ? data.result.length : 0)).toBeGreaterThan(0);
+  if (!EMPTY.includes(name))
+    expect(Object.keys(readFields(data.result)).length + (Array.isArray(data.result) ? data.result.length : 0)).toBeGreaterThan(
+      0,
+    );
 });

@@ -98,7 +98,16 @@ export class Chat {
     this.lastId = Date.now();
   }
 
-  private seedRoom({ members, admins = members.slice(0, 1), name, picture, messages, written = 0, every = 1, unread = {} }: SeededRoom): void {
+  private seedRoom({
+    members,
+    admins = members.slice(0, 1),
+    name,
+    picture,
+    messages,
+    written = 0,
+    every = 1,
+    unread = {},
+  }: SeededRoom): void {
     const room = this.createRoom(members, name);
     if (picture) {
       room.avatar_url = picture;
@@ -108,7 +117,10 @@ export class Chat {
     if (name) this.registerGroup(room, members, admins, made);
     const sent = messages.map(([sender, content], index) => {
       const ago = written + (messages.length - 1 - index) * every;
-      const form = typeof content === 'string' ? { comment: content } : { type: 'custom', payload: { type: 'image', content: { url: content.photo } } };
+      const form =
+        typeof content === 'string'
+          ? { comment: content }
+          : { type: 'custom', payload: { type: 'image', content: { url: content.photo } } };
       return this.addMessage(room, sender, form, new Date(Date.now() - ago * HOUR)).id;
     });
     for (const id of members) room.read.set(id, sent[sent.length - 1 - (unread[id] ?? 0)] ?? 0);
@@ -135,14 +147,33 @@ export class Chat {
   }
 
   private readonly calls: Record<string, (form: Fields, me: Id, request: ServiceRequest) => unknown> = {
-    config: () => ({ base_url: '', broker_lb_url: '', broker_url: '', enable_realtime: true, enable_sync: true, sync_interval: 5000 }),
+    config: () => ({
+      base_url: '',
+      broker_lb_url: '',
+      broker_url: '',
+      enable_realtime: true,
+      enable_sync: true,
+      sync_interval: 5000,
+    }),
     login_or_register: (form) => {
       const id = readId(form.email);
-      if (!findMember(this.state, id) || readText(form.password) !== chatKeyOf(id)) throw new Failure(401, 'Wrong user id or key');
+      if (!findMember(this.state, id) || readText(form.password) !== chatKeyOf(id))
+        throw new Failure(401, 'Wrong user id or key');
       const token = randomBytes(16).toString('hex');
       this.tokens.set(token, id);
-      const last = this.roomsOf(id).flatMap((room) => room.messages).reduce((latest, message) => Math.max(latest, message.id), 0);
-      return { user: { ...this.participant(id), token, refresh_token: '', last_comment_id: last, last_sync_event_id: this.events.at(-1)?.id ?? 0, extras: {} } };
+      const last = this.roomsOf(id)
+        .flatMap((room) => room.messages)
+        .reduce((latest, message) => Math.max(latest, message.id), 0);
+      return {
+        user: {
+          ...this.participant(id),
+          token,
+          refresh_token: '',
+          last_comment_id: last,
+          last_sync_event_id: this.events.at(-1)?.id ?? 0,
+          extras: {},
+        },
+      };
     },
     my_profile: (_form, me) => ({ user: this.participant(me) }),
     set_user_device_token: () => ({ changed: true }),
@@ -242,15 +273,26 @@ export class Chat {
     },
     sync: (form, me) => {
       const from = readNumber(form.last_received_comment_id);
-      const found = this.roomsOf(me).flatMap((room) => this.shown(room, me)).filter(({ id }) => id > from).sort((one, other) => one.id - other.id);
+      const found = this.roomsOf(me)
+        .flatMap((room) => this.shown(room, me))
+        .filter(({ id }) => id > from)
+        .sort((one, other) => one.id - other.id);
       return {
         comments: found.map((message) => this.serializeMessage(message)),
         meta: { last_received_comment_id: found.at(-1)?.id ?? from, need_clear: false },
       };
     },
-    sync_event: (form, me) => ({ events: this.events.filter(({ id, to }) => to.has(me) && id > readNumber(form.start_event_id)).map(({ to: _to, ...event }) => event) }),
-    total_unread_count: (_form, me) => ({ total_unread_count: this.roomsOf(me).reduce((sum, room) => sum + this.unread(room, me), 0) }),
-    get_room_unread_count: (_form, me) => ({ total_unread_count: this.roomsOf(me).filter((room) => this.unread(room, me) > 0).length }),
+    sync_event: (form, me) => ({
+      events: this.events
+        .filter(({ id, to }) => to.has(me) && id > readNumber(form.start_event_id))
+        .map(({ to: _to, ...event }) => event),
+    }),
+    total_unread_count: (_form, me) => ({
+      total_unread_count: this.roomsOf(me).reduce((sum, room) => sum + this.unread(room, me), 0),
+    }),
+    get_room_unread_count: (_form, me) => ({
+      total_unread_count: this.roomsOf(me).filter((room) => this.unread(room, me) > 0).length,
+    }),
     upload: (_form, _me, { files }) => {
       const file = files.file;
       if (!file) throw new Failure(400, 'file is missing');
@@ -293,7 +335,14 @@ export class Chat {
   private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], made: Date): void {
     const [created_by = ''] = members;
     const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));
-    this.state.groups.push({ id_group: String(id), name, picture: avatar_url, created_by, created_at: dateTimeText(made), users });
+    this.state.groups.push({
+      id_group: String(id),
+      name,
+      picture: avatar_url,
+      created_by,
+      created_at: dateTimeText(made),
+      users,
+    });
   }
 
   private addMessage(room: Room, sender: Id, form: Fields, at = new Date()): Message {
@@ -370,7 +419,11 @@ export class Chat {
       room_type: kind,
       is_public_channel: false,
       options: room.options,
-      participants: [...room.members].map((id) => ({ ...this.participant(id), last_comment_read_id: room.read.get(id) ?? 0, last_comment_received_id: room.received.get(id) ?? 0 })),
+      participants: [...room.members].map((id) => ({
+        ...this.participant(id),
+        last_comment_read_id: room.read.get(id) ?? 0,
+        last_comment_received_id: room.received.get(id) ?? 0,
+      })),
       room_total_participants: room.members.size,
       last_topic_id: room.id,
       last_comment: last ? this.serializeMessage(last) : { id: 0, message: '', timestamp: '' },
@@ -385,7 +438,8 @@ export class Chat {
     const { room, sender } = message;
     const { username, avatar_url } = this.participant(sender);
     const others = [...room.members].filter((id) => id !== sender);
-    const reached = (kind: 'read' | 'received') => others.length > 0 && others.every((id) => (room[kind].get(id) ?? 0) >= message.id);
+    const reached = (kind: 'read' | 'received') =>
+      others.length > 0 && others.every((id) => (room[kind].get(id) ?? 0) >= message.id);
     const before = room.messages[room.messages.indexOf(message) - 1];
     return {
       id: message.id,

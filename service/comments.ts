@@ -34,9 +34,10 @@ function commentTarget(request: ApiRequest, state: State): CommentTarget {
 
 /** Returns the owner of the post or listing that has the comment, and the path that opens it in the app. */
 function targetOwner(state: State, { related_to, id_related_to }: CommentTarget): { owner: string; url: string } {
-  const owner = related_to === 'id_timeline'
-    ? state.posts.find((post) => post.id_timeline === id_related_to)?.id_user
-    : findListing(state, id_related_to)?.id_user;
+  const owner =
+    related_to === 'id_timeline'
+      ? state.posts.find((post) => post.id_timeline === id_related_to)?.id_user
+      : findListing(state, id_related_to)?.id_user;
   return { owner: owner ?? '', url: `${related_to === 'id_timeline' ? 'timeline' : 'collaboration'}/${id_related_to}` };
 }
 
@@ -52,8 +53,10 @@ export function addComment(request: ApiRequest, state: State) {
   const about = { id_sender: id_user, url, related_to: target.related_to, id_related_to: target.id_related_to };
   const name = boldName(state, id_user);
   const parentAuthor = state.comments.find((one) => one.id_comment === target.id_parent)?.id_user;
-  if (parentAuthor) notify(state, { ...about, id_user: parentAuthor, content: `${name} membalas komentarmu` }, 'reply_on_comment');
-  if (owner !== parentAuthor) notify(state, { ...about, id_user: owner, content: `${name} mengomentari postinganmu` }, 'comment_on_status');
+  if (parentAuthor)
+    notify(state, { ...about, id_user: parentAuthor, content: `${name} membalas komentarmu` }, 'reply_on_comment');
+  if (owner !== parentAuthor)
+    notify(state, { ...about, id_user: owner, content: `${name} mengomentari postinganmu` }, 'comment_on_status');
   notifyMentioned(state, text, id_user, url);
   return serializeComment(state, comment, id_user);
 }
@@ -76,7 +79,9 @@ export function toggleLike(request: ApiRequest, state: State) {
   let id = request.id('id_related_to');
   if (!LIKED.includes(kind)) throw new ApiError('Nothing to like');
   // The app may also send a post's `id_journey` instead of its `id_timeline`.
-  const post = state.posts.find((one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment');
+  const post = state.posts.find(
+    (one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment',
+  );
   if (post) [kind, id] = ['id_timeline', post.id_timeline];
   const comment = kind === 'id_comment' ? state.comments.find((one) => one.id_comment === id) : undefined;
   const journey = kind === 'id_journey' ? state.journeys.find((one) => one.id_journey === id) : undefined;
@@ -91,7 +96,11 @@ export function toggleLike(request: ApiRequest, state: State) {
     const about = { id_sender: id_user, related_to: kind, id_related_to: id };
     const name = boldName(state, id_user);
     if (post) {
-      notify(state, { ...about, id_user: post.id_user, content: `${name} menyukai postinganmu`, url: `timeline/${id}` }, 'like_on_status');
+      notify(
+        state,
+        { ...about, id_user: post.id_user, content: `${name} menyukai postinganmu`, url: `timeline/${id}` },
+        'like_on_status',
+      );
     } else if (comment) {
       const { url } = targetOwner(state, comment);
       notify(state, { ...about, id_user: comment.id_user, content: `${name} menyukai komentarmu`, url }, 'like_on_comment');

@@ -25,7 +25,8 @@ export function handleControl(service: Service, request: ServiceRequest, respons
   if (request.method !== 'GET' && !headers['content-type']?.startsWith('application/json')) {
     return sendJson(response, { message: 'Send it as application/json' }, 415);
   }
-  if (headers.origin && headers.origin !== `http://${headers.host}`) return sendJson(response, { message: 'Not from there' }, 403);
+  if (headers.origin && headers.origin !== `http://${headers.host}`)
+    return sendJson(response, { message: 'Not from there' }, 403);
   const call = `${request.method} ${request.path.replace('/__control/', '')}`;
   const id = /^PATCH members\/(.+)$/.exec(call)?.[1];
 

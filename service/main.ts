@@ -10,9 +10,7 @@ const service = new Service({ port: Number(process.env.PORT ?? 4000), dist, lan:
 service.listen().then(
   (port) => console.log(`${dist ? 'Velumo' : 'Local service'}: http://127.0.0.1:${port}`),
   (error: NodeJS.ErrnoException) => {
-    console.error(
-      error.code === 'EADDRINUSE' ? `Port ${process.env.PORT ?? 4000} is in use; choose another with PORT.` : error,
-    );
+    console.error(error.code === 'EADDRINUSE' ? `Port ${process.env.PORT ?? 4000} is in use; choose another with PORT.` : error);
     process.exit(1);
   },
 );

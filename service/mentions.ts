@@ -7,6 +7,10 @@ import type { State } from './state';
 export function notifyMentioned(state: State, text: string, id_sender: Id, url: string): void {
   const ids = new Set([...text.matchAll(/<mention id="?'?(\d+)/g)].map((match) => match[1] ?? ''));
   for (const id_user of ids) {
-    notify(state, { id_user, id_sender, content: `${boldName(state, id_sender)} menyebutmu dalam komentar`, url }, 'mentioned_on_post');
+    notify(
+      state,
+      { id_user, id_sender, content: `${boldName(state, id_sender)} menyebutmu dalam komentar`, url },
+      'mentioned_on_post',
+    );
   }
 }

@@ -10,16 +10,25 @@ const isToday = (created_at: string): boolean => dateText(new Date(created_at)) 
 
 /** Returns how often a member has done the action that the mission counts. */
 function progress(state: State, { id_user: id, about_me, invited }: Member, counts: Mission['counts']): number {
-  const worksOf = (type: string) => state.journeys.filter((one) => one.id_user === id && one.type === type && !one.deleted_at).length;
+  const worksOf = (type: string) =>
+    state.journeys.filter((one) => one.id_user === id && one.type === type && !one.deleted_at).length;
   switch (counts) {
-    case 'posts': return state.posts.filter((one) => one.id_user === id && isToday(one.created_at)).length;
-    case 'comments': return state.comments.filter((one) => one.id_user === id && isToday(one.created_at)).length;
-    case 'likes': return [...state.likes.values()].filter((fans) => fans.has(id)).length;
-    case 'follows': return state.follows.filter((one) => one.followed_by === id).length;
-    case 'songs': return worksOf('song');
-    case 'videos': return worksOf('video');
-    case 'bio': return about_me ? 1 : 0;
-    case 'invited': return invited.length;
+    case 'posts':
+      return state.posts.filter((one) => one.id_user === id && isToday(one.created_at)).length;
+    case 'comments':
+      return state.comments.filter((one) => one.id_user === id && isToday(one.created_at)).length;
+    case 'likes':
+      return [...state.likes.values()].filter((fans) => fans.has(id)).length;
+    case 'follows':
+      return state.follows.filter((one) => one.followed_by === id).length;
+    case 'songs':
+      return worksOf('song');
+    case 'videos':
+      return worksOf('video');
+    case 'bio':
+      return about_me ? 1 : 0;
+    case 'invited':
+      return invited.length;
   }
 }
 

@@ -1,7 +1,7 @@
 import type { ActivityEvent } from '@/core/services/realtime';
 import { escapeHtml } from '@/core/util/escapeHtml';
-import type { Id } from '@/core/util/read';
 import { htmlToText } from '@/core/util/htmlToText';
+import type { Id } from '@/core/util/read';
 
 import { now } from './seed/dates';
 import { authorFields, findMember } from './serializers/person';
@@ -21,15 +21,16 @@ export function serializeNotification(state: State, notification: Notification) 
     content_mobile: htmlToText(notification.content),
     notif_from: id_sender ? 'user' : 'velumo',
     additional_data: JSON.stringify(activity ? { id_ads: activity.id_ads } : {}),
-    ...(activity && listing && {
-      data_ads: {
-        id_ads: listing.id_ads,
-        category: listing.category,
-        title: listing.title,
-        image: listing.image,
-        label_status: activity.label_status,
-      },
-    }),
+    ...(activity &&
+      listing && {
+        data_ads: {
+          id_ads: listing.id_ads,
+          category: listing.category,
+          title: listing.title,
+          image: listing.image,
+          label_status: activity.label_status,
+        },
+      }),
   };
 }
 
@@ -54,5 +55,4 @@ export function notify(state: State, details: NewNotification, event?: ActivityE
   if (event) state.emit(details.id_user, event, serializeNotification(state, notification));
 }
 
-export const boldName = (state: State, id: Id): string =>
-  `<b>${escapeHtml(findMember(state, id)?.full_name ?? 'Seseorang')}</b>`;
+export const boldName = (state: State, id: Id): string => `<b>${escapeHtml(findMember(state, id)?.full_name ?? 'Seseorang')}</b>`;

@@ -12,7 +12,12 @@ import type { Listing, Member, Order, Registration, State } from './state';
 export const monthsOf = (duration: string): number => Number.parseInt(duration, 10) || 0;
 
 export function makePremium(state: State, member: Member, packageType: string, until: Date): void {
-  Object.assign(member, { account_type: 'premium', package_type: packageType.toLowerCase(), valid_until: until.toISOString(), free_trial: false });
+  Object.assign(member, {
+    account_type: 'premium',
+    package_type: packageType.toLowerCase(),
+    valid_until: until.toISOString(),
+    free_trial: false,
+  });
   state.emit(member.id_user, 'refresh_profile', {});
 }
 
@@ -30,7 +35,9 @@ function startMembership(state: State, { id_user, package_type, duration, renews
   const from = renews && end > new Date() ? end : new Date();
   makePremium(state, member, package_type, afterMonths(monthsOf(duration), from));
   if (package_type.toLowerCase() !== 'maestro') return;
-  state.vouchers.push(createVoucher({ id_voucher_code: state.nextId(), id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
+  state.vouchers.push(
+    createVoucher({ id_voucher_code: state.nextId(), id_user, voucher_category: 'velumo_connect', amount_discount: 100 }),
+  );
 }
 
 export const UNPAID_PAGE = 'unpaid';
@@ -68,7 +75,8 @@ export function dropUnpaidSeat(state: State, session: Listing, id_user: Id): voi
   state.registrations = state.registrations.filter((one) => one !== unpaid);
   session.seats += 1;
   for (const order of state.orders) {
-    if (order.id_ads === session.id_ads && order.id_user === id_user && order.status === 'Menunggu Pembayaran') order.status = FAILED;
+    if (order.id_ads === session.id_ads && order.id_user === id_user && order.status === 'Menunggu Pembayaran')
+      order.status = FAILED;
   }
 }
 
@@ -79,7 +87,10 @@ export function failOrder(state: State, order: Order): void {
   if (session) dropUnpaidSeat(state, session, order.id_user);
 }
 
-export function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user' | 'item_name' | 'price'> & Partial<Order>): Order {
+export function createOrder(
+  state: State,
+  fields: Pick<Order, 'kind' | 'id_user' | 'item_name' | 'price'> & Partial<Order>,
+): Order {
   const order: Order = {
     order_id: `VL-${randomInt(10 ** 7, 10 ** 8)}`,
     package_type: '',

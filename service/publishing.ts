@@ -25,7 +25,13 @@ export function publish(
   });
   state.listings.push(listing);
   const url = `${['collaboration', 'submission'].includes(listing.category) ? listing.category : 'ads'}/${listing.id_ads}`;
-  notify(state, { id_user, id_sender: '', content, url, activity: { category: 'Created', id_ads: listing.id_ads, label_status } });
+  notify(state, {
+    id_user,
+    id_sender: '',
+    content,
+    url,
+    activity: { category: 'Created', id_ads: listing.id_ads, label_status },
+  });
   return serializeListing(state, listing, id_user);
 }
 
@@ -45,5 +51,11 @@ export function register(state: State, listing: Listing, id_user: Id, form: Fiel
   }
   state.registrations.push({ id_ads: listing.id_ads, id_user, created_at: now(), form });
   const url = `${listing.category === 'vm_session' ? 'session' : 'submission'}/${listing.id_ads}`;
-  notify(state, { id_user, id_sender: '', content, url, activity: { category: 'Joined', id_ads: listing.id_ads, label_status: 'Terdaftar' } });
+  notify(state, {
+    id_user,
+    id_sender: '',
+    content,
+    url,
+    activity: { category: 'Joined', id_ads: listing.id_ads, label_status: 'Terdaftar' },
+  });
 }

@@ -10,12 +10,17 @@ startService();
 describe('routing', () => {
   test('every endpoint that the app uses has a handler', () => {
     const routes = Object.entries(ApiEndpoints).map(([name, { route }]) => ({ name, ...route }));
-    expect(routes.filter(({ method, path }) => !findHandler(method, path.split('?')[0] ?? '')).map(({ name }) => name)).toEqual([]);
+    expect(routes.filter(({ method, path }) => !findHandler(method, path.split('?')[0] ?? '')).map(({ name }) => name)).toEqual(
+      [],
+    );
   });
 
-  test.each(['/v1/users?id_user=812', '/v1/users/?id_user=812', '//v1/users?id_user=812'])('%s returns the member', async (path) => {
-    expect((await get(path)).body).toMatchObject({ code: 200, result: { full_name: 'Raka Pratama' } });
-  });
+  test.each(['/v1/users?id_user=812', '/v1/users/?id_user=812', '//v1/users?id_user=812'])(
+    '%s returns the member',
+    async (path) => {
+      expect((await get(path)).body).toMatchObject({ code: 200, result: { full_name: 'Raka Pratama' } });
+    },
+  );
 
   test('"Log" and "log" are the same path', async () => {
     for (const path of ['/v1/Log/activity?type=view_menu', '/v1/log/activity/?type=view_menu']) {
@@ -24,7 +29,10 @@ describe('routing', () => {
   });
 
   test('a list in the query and a large body are received completely', async () => {
-    expect(await listOf('/v1/users/account_type?id_user[]=812&id_user[]=813')).toMatchObject([{ account_type: 'user' }, { account_type: 'premium' }]);
+    expect(await listOf('/v1/users/account_type?id_user[]=812&id_user[]=813')).toMatchObject([
+      { account_type: 'user' },
+      { account_type: 'premium' },
+    ]);
     const image = Buffer.alloc(20 * 1024 * 1024, 7).toString('base64');
     const { result } = (await post('/v1/message/upload_image', { id_user: '812', image })).body;
     expect(readFields(result).image).toMatch(/^http:\/\/127\.0\.0\.1:\d+\/uploads\//);
@@ -40,7 +48,12 @@ describe('special characters', () => {
   test('names and titles keep their special characters in notifications', async () => {
     await control('PATCH', 'members/813', { full_name: 'Ana & <Budi>' });
     const { followed_by: follower } = readFields((await listOf('/v1/connection/followers?id_user=813&limit=1'))[0]);
-    await post('/v1/schedule/create_schedule', { id_user: '813', event_name: 'R&B <3', event_date: '2030-01-01', broadcast_notif: 1 });
+    await post('/v1/schedule/create_schedule', {
+      id_user: '813',
+      event_name: 'R&B <3',
+      event_date: '2030-01-01',
+      broadcast_notif: 1,
+    });
     expect((await listOf(`/v1/notification?id_user=${follower}`))[0]).toMatchObject({
       content: '<b>Ana &amp; &lt;Budi&gt;</b> akan tampil di R&amp;B &lt;3',
       content_mobile: 'Ana & <Budi> akan tampil di R&B <3',
@@ -107,7 +120,9 @@ describe('control requests', () => {
     const follow = { id_user: '814', followed_by: '12' };
     await control('POST', 'answers', { path: 'v1/connection/follow_action', refuse: { code: 500, message: 'no' } });
     expect((await post('/v1/connection/follow_action', follow)).body.code).toBe(500);
-    expect((await get('/v1/connection/status_followed?id_user=814&followed_by=12')).body.result).toEqual({ status: 'not followed' });
+    expect((await get('/v1/connection/status_followed?id_user=814&followed_by=12')).body.result).toEqual({
+      status: 'not followed',
+    });
     await post('/v1/connection/follow_action', follow);
     expect((await get('/v1/connection/status_followed?id_user=814&followed_by=12')).body.result).toEqual({ status: 'followed' });
   });
@@ -133,9 +148,14 @@ describe('control requests', () => {
   test('telemetry accepts the short formats and those of the libraries', async () => {
     await post('/telemetry/events', { name: 'ExploreScreen', user: 812 });
     await post('/telemetry/events', { api_key: 'k', events: [{ event_type: 'SearchScreen', user_id: '813' }] });
-    await post('/telemetry/errors', { events: [{ exceptions: [{ errorClass: 'Error', message: 'Oops' }], breadcrumbs: [{ name: 'navigate back' }] }] });
+    await post('/telemetry/errors', {
+      events: [{ exceptions: [{ errorClass: 'Error', message: 'Oops' }], breadcrumbs: [{ name: 'navigate back' }] }],
+    });
     expect((await control('GET', 'telemetry')).body).toEqual({
-      events: [{ name: 'ExploreScreen', user: '812' }, { name: 'SearchScreen', user: '813' }],
+      events: [
+        { name: 'ExploreScreen', user: '812' },
+        { name: 'SearchScreen', user: '813' },
+      ],
       errors: [{ message: 'Oops', breadcrumbs: ['navigate back'] }],
     });
   });

@@ -13,12 +13,12 @@ import type { ServiceRequest } from './http/request';
 import { sendBytes, sendFile, sendJson, sendText } from './http/send';
 import { acceptWebSocket } from './http/webSocket';
 import { mixFieldTypes } from './mixFieldTypes';
+import { MockResponses } from './mockResponses';
+import type { MockResponse } from './mockResponses';
 import { withOrigin } from './origin';
 import { findPage } from './pages/pages';
 import { videoPicture } from './pages/video';
 import { Realtime } from './realtime';
-import { MockResponses } from './mockResponses';
-import type { MockResponse } from './mockResponses';
 import { createState } from './state';
 import type { State } from './state';
 import { readErrors, readEvents } from './telemetry';
@@ -216,7 +216,8 @@ export class Service {
 
     const upload = this.state.uploads.get(path);
     if (upload) return sendBytes(message, response, upload.data, upload.type);
-    const media = path === '/assets/img/default-chatgroup-avatar.png' ? '/media/default-chatgroup-avatar.png' : (videoPicture(path) ?? path);
+    const media =
+      path === '/assets/img/default-chatgroup-avatar.png' ? '/media/default-chatgroup-avatar.png' : (videoPicture(path) ?? path);
     if (media.startsWith('/media/')) {
       const file = fileIn(MEDIA, media.slice('/media/'.length));
       if (file && (await sendFile(message, response, file, 'public, max-age=300'))) return undefined;

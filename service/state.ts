@@ -1,6 +1,7 @@
 import type { Fields, Id } from '@/core/util/read';
 
 import { awardMissionPoints } from './missions';
+import { createSeed } from './seed/allSeeds';
 import type { Listing } from './seed/listing';
 import type { Member } from './seed/member';
 import type { Follow } from './seed/members';
@@ -9,7 +10,6 @@ import type { Journey, Schedule } from './seed/portfolio';
 import type { Gift, Points } from './seed/rewards';
 import type { Comment, Post } from './seed/timeline';
 import type { Voucher } from './seed/vouchers';
-import { createSeed } from './seed/allSeeds';
 
 export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Schedule };
 

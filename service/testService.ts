@@ -25,7 +25,12 @@ export function startService(options: { lan?: boolean } = {}): void {
   afterAll(() => service.close());
 }
 
-export function sendRequest(method: string, path: string, body?: unknown, headers: Record<string, string> = {}): Promise<TestResponse> {
+export function sendRequest(
+  method: string,
+  path: string,
+  body?: unknown,
+  headers: Record<string, string> = {},
+): Promise<TestResponse> {
   return new Promise((resolve, reject) => {
     const text = body === undefined ? '' : typeof body === 'string' ? body : JSON.stringify(body);
     const length = { 'Content-Type': 'application/json', 'Content-Length': String(Buffer.byteLength(text)) };
@@ -34,7 +39,12 @@ export function sendRequest(method: string, path: string, body?: unknown, header
       response.on('data', (chunk: Buffer) => chunks.push(chunk));
       response.on('end', () => {
         const responseText = Buffer.concat(chunks).toString('utf8');
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, text: responseText, body: readJsonFields(responseText) });
+        resolve({
+          status: response.statusCode ?? 0,
+          headers: response.headers,
+          text: responseText,
+          body: readJsonFields(responseText),
+        });
       });
     });
     request.on('error', reject);

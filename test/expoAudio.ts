@@ -9,5 +9,7 @@ const { AudioPlayer, phone, setAudioModeAsync } = soundLibrary(isAndroid, (task)
  */
 export { phone, setAudioModeAsync };
 
-export const createAudioPlayer = (source: { uri: string }, options: { updateInterval: number; keepAudioSessionActive: boolean }) =>
-  new AudioPlayer(source, options.updateInterval, options.keepAudioSessionActive);
+export const createAudioPlayer = (
+  source: { uri: string },
+  options: { updateInterval: number; keepAudioSessionActive: boolean },
+) => new AudioPlayer(source, options.updateInterval, options.keepAudioSessionActive);

@@ -9,7 +9,9 @@ export type TestRoute = OpenableRoute | AuthRoute;
 /** Routes that can also be opened without parameters. */
 type ParamlessRoute = { [K in TestRoute]: undefined extends RouteParams[K] ? K : never }[TestRoute];
 
-type Samples = Readonly<{ [K in ParamlessRoute]?: RouteParams[K] } & { [K in Exclude<TestRoute, ParamlessRoute>]: RouteParams[K] }>;
+type Samples = Readonly<
+  { [K in ParamlessRoute]?: RouteParams[K] } & { [K in Exclude<TestRoute, ParamlessRoute>]: RouteParams[K] }
+>;
 
 const PICTURE = '/media/artworks/sketsa-sampul.jpg';
 const EMAIL = 'raka-pratama@velumo.test';
@@ -22,7 +24,12 @@ const music = readJourney({
   id_user: '812',
   type: 'music_journey',
   description: 'Bermain dan belajar bersama Senja Berisik.',
-  additional_data: { role: 'Guitarist', company: 'Senja Berisik', date_join: { start: '07/2024', until: 'Now' }, media: [PICTURE] },
+  additional_data: {
+    role: 'Guitarist',
+    company: 'Senja Berisik',
+    date_join: { start: '07/2024', until: 'Now' },
+    media: [PICTURE],
+  },
 });
 const performance = readJourney({
   id_journey: '5009',
@@ -36,16 +43,27 @@ const artwork = { id_journey: '5003', id_user: '812', url: PICTURE, title: 'Sket
 const conversation = readChatRoom({
   id: 500001,
   name: 'Ayu Larasati',
-  participants: [{ email: '812', username: 'Raka Pratama' }, { email: '813', username: 'Ayu Larasati' }],
+  participants: [
+    { email: '812', username: 'Raka Pratama' },
+    { email: '813', username: 'Ayu Larasati' },
+  ],
 });
 const group = readChatRoom({
   id: 500013,
   name: 'Senja Berisik',
   room_type: 'group',
-  participants: [{ email: '812', username: 'Raka Pratama' }, { email: '856', username: 'Lia' }],
+  participants: [
+    { email: '812', username: 'Raka Pratama' },
+    { email: '856', username: 'Lia' },
+  ],
 });
 
-const premiumPackage = { package_name: 'Pro', price: 59000, currency_price: 'IDR', benefit: [{ name: 'Artist page', icon: PICTURE }] };
+const premiumPackage = {
+  package_name: 'Pro',
+  price: 59000,
+  currency_price: 'IDR',
+  benefit: [{ name: 'Artist page', icon: PICTURE }],
+};
 
 const artistPage = {
   id_user: '812',

@@ -13,8 +13,14 @@ async function freePort(): Promise<number> {
 }
 
 async function waitForService(url: string): Promise<void> {
-  for (const end = Date.now() + 30_000; Date.now() < end; ) {
-    if (await fetch(url).then((response) => response.ok, () => false)) return;
+  for (const end = Date.now() + 30_000; Date.now() < end;) {
+    if (
+      await fetch(url).then(
+        (response) => response.ok,
+        () => false,
+      )
+    )
+      return;
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   throw new Error(`Nothing answers at ${url}`);

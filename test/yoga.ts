@@ -1,5 +1,15 @@
 import {
-  Align, Display, Edge, Errata, FlexDirection, Gutter, Justify, loadYoga, Overflow, PositionType, Wrap,
+  Align,
+  Display,
+  Edge,
+  Errata,
+  FlexDirection,
+  Gutter,
+  Justify,
+  loadYoga,
+  Overflow,
+  PositionType,
+  Wrap,
 } from 'yoga-layout/load';
 import type { Node } from 'yoga-layout/load';
 
@@ -20,9 +30,15 @@ const among =
 
 const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical'] as const;
 
-const forSides = (before: string, after: string, set: (node: Node, edge: Edge, value: never) => void): Record<string, Setter> => ({
+const forSides = (
+  before: string,
+  after: string,
+  set: (node: Node, edge: Edge, value: never) => void,
+): Record<string, Setter> => ({
   [before + after]: (node, value) => set(node, Edge.All, value),
-  ...Object.fromEntries(SIDES.map((side): [string, Setter] => [before + side + after, (node, value) => set(node, Edge[side], value)])),
+  ...Object.fromEntries(
+    SIDES.map((side): [string, Setter] => [before + side + after, (node, value) => set(node, Edge[side], value)]),
+  ),
 });
 
 /** Sets each style property that affects the layout. Yoga is React Native's layout engine. */

@@ -23,9 +23,7 @@ const eye = (kind: NonNullable<AmpLook['eyes']>, x: number, isLeft: boolean) => 
   if (kind === 'dizzy') return `<path d="M${x - 9} ${y - 9}l18 18m0 -18l-18 18" ${line}/>`;
   const look = kind === 'side' ? 4 : 0;
   const brow =
-    kind === 'sad'
-      ? `<path d="M${x - 11} ${y - (isLeft ? 17 : 25)}l20 ${isLeft ? -7 : 7}" ${line} stroke-width="5"/>`
-      : '';
+    kind === 'sad' ? `<path d="M${x - 11} ${y - (isLeft ? 17 : 25)}l20 ${isLeft ? -7 : 7}" ${line} stroke-width="5"/>` : '';
   return (
     `<ellipse cx="${x}" cy="${y}" rx="10" ry="12" fill="${ink}"/>` +
     `<circle cx="${x + 3 + look}" cy="${y - 4}" r="3.6" fill="#fff"/>${brow}`
@@ -47,15 +45,7 @@ const arm = (from: Point, [elbow, hand]: [Point, Point]) =>
 
 /** Draws the small amplifier with a face that the app shows on empty screens. Size: 240 × 260 units. */
 export const amp = (look: AmpLook = {}) => {
-  const {
-    eyes = 'open',
-    mouth = 'smile',
-    left,
-    right,
-    shell = [pink, orange],
-    knobs = [-40, 0, 40],
-    legs = true,
-  } = look;
+  const { eyes = 'open', mouth = 'smile', left, right, shell = [pink, orange], knobs = [-40, 0, 40], legs = true } = look;
   const id = `s${shell.join('').replace(/\W/g, '')}`;
   const dots = Array.from({ length: 8 }, (_, row) =>
     Array.from({ length: 11 }, (__, column) => {

@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+
 import { mark, restingBars } from './mark';
 import { orange, pink } from './palette';
 import { renderFrames, root } from './renderer';
@@ -26,12 +27,7 @@ const gradient =
   `<defs><linearGradient id="b" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="100" y2="0">` +
   `<stop stop-color="${pink}"/><stop offset="1" stop-color="${orange}"/></linearGradient></defs>`;
 
-const encode = async (
-  file: string,
-  size: { width: number; height: number; pixels: number },
-  scale: number,
-  ground: string,
-) => {
+const encode = async (file: string, size: { width: number; height: number; pixels: number }, scale: number, ground: string) => {
   const frames = await renderFrames(
     Array.from({ length: count }, (_, index) => ({
       ...size,

@@ -1,7 +1,6 @@
 import { at, spark } from './shapes';
 
-export type Backdrop =
-  'sun' | 'rays' | 'waves' | 'arches' | 'blobs' | 'bars' | 'rings' | 'halftone' | 'hills' | 'split';
+export type Backdrop = 'sun' | 'rays' | 'waves' | 'arches' | 'blobs' | 'bars' | 'rings' | 'halftone' | 'hills' | 'split';
 
 /** Draws a coloured background with one large pattern. */
 export const backdrop = (

@@ -16,8 +16,8 @@ import { start } from './start';
 const [wanted = ''] = process.argv.slice(2);
 
 void render(
-  [...start, ...icons, ...pictures, ...portraits, ...coverPictures, ...listingPictures, ...groupPictures].filter(
-    ({ file }) => file.includes(wanted),
+  [...start, ...icons, ...pictures, ...portraits, ...coverPictures, ...listingPictures, ...groupPictures].filter(({ file }) =>
+    file.includes(wanted),
   ),
 )
   .then(() => (!wanted || wanted === 'gif' ? drawAnimations() : undefined))

@@ -8,8 +8,7 @@ const red = '#ff651f';
 const dark = '#454f5b';
 
 /** The outline of a guitar pick, which is the shape of the membership badges. Size: 24 × 24 units. */
-const plectrum =
-  'M12 22.6C8.9 22.6 1.6 12 1.6 6.8C1.6 2.9 6 1.4 12 1.4C18 1.4 22.4 2.9 22.4 6.8C22.4 12 15.1 22.6 12 22.6Z';
+const plectrum = 'M12 22.6C8.9 22.6 1.6 12 1.6 6.8C1.6 2.9 6 1.4 12 1.4C18 1.4 22.4 2.9 22.4 6.8C22.4 12 15.1 22.6 12 22.6Z';
 const star = 'M12 4.2l2.2 4.4l4.9 .7l-3.5 3.4l.8 4.9L12 15.3l-4.4 2.3l.8 -4.9L4.9 9.3l4.9 -.7z';
 
 const defs = `<defs>${brand('b', 1, 1)}<linearGradient id="line" gradientUnits="userSpaceOnUse" x1="2" y1="4" x2="22" y2="20"><stop stop-color="${pink}"/><stop offset="1" stop-color="${orange}"/></linearGradient></defs>`;
@@ -27,8 +26,7 @@ const heart =
 const bubble =
   'M5.4 3.8h13.2a2.4 2.4 0 0 1 2.4 2.4v8.4a2.4 2.4 0 0 1 -2.4 2.4h-6l-4.5 3.6v-3.6H5.4a2.4 2.4 0 0 1 -2.4 -2.4V6.2a2.4 2.4 0 0 1 2.4 -2.4z';
 const arrowShare = 'M13.4 4.2l7.4 6.8l-7.4 6.8v-4c-5.2 -.2 -8 1.6 -10.2 5.2c.2 -6.2 3.6 -10.4 10.2 -10.9z';
-const camera =
-  'M4.6 7.6h2.8l1.4 -2.3h6.4l1.4 2.3h2.8a2 2 0 0 1 2 2v7.6a2 2 0 0 1 -2 2H4.6a2 2 0 0 1 -2 -2V9.6a2 2 0 0 1 2 -2z';
+const camera = 'M4.6 7.6h2.8l1.4 -2.3h6.4l1.4 2.3h2.8a2 2 0 0 1 2 2v7.6a2 2 0 0 1 -2 2H4.6a2 2 0 0 1 -2 -2V9.6a2 2 0 0 1 2 -2z';
 const lens = 'M12 16.4a3.5 3.5 0 1 0 0 -7a3.5 3.5 0 0 0 0 7z';
 const people =
   'M9 11.4a3.6 3.6 0 1 0 0 -7.2a3.6 3.6 0 0 0 0 7.2zM2.6 19.4a6.4 4.9 0 0 1 12.8 0zM16.6 11.6a3 3 0 1 0 -1.4 -5.7M18 14.4a5 4.4 0 0 1 3.4 4.6';
@@ -109,8 +107,7 @@ const shapes: Record<string, Shape> = {
   icComment: [line(bubble, slate) + line('M7.6 9h8.8M7.6 12.4h5.2', slate)],
   icShareInactive: [line(arrowShare, slate)],
   closeDarkRoundedSquare: [
-    `<rect x="1" y="1" width="22" height="22" rx="6" fill="${ink}" opacity=".72"/>` +
-      line('M8 8l8 8M16 8l-8 8', white, 2),
+    `<rect x="1" y="1" width="22" height="22" rx="6" fill="${ink}" opacity=".72"/>` + line('M8 8l8 8M16 8l-8 8', white, 2),
   ],
   close_circle_gray: [disc('#c4cdd5') + line('M8.2 8.2l7.6 7.6M15.8 8.2l-7.6 7.6', white, 2)],
   tickReddishSemiTransparent: [`<circle cx="12" cy="12" r="11" fill="${red}" opacity=".18"/>` + tick(red, 2.6), 60],
@@ -129,8 +126,7 @@ const shapes: Record<string, Shape> = {
   ],
   iconCamera: [at(0, -5.3, solid(camera, white) + line(lens, '#b9bfc6', 2), 1.25, 0), 225, 30, 24.8],
   cameraChangePhoto: [
-    `<rect width="24" height="24" fill="${ink}" opacity=".35"/>` +
-      at(7.2, 7.2, line(camera, white) + line(lens, white), 0.4),
+    `<rect width="24" height="24" fill="${ink}" opacity=".35"/>` + at(7.2, 7.2, line(camera, white) + line(lens, white), 0.4),
     300,
   ],
   successWhite: [
@@ -157,8 +153,7 @@ const shapes: Record<string, Shape> = {
     22,
   ],
   icCreateSubmission: [
-    line('M12 2.6l2.8 5.4l6 .9l-4.4 4.2l1 6l-5.4 -2.8l-5.4 2.8l1 -6L3.2 8.9l6 -.9z', white, 1.9) +
-      line('M6 22.4h12', white, 1.9),
+    line('M12 2.6l2.8 5.4l6 .9l-4.4 4.2l1 6l-5.4 -2.8l-5.4 2.8l1 -6L3.2 8.9l6 -.9z', white, 1.9) + line('M6 22.4h12', white, 1.9),
     96,
     24,
     25,
@@ -250,9 +245,7 @@ const shapes: Record<string, Shape> = {
     144,
   ],
   icPlaying: [defs + line('M4 15.5v-3.5M8 18v-9M12 19.5V5M16 17v-7.5M20 14.5v-3', 'url(#line)', 2.4)],
-  icPurchases: [
-    line('M5 3.2h14v17.6l-2.3 -1.6l-2.3 1.6l-2.4 -1.6l-2.4 1.6l-2.3 -1.6L5 20.8zM8.6 8h6.8M8.6 12h6.8', slate),
-  ],
+  icPurchases: [line('M5 3.2h14v17.6l-2.3 -1.6l-2.3 1.6l-2.4 -1.6l-2.4 1.6l-2.3 -1.6L5 20.8zM8.6 8h6.8M8.6 12h6.8', slate)],
   icTicketSession: [
     `<rect width="24" height="24" rx="7" fill="${blush}"/>` +
       at(3.6, 3.6, line(ticket, red, 1.9) + line('M14.6 9v.1M14.6 12v.1M14.6 15v.1', red, 2.2), 0.7),
@@ -303,13 +296,11 @@ const shapes: Record<string, Shape> = {
   maestroShield: shield(pink, orange, '#ffd0bd', at(10.5, 11, mark(white), 0.2), 41),
 };
 
-export const icons: Picture[] = Object.entries(shapes).map(
-  ([name, [content, pixels = 96, width = 24, height = 24]]) => ({
-    file: `assets/icons/${name}.png`,
-    width,
-    height,
-    pixels,
-    colors: pixels > 150 ? 128 : 64,
-    draw: () => content,
-  }),
-);
+export const icons: Picture[] = Object.entries(shapes).map(([name, [content, pixels = 96, width = 24, height = 24]]) => ({
+  file: `assets/icons/${name}.png`,
+  width,
+  height,
+  pixels,
+  colors: pixels > 150 ? 128 : 64,
+  draw: () => content,
+}));

@@ -9,8 +9,5 @@ export const restingBars: [y: number, height: number][] = [
 
 export const mark = (fill: string, bars = restingBars) =>
   bars
-    .map(
-      ([y, height], index) =>
-        `<rect x="${5 + index * 19}" y="${y}" width="14" height="${height}" rx="7" fill="${fill}"/>`,
-    )
+    .map(([y, height], index) => `<rect x="${5 + index * 19}" y="${y}" width="14" height="${height}" rx="7" fill="${fill}"/>`)
     .join('');

@@ -34,10 +34,8 @@ type Hair =
   | 'sideSweep'
   | 'sanggul'
   | 'none';
-type Cover =
-  'draped' | 'pashmina' | 'turban' | 'sporty' | 'peci' | 'udeng' | 'blangkon' | 'bucket' | 'beanie' | 'cap' | 'fedora';
-type Wear =
-  'tee' | 'shirt' | 'hoodie' | 'jacket' | 'kebaya' | 'blazer' | 'turtleneck' | 'tank' | 'vest' | 'surjan';
+type Cover = 'draped' | 'pashmina' | 'turban' | 'sporty' | 'peci' | 'udeng' | 'blangkon' | 'bucket' | 'beanie' | 'cap' | 'fedora';
+type Wear = 'tee' | 'shirt' | 'hoodie' | 'jacket' | 'kebaya' | 'blazer' | 'turtleneck' | 'tank' | 'vest' | 'surjan';
 type Pattern = 'plain' | 'stripes' | 'kawung' | 'parang' | 'dots' | 'checks' | 'leaves' | 'ikat';
 type Gear =
   | 'guitarBack'
@@ -179,8 +177,7 @@ const hairs: Record<Hair, (color: string, shine: string) => [back: string, front
       [252, 121],
     ]
       .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="16"/>`)
-      .join('')}</g>` +
-      stroke('M140 82q8 -8 16 -4M182 62q10 -6 18 0M232 72q10 0 14 8M262 112q6 6 4 14M132 118q-2 8 2 12', s, 4),
+      .join('')}</g>` + stroke('M140 82q8 -8 16 -4M182 62q10 -6 18 0M232 72q10 0 14 8M262 112q6 6 4 14M132 118q-2 8 2 12', s, 4),
   ],
   receding: (c) => [
     '',
@@ -190,10 +187,7 @@ const hairs: Record<Hair, (color: string, shine: string) => [back: string, front
     ),
   ],
   mullet: (c, s) => [
-    fill(
-      'M136 150C128 200 124 250 134 296C160 300 170 280 172 250L228 250C230 280 240 300 266 296C276 250 272 200 264 150Z',
-      c,
-    ),
+    fill('M136 150C128 200 124 250 134 296C160 300 170 280 172 250L228 250C230 280 240 300 266 296C276 250 272 200 264 150Z', c),
     fill(
       'M136 176C126 104 156 72 204 74C254 76 276 104 264 176C260 156 258 144 250 134C240 142 232 132 226 124C216 138 206 130 200 122C190 138 180 130 172 122C164 136 154 138 150 134C144 146 140 158 136 176Z',
       c,
@@ -210,10 +204,7 @@ const hairs: Record<Hair, (color: string, shine: string) => [back: string, front
       ),
   ],
   long: (c, s) => [
-    fill(
-      'M126 168C116 88 158 64 200 64C246 64 286 88 274 172C276 240 292 300 284 356L116 356C110 300 126 240 126 168Z',
-      c,
-    ),
+    fill('M126 168C116 88 158 64 200 64C246 64 286 88 274 172C276 240 292 300 284 356L116 356C110 300 126 240 126 168Z', c),
     fill(
       'M204 88C172 92 150 124 143 176C141 196 138 214 134 226C122 190 126 160 130 138C136 92 166 70 204 72C248 72 274 100 272 146C274 176 272 204 268 226C262 210 260 190 258 176C252 130 236 94 204 88Z',
       c,
@@ -319,10 +310,7 @@ const hairs: Record<Hair, (color: string, shine: string) => [back: string, front
 /** Draws a head covering: the part behind the face, the part in front of it, and the part over the chest. */
 const covers: Record<Cover, (color: string, shade: string) => { back?: string; front: string; chest?: string }> = {
   draped: (c, s) => ({
-    back: fill(
-      'M122 186C108 92 156 58 200 58C246 58 292 92 278 186C284 232 276 270 264 292L136 292C124 270 116 232 122 186Z',
-      c,
-    ),
+    back: fill('M122 186C108 92 156 58 200 58C246 58 292 92 278 186C284 232 276 270 264 292L136 292C124 270 116 232 122 186Z', c),
     front:
       fill(
         'M200 76C162 78 142 112 143 166C144 214 164 252 200 258C236 252 256 214 257 166C258 112 238 78 200 76ZM200 96C232 96 247 128 246 168C245 208 228 240 200 244C172 240 155 208 154 168C153 128 168 96 200 96Z',
@@ -333,14 +321,10 @@ const covers: Record<Cover, (color: string, shade: string) => { back?: string; f
       fill(
         'M134 240C112 280 92 304 84 352C130 392 268 394 318 350C308 304 288 280 266 240C250 250 228 248 200 248C172 248 150 250 134 240Z',
         c,
-      ) +
-      stroke('M146 256C176 286 226 290 262 262M128 280C170 322 236 322 284 290M116 314C166 352 240 352 298 322', s, 5),
+      ) + stroke('M146 256C176 286 226 290 262 262M128 280C170 322 236 322 284 290M116 314C166 352 240 352 298 322', s, 5),
   }),
   pashmina: (c, s) => ({
-    back: fill(
-      'M124 186C110 92 156 60 200 60C246 60 290 92 276 186C280 232 274 262 262 286L138 286C126 262 120 232 124 186Z',
-      c,
-    ),
+    back: fill('M124 186C110 92 156 60 200 60C246 60 290 92 276 186C280 232 274 262 262 286L138 286C126 262 120 232 124 186Z', c),
     front:
       fill('M128 156C116 92 156 62 200 62C246 62 286 92 272 156C264 116 244 92 204 92C168 94 140 118 128 156Z', c) +
       stroke('M146 120C164 92 198 80 232 88M138 138C150 112 170 100 192 96', s, 5),
@@ -359,10 +343,7 @@ const covers: Record<Cover, (color: string, shade: string) => { back?: string; f
       `<ellipse cx="200" cy="92" rx="17" ry="13" fill="${s}"/>`,
   }),
   sporty: (c, s) => ({
-    back: fill(
-      'M126 176C114 94 158 66 200 66C244 66 286 94 274 176C276 220 268 256 252 284L148 284C132 256 124 220 126 176Z',
-      c,
-    ),
+    back: fill('M126 176C114 94 158 66 200 66C244 66 286 94 274 176C276 220 268 256 252 284L148 284C132 256 124 220 126 176Z', c),
     front:
       fill('M130 164C118 96 158 68 200 68C244 68 282 96 270 164C262 120 240 98 200 98C160 98 138 120 130 164Z', c) +
       stroke('M160 82C184 72 218 72 242 84', s, 5),
@@ -630,10 +611,7 @@ const beards = {
     ),
   thin: (c: string) => stroke('M142 190C148 230 168 249 200 249C232 249 252 230 258 190', c, 6),
   moustache: (c: string) =>
-    fill(
-      'M200 205C190 200 174 204 170 215C182 217 194 214 200 210C206 214 218 217 230 215C226 204 210 200 200 205Z',
-      c,
-    ),
+    fill('M200 205C190 200 174 204 170 215C182 217 194 214 200 210C206 214 218 217 230 215C226 204 210 200 200 205Z', c),
   goatee: (c: string) =>
     fill(
       'M200 205C190 201 178 205 174 213C186 215 194 212 200 210C206 212 214 215 226 213C222 205 210 201 200 205ZM186 238Q200 232 214 238Q214 262 200 264Q186 262 186 238Z',
@@ -738,9 +716,7 @@ export const person = (look: Look) => {
       : '') +
     '</g>' +
     beards[beard](hairColor) +
-    (aged
-      ? stroke('M152 190q-5 4 -6 9M248 190q5 4 6 9M172 210q-5 6 -5 13M228 210q5 6 5 13M180 130q20 -5 40 0', shade, 3)
-      : '') +
+    (aged ? stroke('M152 190q-5 4 -6 9M248 190q5 4 6 9M172 210q-5 6 -5 13M228 210q5 6 5 13M180 130q20 -5 40 0', shade, 3) : '') +
     eyeShapes[eyes](174) +
     eyeShapes[eyes](226) +
     browShapes[brows](isVeiled ? '#3a2a28' : darker(hairColor, 0.9)) +

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
+
 import chromium from '@sparticuz/chromium';
 import { chromium as browsers } from 'playwright-core';
 

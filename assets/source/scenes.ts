@@ -204,7 +204,12 @@ const gift = (x: number, y: number, scale: number, color: string, ribbon: string
   );
 
 const coin = (x: number, y: number, scale: number) =>
-  at(x, y, `<circle r="30" fill="#f2a516"/><circle cy="-3" r="28" fill="${sun}"/><circle cy="-3" r="20" fill="#f2a516"/>${at(-7, 10, quaver(white), 0.6)}`, scale);
+  at(
+    x,
+    y,
+    `<circle r="30" fill="#f2a516"/><circle cy="-3" r="28" fill="${sun}"/><circle cy="-3" r="20" fill="#f2a516"/>${at(-7, 10, quaver(white), 0.6)}`,
+    scale,
+  );
 
 /** Draws the amplifier on a patch of colour, with its shadow and other objects around it. Size: 340 × 300 units. */
 const ampScene = (ground: string, look: Parameters<typeof amp>[0], around: string, behind = '') =>
@@ -1108,7 +1113,12 @@ const scenes: Record<string, Scene> = {
       confetti(370, 90, 16, 11),
   ],
   luckyBoxActive: [120, 120, 240, () => `<circle cx="60" cy="60" r="60" fill="${blush}"/>${gift(60, 72, 0.68, pink, sun)}`],
-  luckyBoxInactive: [120, 120, 240, () => `<circle cx="60" cy="60" r="60" fill="${mist}"/>${gift(60, 72, 0.68, '#c4cdd5', white)}`],
+  luckyBoxInactive: [
+    120,
+    120,
+    240,
+    () => `<circle cx="60" cy="60" r="60" fill="${mist}"/>${gift(60, 72, 0.68, '#c4cdd5', white)}`,
+  ],
   inviteFriends: [
     490,
     251,
@@ -1361,13 +1371,10 @@ const scenes: Record<string, Scene> = {
     1080,
     () =>
       brandDefs +
-      `<rect width="360" height="140" fill="url(#flat)"/><g fill="#fff" opacity=".13">${Array.from(
-        { length: 26 },
-        (_, i) => {
-          const h = 26 + Math.abs(Math.sin(i * 0.9) * 60 + Math.cos(i * 0.37) * 26);
-          return `<rect x="${i * 14 + 2}" y="${70 - h / 2}" width="8" height="${h.toFixed(0)}" rx="4"/>`;
-        },
-      ).join('')}</g>`,
+      `<rect width="360" height="140" fill="url(#flat)"/><g fill="#fff" opacity=".13">${Array.from({ length: 26 }, (_, i) => {
+        const h = 26 + Math.abs(Math.sin(i * 0.9) * 60 + Math.cos(i * 0.37) * 26);
+        return `<rect x="${i * 14 + 2}" y="${70 - h / 2}" width="8" height="${h.toFixed(0)}" rx="4"/>`;
+      }).join('')}</g>`,
   ],
   bgHeadphone: [
     260,
@@ -1469,15 +1476,7 @@ const scenes: Record<string, Scene> = {
     360,
     180,
     1080,
-    () =>
-      banner(
-        360,
-        180,
-        '#d1084f',
-        '#e12463',
-        'waves',
-        at(268, 104, record(sun), 1.2) + at(196, 70, note('#ffb3c9'), 1, -12),
-      ),
+    () => banner(360, 180, '#d1084f', '#e12463', 'waves', at(268, 104, record(sun), 1.2) + at(196, 70, note('#ffb3c9'), 1, -12)),
   ],
   videoBanner: [
     360,
@@ -1511,12 +1510,7 @@ const scenes: Record<string, Scene> = {
         frame(236, 84, 0.86, -9, ice, teal) + frame(300, 112, 0.8, 8, blush, orange) + camera(206, 140, 0.62),
       ),
   ],
-  musicBanner: [
-    360,
-    180,
-    1080,
-    () => banner(360, 180, '#643089', '#7a429f', 'arches', who(cast.guitarist, 176, 28, 0.44)),
-  ],
+  musicBanner: [360, 180, 1080, () => banner(360, 180, '#643089', '#7a429f', 'arches', who(cast.guitarist, 176, 28, 0.44))],
   performanceBanner: [
     360,
     180,

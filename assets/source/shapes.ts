@@ -42,9 +42,7 @@ export const confetti = (width: number, height: number, count: number, seed = 7)
   return Array.from({ length: count }, (_, index) => {
     const fill = confettiColors[index % confettiColors.length];
     const piece =
-      index % 3 === 0
-        ? `<circle r="5" fill="${fill}"/>`
-        : `<rect x="-4" y="-8" width="8" height="16" rx="2.5" fill="${fill}"/>`;
+      index % 3 === 0 ? `<circle r="5" fill="${fill}"/>` : `<rect x="-4" y="-8" width="8" height="16" rx="2.5" fill="${fill}"/>`;
     return at(
       Math.round(12 + next() * (width - 24)),
       Math.round(12 + next() * (height - 24)),

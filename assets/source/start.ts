@@ -144,7 +144,8 @@ export const start: Picture[] = [
     width: 100,
     height: 100,
     pixels: 48,
-    draw: () => `<defs>${brand('b', 1, 1)}</defs><rect width="100" height="100" rx="22" fill="url(#b)"/>${at(10, 10, mark('#fff'), 0.8)}`,
+    draw: () =>
+      `<defs>${brand('b', 1, 1)}</defs><rect width="100" height="100" rx="22" fill="url(#b)"/>${at(10, 10, mark('#fff'), 0.8)}`,
   },
   {
     file: 'assets/images/notificationSign.png',

@@ -76,7 +76,11 @@ test('leaves the content type of a form to the system, and reports the progress 
 });
 
 test.each<[string, (connection: Connection) => void, object]>([
-  ['an HTTP error', (last) => last.respond(500, '{"code":1,"message":"Down"}'), { info: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
+  [
+    'an HTTP error',
+    (last) => last.respond(500, '{"code":1,"message":"Down"}'),
+    { info: { path: 'v1/x', status: 500, code: '1', message: 'Down' } },
+  ],
   ['an HTML page instead of JSON', (last) => last.respond(200, '<html>'), { response: undefined }],
   ['an empty response', (last) => last.respond(200, ''), { response: undefined }],
   ['a lost connection', (last) => last.onerror?.(), { response: undefined }],

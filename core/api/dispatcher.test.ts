@@ -1,9 +1,9 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 
-import { sendRequest } from './sendRequest';
 import { clientHttp, HttpError } from './clientHttp';
 import { dispatcher, onNoResponse } from './dispatcher';
 import { post } from './endpoint';
+import { sendRequest } from './sendRequest';
 import { waitForRequests } from './waitForRequests';
 
 const send = jest.spyOn(clientHttp, 'post');
@@ -23,11 +23,14 @@ test.each([[200], ['200'], [399]])('resolves with the result if the code is %j',
   expect(await settled(dispatcher(endpoint, {}, setState))).toBe('here');
 });
 
-test.each([[199], [400], [undefined], [''], ['no']])('never settles if the code is %j, but ends the loading state of the screen', async (code) => {
-  respond({ code, message: 'Not now' });
-  expect(await settled(dispatcher(endpoint, {}, setState))).toBe(PENDING);
-  expect(setState).toHaveBeenCalledWith({ isLoading: false });
-});
+test.each([[199], [400], [undefined], [''], ['no']])(
+  'never settles if the code is %j, but ends the loading state of the screen',
+  async (code) => {
+    respond({ code, message: 'Not now' });
+    expect(await settled(dispatcher(endpoint, {}, setState))).toBe(PENDING);
+    expect(setState).toHaveBeenCalledWith({ isLoading: false });
+  },
+);
 
 test('`waitForRequests` resolves after accepted, refused and failed requests', async () => {
   const request = async () => {
@@ -52,7 +55,9 @@ test("adds the service's code and message to the report of an HTTP error", async
   const response = { status: 500, data: { code: 503, message: 'Database is down' } };
   send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'HTTP status 500', { response }));
   await sendRequest(endpoint, {});
-  expect(leaveBreadcrumb.mock.calls).toEqual([[{ path: 'v1/some/thing', status: 500, code: '503', message: 'Database is down' }]]);
+  expect(leaveBreadcrumb.mock.calls).toEqual([
+    [{ path: 'v1/some/thing', status: 500, code: '503', message: 'Database is down' }],
+  ]);
   expect(leaveBreadcrumb.mock.invocationCallOrder[0]).toBeLessThan(notify.mock.invocationCallOrder[0] ?? 0);
 });
 

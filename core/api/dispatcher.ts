@@ -34,12 +34,7 @@ export function dispatcher<P, R>(
   setState: SetScreenState | undefined,
   raw: true,
 ): Promise<ApiEnvelope<R>>;
-export function dispatcher<P, R>(
-  endpoint: Endpoint<P, R>,
-  parameters?: P,
-  setState?: SetScreenState,
-  raw?: false,
-): Promise<R>;
+export function dispatcher<P, R>(endpoint: Endpoint<P, R>, parameters?: P, setState?: SetScreenState, raw?: false): Promise<R>;
 export function dispatcher<P, R>(
   endpoint: Endpoint<P, R>,
   parameters?: P,

@@ -36,7 +36,11 @@ test('each release channel uses its own settings, and the common value for missi
   const environment = { EXPO_PUBLIC_CHANNELS: CHANNELS, EXPO_PUBLIC_AMPLITUDE_KEY: 'trial', EXPO_PUBLIC_API_KEY: 'key' };
   const staging = configOf('stagingprod', environment);
   expect(staging.AppConfig).toMatchObject({
-    apiUrl: 'https://staging.id/', webUrl: 'https://velumo.id', amplitudeKey: 'trial', apiKey: 'key', realtimeUrl: '',
+    apiUrl: 'https://staging.id/',
+    webUrl: 'https://velumo.id',
+    amplitudeKey: 'trial',
+    apiKey: 'key',
+    realtimeUrl: '',
   });
   expect([staging.isDevelopment, staging.localService]).toEqual([false, null]);
   expect(configOf('prod', environment).AppConfig.amplitudeKey).toBe('real');

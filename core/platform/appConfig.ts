@@ -102,9 +102,10 @@ function localSettings(url: string): Partial<Record<Setting, string>> {
 function readConfig(): ReleaseChannelConfig {
   const local = localService ? localSettings(localService) : {};
   const setting = (name: Setting): string => readText(ofChannel[name]) || COMMON[name] || local[name] || '';
-  const settings = Object.fromEntries(
-    (Object.keys(COMMON) as Setting[]).map((name) => [name, setting(name)]),
-  ) as Record<Setting, string>;
+  const settings = Object.fromEntries((Object.keys(COMMON) as Setting[]).map((name) => [name, setting(name)])) as Record<
+    Setting,
+    string
+  >;
   return {
     ...settings,
     apiUrl: withFinalSlash(settings.apiUrl),

@@ -25,9 +25,13 @@ if (typeof window !== 'undefined' && window.history) {
     else window.history.forward();
   });
   // For the same reason, add the history entry on the first click and not when the page loads.
-  window.addEventListener('click', () => {
-    if (!hasHistoryEntry()) window.history.pushState({ velumo: 'held' }, '');
-  }, { capture: true });
+  window.addEventListener(
+    'click',
+    () => {
+      if (!hasHistoryEntry()) window.history.pushState({ velumo: 'held' }, '');
+    },
+    { capture: true },
+  );
 }
 
 /**

@@ -18,5 +18,4 @@ export function chooseFile(accept: string, capture?: 'environment'): Promise<Fil
 }
 
 /** Returns a URL for data in memory. It ends with the file's name, like the URI of a file on a phone. */
-export const createFileUrl = (data: Blob, name: string): string =>
-  `${URL.createObjectURL(data)}#/${encodeURIComponent(name)}`;
+export const createFileUrl = (data: Blob, name: string): string => `${URL.createObjectURL(data)}#/${encodeURIComponent(name)}`;

@@ -5,11 +5,7 @@ const TOP = '100000';
 
 type Style = Partial<Omit<CSSStyleDeclaration, 'length' | 'parentRule'>>;
 
-export function element<K extends keyof HTMLElementTagNameMap>(
-  tag: K,
-  style: Style,
-  text?: string,
-): HTMLElementTagNameMap[K] {
+export function element<K extends keyof HTMLElementTagNameMap>(tag: K, style: Style, text?: string): HTMLElementTagNameMap[K] {
   const node = document.createElement(tag);
   Object.assign(node.style, { boxSizing: 'border-box', ...style });
   if (text !== undefined) node.textContent = text;

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 
 import { isIos } from '@/core/util/system';
 
@@ -38,7 +38,16 @@ const START = new Date(2031, 2, 5, 14, 30);
  */
 async function pick(range: Partial<DatePickerProps>, hour?: number): Promise<Date | undefined> {
   const onConfirm = jest.fn<void, [Date]>();
-  render(<DatePicker isVisible mode="datetime" value={new Date(2031, 0, 1, 9)} {...range} onConfirm={onConfirm} onCancel={jest.fn()} />);
+  render(
+    <DatePicker
+      isVisible
+      mode="datetime"
+      value={new Date(2031, 0, 1, 9)}
+      {...range}
+      onConfirm={onConfirm}
+      onCancel={jest.fn()}
+    />,
+  );
   await act(async () => undefined);
   const take = () => {
     const date = new Date(mockDialog.value);
@@ -70,7 +79,9 @@ test('the chosen date stays within the limits, even if the suggested date is con
 
 (isIos ? test.skip : test)('an open dialog is not reset when the form re-renders, and calls the latest onConfirm', async () => {
   const onConfirm = jest.fn();
-  const draw = (value: Date, take: DatePickerProps['onConfirm']) => <DatePicker isVisible value={value} onConfirm={take} onCancel={() => undefined} />;
+  const draw = (value: Date, take: DatePickerProps['onConfirm']) => (
+    <DatePicker isVisible value={value} onConfirm={take} onCancel={() => undefined} />
+  );
   const { rerender } = render(draw(new Date(2031, 0, 1), () => undefined));
   await act(async () => undefined);
   const openings = mockOpenings;

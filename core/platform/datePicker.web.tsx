@@ -13,8 +13,7 @@ const KINDS = {
 } as const;
 
 const two = (value: number) => String(value).padStart(2, '0');
-const dayOf = (date: Date) =>
-  `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+const dayOf = (date: Date) => `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 const timeOf = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 
 type Mode = keyof typeof KINDS;

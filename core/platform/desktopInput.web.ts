@@ -138,7 +138,8 @@ function fitPhones(): void {
 
 /** Scrolls until the focused element is completely visible. Browsers stop as soon as a part of it is visible. */
 function scrollIntoView({ target }: FocusEvent): void {
-  if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  if (target instanceof Element && target.matches(':focus-visible'))
+    target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
 /**

@@ -81,7 +81,14 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
 
   if (title) box.append(element('div', { fontFamily: BOLD, fontSize: '18px', lineHeight: '1.35' }, title));
   if (message) {
-    const style = { marginTop: title ? '10px' : '0', fontSize: '15px', lineHeight: '1.5', color: GREY_LABEL, whiteSpace: 'pre-line', overflowWrap: 'anywhere' };
+    const style = {
+      marginTop: title ? '10px' : '0',
+      fontSize: '15px',
+      lineHeight: '1.5',
+      color: GREY_LABEL,
+      whiteSpace: 'pre-line',
+      overflowWrap: 'anywhere',
+    };
     box.append(element('div', style, message));
   }
   if (content) box.append(content);
@@ -126,7 +133,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   layer.onclick = ({ target, x, y }) => {
     // Some browsers don't count clicks, so also check the time. A drag that began in the dialog, for example to select text,
     // must not close it either.
-    if (target === layer && Date.now() - openedAt > DOUBLE_TAP_MS && Math.hypot(x - start.x, y - start.y) < MAX_TAP_MOVEMENT) dismiss();
+    if (target === layer && Date.now() - openedAt > DOUBLE_TAP_MS && Math.hypot(x - start.x, y - start.y) < MAX_TAP_MOVEMENT)
+      dismiss();
   };
   layer.onkeydown = (event) => {
     // Keys that are pressed in the dialog must not reach the fields below it.

@@ -28,8 +28,15 @@ test('the same error is reported once an hour, and a lost connection only once f
     return jest.mocked(notify).mock.calls.map(([, group]) => group);
   };
   const all = [
-    'v1/one no connection', 'v1/one no answer', 'v1/two no answer', 'v1/one 200 404', 'v1/one 200 422', 'v1/one 500', 'v1/one 502',
-    'v1/two 500', undefined,
+    'v1/one no connection',
+    'v1/one no answer',
+    'v1/two no answer',
+    'v1/one 200 404',
+    'v1/one 200 422',
+    'v1/one 500',
+    'v1/one 502',
+    'v1/two 500',
+    undefined,
   ];
   expect(groups()).toEqual(all);
   jest.advanceTimersByTime(HOUR - 1);

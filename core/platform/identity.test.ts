@@ -4,7 +4,11 @@ import { signInWithFacebook, signInWithGoogle } from './identity';
 
 const mockLibrary = {
   AccessToken: { getCurrentAccessToken: jest.fn() },
-  LoginManager: { logOut: jest.fn(), setLoginBehavior: jest.fn(), logInWithPermissions: jest.fn(async () => ({ isCancelled: false })) },
+  LoginManager: {
+    logOut: jest.fn(),
+    setLoginBehavior: jest.fn(),
+    logInWithPermissions: jest.fn(async () => ({ isCancelled: false })),
+  },
   Profile: { getCurrentProfile: async () => ({ userID: '7', name: 'Ana', email: null, imageURL: 'https://pictures.id/ana' }) },
   Settings: { setAppID: jest.fn(), setAppName: jest.fn(), initializeSDK: jest.fn() },
 };
@@ -50,7 +54,8 @@ test('Google sign-in asks for the account each time', async () => {
 test('without Google Play services, Google sign-in shows an alert and resolves with null; it rejects after any other failure', async () => {
   AppState.currentState = 'active';
   const shown = jest.spyOn(Alert, 'alert').mockImplementation();
-  const fail = (code: string) => jest.spyOn(mockGoogle, 'hasPlayServices').mockRejectedValueOnce(Object.assign(new Error(code), { code }));
+  const fail = (code: string) =>
+    jest.spyOn(mockGoogle, 'hasPlayServices').mockRejectedValueOnce(Object.assign(new Error(code), { code }));
   fail('PLAY_SERVICES_NOT_AVAILABLE');
   expect(await signInWithGoogle()).toBeNull();
   expect(shown).toHaveBeenCalledTimes(1);

@@ -1,6 +1,6 @@
-import { withTimeout } from '@/core/util/withTimeout';
 import { readFields, readId, readText } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
+import { withTimeout } from '@/core/util/withTimeout';
 
 import { alert } from './alert';
 import { AppConfig } from './appConfig';

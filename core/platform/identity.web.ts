@@ -2,11 +2,11 @@ import { BLACK50 } from '@/core/util/colors';
 import { readFields, readId, readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
+import { localService } from './appConfig';
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 import type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 
-import { localService } from './appConfig';
 export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 
 /**
@@ -61,7 +61,12 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   const identity = await requestIdentity('google');
   if (!identity) return null;
-  return { id: readId(identity.id), email: readText(identity.email), ...nameParts(identity), photoUrl: readText(identity.picture) };
+  return {
+    id: readId(identity.id),
+    email: readText(identity.email),
+    ...nameParts(identity),
+    photoUrl: readText(identity.picture),
+  };
 }
 
 /** Resolves with null if the person cancels. */

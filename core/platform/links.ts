@@ -5,7 +5,7 @@ import { isIos } from '@/core/util/system';
 /** The data that the link service sends for an opened link. The field names are those of the service. */
 export interface LinkParameters {
   '+clicked_branch_link'?: boolean;
-  '$deeplink_path'?: unknown;
+  $deeplink_path?: unknown;
 }
 
 // On iOS, the link service waits for this call. Without it, the service would report a link before the app listens. The call

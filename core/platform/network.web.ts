@@ -2,7 +2,10 @@
  * Browsers report each lost connection immediately. So `onNetwork` also reports when they are online again, and this
  * listener is never called.
  */
-export const onReconnect = (_listener: () => void): (() => void) => () => undefined;
+export const onReconnect =
+  (_listener: () => void): (() => void) =>
+  () =>
+    undefined;
 
 /** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {

@@ -15,7 +15,12 @@ function backgroundOf(url: string, fit: string): ViewStyle {
   const key = `${fit} ${url}`;
   const known = backgrounds.get(key);
   if (known) return known;
-  const background = { backgroundImage: `url("${url}")`, backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: fit };
+  const background = {
+    backgroundImage: `url("${url}")`,
+    backgroundPosition: 'center',
+    backgroundRepeat: 'no-repeat',
+    backgroundSize: fit,
+  };
   const { style } = StyleSheet.create({ style: background as ViewStyle });
   backgrounds.set(key, style);
   return style;
@@ -48,8 +53,7 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
           decoding="async"
           draggable={false}
           onLoad={
-            onLoad &&
-            (({ currentTarget }) => onLoad({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight }))
+            onLoad && (({ currentTarget }) => onLoad({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight }))
           }
           onError={({ currentTarget }) => {
             // Hide the browser's symbol for a broken picture, so that the background is visible instead.

@@ -1,6 +1,6 @@
 import { isDataUrl, stringBase64ToContent } from '@/core/util/base64';
-import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid } from '@/core/util/system';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 import { centerCrop } from './centerCrop';
 import { whenPickerClosed, trackPicker } from './systemPicker';
@@ -40,7 +40,12 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
   const { allowsEditing = false, aspect, isFileOnly = false } = options;
   const { launchCameraAsync, launchImageLibraryAsync } = await picker();
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await open({ mediaTypes: ['images'], base64: !isFileOnly, allowsEditing, ...(aspect && { aspect: [...aspect] }) });
+  const { assets } = await open({
+    mediaTypes: ['images'],
+    base64: !isFileOnly,
+    allowsEditing,
+    ...(aspect && { aspect: [...aspect] }),
+  });
   const picked = assets?.[0];
   if (!picked) return null;
   return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };
@@ -50,7 +55,10 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
  * Only one picker can be open. iPhones would open a second one, and lose the picture that is chosen in the first. If the
  * member taps twice, the second call resolves with null as soon as the first picker has closed.
  */
-async function pickOneAtATime(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
+async function pickOneAtATime(
+  source: 'library' | 'camera',
+  { isOverSheet, ...options }: PickOptions,
+): Promise<PickedPicture | null> {
   const first = whenPickerClosed(Date.now());
   if (first) return first.then(() => null);
   const picked = pick(source, options);
@@ -68,7 +76,9 @@ async function hasTransparency(uri: string): Promise<boolean> {
   const { Image } = await import('expo-image');
   // In a thumbhash, the highest bit of the third byte is set if the picture has transparency. If the picture can't be read,
   // assume that it has transparency.
-  return Image.generateThumbhashAsync(uri).then((hash) => atob(hash).charCodeAt(2) >= 128).catch(() => true);
+  return Image.generateThumbhashAsync(uri)
+    .then((hash) => atob(hash).charCodeAt(2) >= 128)
+    .catch(() => true);
 }
 
 /**
@@ -76,7 +86,11 @@ async function hasTransparency(uri: string): Promise<boolean> {
  * If both sides are given, the picture is cropped to fit. On Android, a picture with transparency stays a PNG, because its
  * transparent areas would turn black.
  */
-export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+export async function resizeToJpeg(
+  uri: string,
+  size: { width?: number | null; height?: number | null },
+  quality = 0.9,
+): Promise<PickedPicture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const width = size.width ? Math.round(size.width) : undefined;
   const height = size.height ? Math.round(size.height) : undefined;

@@ -21,7 +21,14 @@ async function decode(url: string): Promise<HTMLImageElement> {
   return picture;
 }
 
-async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centerCrop>, width: number, height: number, name: string, quality: number): Promise<PickedPicture> {
+async function draw(
+  picture: HTMLImageElement,
+  cut: ReturnType<typeof centerCrop>,
+  width: number,
+  height: number,
+  name: string,
+  quality: number,
+): Promise<PickedPicture> {
   const canvas = document.createElement('canvas');
   canvas.width = width;
   canvas.height = height;
@@ -61,7 +68,11 @@ export const takeWithCamera = async (options: PickOptions = {}) => pick(await ch
  * Converts a picture to a JPEG of the given size. If one side is missing, the aspect ratio is kept. If both sides are given,
  * the picture is cropped to fit.
  */
-export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+export async function resizeToJpeg(
+  uri: string,
+  size: { width?: number | null; height?: number | null },
+  quality = 0.9,
+): Promise<PickedPicture> {
   const picture = await decode(uri);
   const original = { width: picture.naturalWidth, height: picture.naturalHeight };
   const ratio = original.width / original.height;

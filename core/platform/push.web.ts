@@ -46,7 +46,11 @@ function showBanner(data: PushData) {
   });
   banner.type = 'button';
   banner.append(
-    element('div', { fontFamily: 'CircularBold, system-ui, sans-serif', fontSize: '14px' }, textOf(data, 'title', 'full_name') || 'Velumo'),
+    element(
+      'div',
+      { fontFamily: 'CircularBold, system-ui, sans-serif', fontSize: '14px' },
+      textOf(data, 'title', 'full_name') || 'Velumo',
+    ),
     element(
       'div',
       { marginTop: '2px', fontSize: '13px', lineHeight: '1.4', color: GREY_LABEL, overflowWrap: 'anywhere' },

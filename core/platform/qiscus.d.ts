@@ -20,23 +20,9 @@ declare module 'qiscus-sdk-core' {
   }
 
   interface UserAdapter {
-    loadRoomList(query: {
-      page: number;
-      limit: number;
-      show_participants: boolean;
-      show_empty: boolean;
-    }): Promise<unknown>;
-    loadComments(
-      roomId: string,
-      query: { last_comment_id?: number; after?: boolean; limit?: number },
-    ): Promise<unknown>;
-    postComment(
-      roomId: string,
-      text: string,
-      uniqueId: string,
-      type: 'text' | 'custom',
-      payload?: object,
-    ): Promise<unknown>;
+    loadRoomList(query: { page: number; limit: number; show_participants: boolean; show_empty: boolean }): Promise<unknown>;
+    loadComments(roomId: string, query: { last_comment_id?: number; after?: boolean; limit?: number }): Promise<unknown>;
+    postComment(roomId: string, text: string, uniqueId: string, type: 'text' | 'custom', payload?: object): Promise<unknown>;
     /** The HTTP client with which the adapter sends its requests. */
     HTTPAdapter: { post(path: string, body: object): Promise<unknown> };
     deleteComment(roomUniqueId: string, uniqueIds: readonly string[]): Promise<unknown>;

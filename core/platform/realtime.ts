@@ -53,17 +53,23 @@ function addBackoff(client: Pusher): void {
     // Wait until the library has started its own timer, because `disconnect` must stop that timer.
     setTimeout(() => {
       client.disconnect();
-      setTimeout(() => {
-        since = Date.now();
-        client.connect();
-      }, pause * (1 + Math.random()));
+      setTimeout(
+        () => {
+          since = Date.now();
+          client.connect();
+        },
+        pause * (1 + Math.random()),
+      );
     });
   });
 }
 
 async function open(): Promise<Pusher> {
   // In browsers, loading the library's file may fail. Nothing else would load it again.
-  const { default: BrowserClient, Pusher: PhoneClient } = await retryWithBackoff<Library>(() => import('pusher-js'), ErrorReporter.notify);
+  const { default: BrowserClient, Pusher: PhoneClient } = await retryWithBackoff<Library>(
+    () => import('pusher-js'),
+    ErrorReporter.notify,
+  );
   const client = PhoneClient
     ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());

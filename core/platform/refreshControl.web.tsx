@@ -18,9 +18,30 @@ const MAX_PULL = 96;
  * itself.
  */
 const LAYOUT_STYLES = [
-  'alignSelf', 'bottom', 'flex', 'flexBasis', 'flexGrow', 'flexShrink', 'height', 'left', 'margin', 'marginBottom',
-  'marginHorizontal', 'marginLeft', 'marginRight', 'marginTop', 'marginVertical', 'maxHeight', 'maxWidth', 'minHeight',
-  'minWidth', 'position', 'right', 'top', 'width', 'zIndex',
+  'alignSelf',
+  'bottom',
+  'flex',
+  'flexBasis',
+  'flexGrow',
+  'flexShrink',
+  'height',
+  'left',
+  'margin',
+  'marginBottom',
+  'marginHorizontal',
+  'marginLeft',
+  'marginRight',
+  'marginTop',
+  'marginVertical',
+  'maxHeight',
+  'maxWidth',
+  'minHeight',
+  'minWidth',
+  'position',
+  'right',
+  'top',
+  'width',
+  'zIndex',
 ] as const;
 
 function splitStyle(style: StyleProp<ViewStyle>): { frame: ViewStyle; list: ViewStyle } {
@@ -67,8 +88,7 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
     const arrowColor: ColorValue = colors?.[0] ?? tintColor ?? REDDISH;
     return (
       <View ref={this._drag.watch} style={[frame, styles.frame]}>
-        {isValidElement<{ style?: StyleProp<ViewStyle> }>(children) &&
-          cloneElement(children, { style: [styles.list, list] })}
+        {isValidElement<{ style?: StyleProp<ViewStyle> }>(children) && cloneElement(children, { style: [styles.list, list] })}
         {isShown && (
           <View
             accessibilityLabel="Memuat ulang"

@@ -2,8 +2,8 @@ import Bugsnag from '@bugsnag/expo';
 import { configure } from '@react-native-community/netinfo';
 import { isEmbeddedLaunch, updateId } from 'expo-updates';
 
-import { isIos } from '@/core/util/system';
 import { redactSecrets } from '@/core/util/redactSecrets';
+import { isIos } from '@/core/util/system';
 
 import { AppConfig } from './appConfig';
 import { releaseChannel } from './releaseChannel';

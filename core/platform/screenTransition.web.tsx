@@ -2,7 +2,10 @@ import { useCallback } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const FROM_THE_RIGHT = [{ opacity: 0, transform: 'translateX(32px)' }, { opacity: 1, transform: 'none' }];
+const FROM_THE_RIGHT = [
+  { opacity: 0, transform: 'translateX(32px)' },
+  { opacity: 1, transform: 'none' },
+];
 
 /** Slides a new screen in from the right, as on phones. Browsers would show it without an animation. */
 export function ScreenTransition({ children }: { children: ReactNode }) {

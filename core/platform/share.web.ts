@@ -8,10 +8,7 @@ export async function shareText(text: string, title = 'Bagikan'): Promise<void> 
     openDialog({
       title,
       message: text,
-      buttons: [
-        { text: 'Tutup' },
-        { text: 'Salin', onPress: () => void copyText(text).then(() => toast('Disalin')) },
-      ],
+      buttons: [{ text: 'Tutup' }, { text: 'Salin', onPress: () => void copyText(text).then(() => toast('Disalin')) }],
       cancelable: true,
     });
     return;

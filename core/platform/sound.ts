@@ -1,11 +1,11 @@
 import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 
 import { toWebUrl } from '@/core/util/isWebUrl';
-import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid, isIos } from '@/core/util/system';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
-import { isPrivateUrl } from './privateNetwork';
 import { takeAudioFocus } from './audioFocus';
+import { isPrivateUrl } from './privateNetwork';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 

@@ -1,5 +1,5 @@
-import { readMedia } from './browserMedia';
 import { takeAudioFocus } from './audioFocus';
+import { readMedia } from './browserMedia';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound } from './soundStatus';
 

@@ -5,7 +5,8 @@ import { BrowserDrag, scrollsSideways } from './browserDrag';
 import type { SwipeProps } from './swipeProps';
 
 /** Returns true for elements that use horizontal movements themselves: sliders, text fields and horizontal lists. */
-const takesSwipes = (element: Element): boolean => element.matches('input, textarea, [role="slider"]') || scrollsSideways(element);
+const takesSwipes = (element: Element): boolean =>
+  element.matches('input, textarea, [role="slider"]') || scrollsSideways(element);
 
 /** Handles horizontal swipes with a finger or the mouse. All other gestures are left to the content. */
 export class SwipeArea extends PureComponent<SwipeProps> {

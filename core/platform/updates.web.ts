@@ -15,7 +15,9 @@ export const fetchUpdate = async (): Promise<void> => reloadApp();
  * the files of the previous one.
  */
 export async function reloadIfOutdated(): Promise<void> {
-  const page = await fetch('/', { cache: 'no-cache' }).then((response) => (response.ok ? response.text() : '')).catch(() => '');
+  const page = await fetch('/', { cache: 'no-cache' })
+    .then((response) => (response.ok ? response.text() : ''))
+    .catch(() => '');
   const [entry] = /[^"]+\/index-[^"]+\.js/.exec(page) ?? [];
   if (entry && !document.querySelector(`script[src="${entry}"]`)) await reloadApp();
 }

@@ -3,8 +3,8 @@ import type { VideoPlayer, VideoView } from 'expo-video';
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isIos } from '@/core/util/system';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 import { takeAudioFocus } from './audioFocus';
 import { NOTHING_LOADED } from './soundStatus';

@@ -1,13 +1,24 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { readMedia } from './browserMedia';
 import { takeAudioFocus } from './audioFocus';
+import { readMedia } from './browserMedia';
 import type { VideoProps } from './videoProps';
 
 export type { VideoProps } from './videoProps';
 
-const REPORTED = ['loadedmetadata', 'durationchange', 'timeupdate', 'play', 'playing', 'pause', 'waiting', 'seeked', 'ended', 'error'] as const;
+const REPORTED = [
+  'loadedmetadata',
+  'durationchange',
+  'timeupdate',
+  'play',
+  'playing',
+  'pause',
+  'waiting',
+  'seeked',
+  'ended',
+  'error',
+] as const;
 
 /** Rotates the screen. Only phones allow this, and only while a page is in full screen. */
 async function lockOrientation(orientation: 'landscape' | 'portrait'): Promise<void> {

@@ -33,7 +33,7 @@ export async function requestPage(url: string, signal: AbortSignal, onChunk: OnC
     });
     const reader = ok && isPage(headers.get('content-type')) ? body?.getReader() : undefined;
     const decoder = new TextDecoder();
-    for (let isWanted = true; reader && isWanted; ) {
+    for (let isWanted = true; reader && isWanted;) {
       const { done, value } = await reader.read();
       isWanted = !done && onChunk(decoder.decode(value, { stream: true }));
     }

@@ -1,6 +1,6 @@
+import { localService } from './appConfig';
 import type { PageResponse, OnChunk } from './webPage';
 
-import { localService } from './appConfig';
 export type { PageResponse, OnChunk } from './webPage';
 
 /** Browsers don't let the app read pages of other sites. So the local service returns copies of the pages that it knows. */

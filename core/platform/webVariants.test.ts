@@ -15,7 +15,9 @@ type Mismatch<Phone, Browser> = {
 }[keyof Phone | keyof Browser];
 
 /** Causes a type error that names the export if a module and its `.web` version have different exports. */
-function expectSameExports<Phone, Browser>(..._mismatch: [Mismatch<Phone, Browser>] extends [never] ? [] : [Mismatch<Phone, Browser>]) {}
+function expectSameExports<Phone, Browser>(
+  ..._mismatch: [Mismatch<Phone, Browser>] extends [never] ? [] : [Mismatch<Phone, Browser>]
+) {}
 
 expectSameExports<typeof import('./alert'), typeof import('./alert.web')>();
 expectSameExports<typeof import('./analytics'), typeof import('./analytics.web')>();

@@ -3,8 +3,8 @@ import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
 import { isWebUrl } from '@/core/util/isWebUrl';
-import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid } from '@/core/util/system';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 import type { WebViewProps } from './webViewProps';
 
@@ -50,7 +50,8 @@ export class WebView extends Component<WebViewProps, State> {
 
   /** On Android, audio in a page continues while another app is in front. So pause it. */
   _listen = () => {
-    if (isAndroid) this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._pauseMedia());
+    if (isAndroid)
+      this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._pauseMedia());
   };
 
   _pauseMedia() {

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { isWebUrl } from '@/core/util/isWebUrl';
 import { readFields, readText } from '@/core/util/read';
 
+import { localService } from './appConfig';
 import type { WebViewProps } from './webViewProps';
 
-import { localService } from './appConfig';
 export type { WebViewProps, WebViewState } from './webViewProps';
 
 const POLL_INTERVAL_MS = 250;
@@ -53,7 +53,9 @@ export class WebView extends Component<WebViewProps, State> {
 
   componentDidUpdate({ isHidden }: WebViewProps) {
     if (!this.props.isHidden || isHidden) return;
-    this._window()?.document.querySelectorAll<HTMLMediaElement>('audio, video').forEach((media) => media.pause());
+    this._window()
+      ?.document.querySelectorAll<HTMLMediaElement>('audio, video')
+      .forEach((media) => media.pause());
   }
 
   componentWillUnmount() {
@@ -106,7 +108,8 @@ export class WebView extends Component<WebViewProps, State> {
   _onLoad = () => {
     // The app can read a page on its own server, unless the frame's sandbox forbids it. If the page can't be read, the frame
     // shows the browser's error page.
-    const isOwn = new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
+    const isOwn =
+      new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
     if (isOwn && !this._window()) this.props.onError?.();
     this._pollUrl();
     this.props.onLoadProgress?.();

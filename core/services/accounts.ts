@@ -1,8 +1,8 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postForgotNewPassword, postLogin, postRegister_v2, postRegisterV3 } from '@/core/api/endpoints/accounts';
 import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { appStore } from '@/core/store/store';
 
 import { idempotentCreate } from './idempotentCreate';
@@ -17,7 +17,9 @@ interface Login {
  */
 const checkByLogin = {
   fetchExisting: async (login: Login) =>
-    mapResult(await sendRequest(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
+    mapResult(await sendRequest(postLogin, { email: login.email, password: login.password }), (member) =>
+      member.id_user ? [member] : [],
+    ),
   resultOf: (member: UserRecord) => member,
   scopeOf: ({ email, password }: Login) => `${email} ${password}`,
 };
@@ -28,6 +30,7 @@ export const changePassword = idempotentCreate(postForgotNewPassword, checkByLog
 
 /** For a signed-in member who enters the current password. For a forgotten password, use `changePassword`. */
 export const updatePassword = idempotentCreate(postProfileUpdatePassword, {
-  fetchExisting: ({ new_password: password }) => checkByLogin.fetchExisting({ email: appStore.getState().auth.user.email ?? '', password }),
+  fetchExisting: ({ new_password: password }) =>
+    checkByLogin.fetchExisting({ email: appStore.getState().auth.user.email ?? '', password }),
   scopeOf: ({ new_password: password }) => password,
 });

@@ -1,11 +1,13 @@
 import { initialize, logEvent, setUser } from '@/core/platform/analytics';
 import { AppConfig } from '@/core/platform/appConfig';
-import { redactSecrets } from '@/core/util/redactSecrets';
 import type { Id } from '@/core/util/read';
+import { redactSecrets } from '@/core/util/redactSecrets';
 
 // Screens never wait for analytics, and errors are ignored.
 const inBackground = (task: () => void): void => {
-  initialize(AppConfig.amplitudeKey).then(task).catch(() => undefined);
+  initialize(AppConfig.amplitudeKey)
+    .then(task)
+    .catch(() => undefined);
 };
 
 /** Assigns all following events to this member. Without an id, the events are anonymous. */

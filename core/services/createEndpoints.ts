@@ -1,7 +1,6 @@
 // Endpoints for everything that members create, buy or book. After a lost response, the member can safely try again: the app
 // first checks whether the service has already done it. This file defines how to check that for each endpoint.
 
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
@@ -11,8 +10,15 @@ import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/members
 import { getNotification } from '@/core/api/endpoints/notifications';
 import type { UserParams } from '@/core/api/endpoints/parameters';
 import {
-  getJourneyV2, getSchedule, postMusicJourney, postPerformanceJourney, postProfileAddArt, postProfileAddVideo, postSchedule,
-  postSongFile, postSongLink,
+  getJourneyV2,
+  getSchedule,
+  postMusicJourney,
+  postPerformanceJourney,
+  postProfileAddArt,
+  postProfileAddVideo,
+  postSchedule,
+  postSongFile,
+  postSongLink,
 } from '@/core/api/endpoints/portfolio';
 import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
 import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoints/timeline';
@@ -20,6 +26,7 @@ import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjects } from '@/core/api/records/project';
+import { sendRequest } from '@/core/api/sendRequest';
 import { formatDate } from '@/core/util/dateText';
 
 import { idempotentCreate } from './idempotentCreate';
@@ -31,10 +38,12 @@ const createdAt = ({ created_at: time }: { created_at: string }): string => time
 
 // The timeline
 
-const fetchOwnPosts = (isShare: boolean) => async ({ id_user }: UserParams) =>
-  mapResult(await sendRequest(getUserFeed, { timeline_from: id_user ?? '', id_user, ...NEWEST }), (posts) =>
-    posts.filter(({ additional_data: data }) => (data.type_post === 'share') === isShare),
-  );
+const fetchOwnPosts =
+  (isShare: boolean) =>
+  async ({ id_user }: UserParams) =>
+    mapResult(await sendRequest(getUserFeed, { timeline_from: id_user ?? '', id_user, ...NEWEST }), (posts) =>
+      posts.filter(({ additional_data: data }) => (data.type_post === 'share') === isShare),
+    );
 
 export const publishPost = idempotentCreate(postJourney, {
   fetchExisting: fetchOwnPosts(false),
@@ -58,7 +67,9 @@ export const publishShare = idempotentCreate(postShareTimeline, {
 export const addConcert = idempotentCreate(postSchedule, {
   fetchExisting: ({ id_user }) => sendRequest(getSchedule, { id_user }),
   sentFields: ({ event_name, event_location, event_date }) => ({
-    event_name, event_location, event_date: formatDate(event_date, 'YYYY-MM-DD HH:mm'),
+    event_name,
+    event_location,
+    event_date: formatDate(event_date, 'YYYY-MM-DD HH:mm'),
   }),
   displayName: ({ event_name: name }) => name,
 });
@@ -98,7 +109,8 @@ export const addMusicExperience = idempotentCreate(postMusicJourney, {
 const sentFields = ({ title }: { title: string; created_at: string }) => ({ title });
 const displayName = ({ title }: { title: string; created_at: string }) => title;
 const listingCheck = (kind: keyof CreatedProjects) => ({
-  fetchExisting: async ({ id_user }: UserParams) => mapResult(await sendRequest(getCreatedProject, { id_user }), (projects) => projects[kind]),
+  fetchExisting: async ({ id_user }: UserParams) =>
+    mapResult(await sendRequest(getCreatedProject, { id_user }), (projects) => projects[kind]),
   sentFields,
   createdAt,
   displayName,
@@ -111,8 +123,9 @@ export const publishArtistPage = idempotentCreate(postPromoteBand, listingCheck(
 /** Searches the member's activities, because a proposed session is listed only there until it is approved. */
 export const proposeSession = idempotentCreate(postCreateSession, {
   fetchExisting: async ({ id_user }) =>
-    mapResult(await sendRequest(getNotification, { id_user, type: 'Project', category: 'Created', sort_by: 'new' }), (activities) =>
-      activities.flatMap(({ ads, timestamp }) => (ads ? [{ title: ads.title, created_at: timestamp }] : [])),
+    mapResult(
+      await sendRequest(getNotification, { id_user, type: 'Project', category: 'Created', sort_by: 'new' }),
+      (activities) => activities.flatMap(({ ads, timestamp }) => (ads ? [{ title: ads.title, created_at: timestamp }] : [])),
     ),
   sentFields,
   createdAt,

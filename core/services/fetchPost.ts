@@ -1,8 +1,8 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedDetail } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
 /**

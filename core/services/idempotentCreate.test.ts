@@ -1,19 +1,33 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { clientHttp } from '@/core/api/clientHttp';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getSingleVoucherDetail, getVoucherUser } from '@/core/api/endpoints/membership';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
 import { Service } from '@/service/service';
 
 import { confirmDuplicate } from './alerts/alertWithTwoButton';
-import { switchMember } from './switchMember';
 import {
-  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, placeOrder, proposeSession,
-  publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
+  addArtwork,
+  addConcert,
+  addMusicExperience,
+  addPerformance,
+  addSongFile,
+  addSongLink,
+  addVideo,
+  claimReward,
+  placeOrder,
+  proposeSession,
+  publishArtistPage,
+  publishAudition,
+  publishPost,
+  publishProject,
+  publishShare,
+  takeFreeSeat,
 } from './createEndpoints';
+import { switchMember } from './switchMember';
 
 jest.mock('./alerts/alertWithTwoButton');
 /** The mocked dialog. The tests set the member's answer, and check whether the dialog was shown. */
@@ -34,7 +48,11 @@ let log: string[];
 let hoursBehind = 0;
 const withoutZone = (data: unknown): unknown =>
   JSON.parse(JSON.stringify(data), (name, value: unknown) =>
-    name === 'created_at' ? dayjs(value as string).subtract(hoursBehind, 'hour').format('YYYY-MM-DD HH:mm:ss') : value,
+    name === 'created_at'
+      ? dayjs(value as string)
+          .subtract(hoursBehind, 'hour')
+          .format('YYYY-MM-DD HH:mm:ss')
+      : value,
   );
 
 function call(method: 'GET' | 'POST', url: string, sent: unknown, parameters?: object) {
@@ -45,7 +63,9 @@ function call(method: 'GET' | 'POST', url: string, sent: unknown, parameters?: o
   if (outcome === 'refused') return { status: 200, data: { code: 500, message: 'Ads is empty' } };
   const body = readFields(JSON.parse(JSON.stringify(sent ?? {})));
   const query = { ...Object.fromEntries(searchParams), ...readFields(parameters) };
-  const data = JSON.parse(service.callApi({ method, path, query, body, files: {} } as never, { headers: {} } as never)) as unknown;
+  const data = JSON.parse(
+    service.callApi({ method, path, query, body, files: {} } as never, { headers: {} } as never),
+  ) as unknown;
   if (outcome === 'late') throw new Error('No answer');
   return { status: 200, data: hoursBehind ? withoutZone(data) : data };
 }
@@ -71,10 +91,30 @@ async function resultOf<P, R>(endpoint: Endpoint<P, R>, parameters: P): Promise<
 }
 const sentOut = () => log.filter((one) => one.startsWith('POST')).length;
 
-const post = (description: string) => ({ id_user: ME, description, image: [], image_name: [], id_topic: ['8'], role: 'community' });
-const concert = (event_name: string) => ({ id_user: ME, event_name, event_location: 'Ruang Putih', event_date: '2031-01-01 19:00', broadcast_notif: 1 });
+const post = (description: string) => ({
+  id_user: ME,
+  description,
+  image: [],
+  image_name: [],
+  id_topic: ['8'],
+  role: 'community',
+});
+const concert = (event_name: string) => ({
+  id_user: ME,
+  event_name,
+  event_location: 'Ruang Putih',
+  event_date: '2031-01-01 19:00',
+  broadcast_notif: 1,
+});
 const picture = `data:image/png;base64,${'iVBORw0KGgo'.repeat(40)}`;
-const order = (more: object = {}) => ({ id_user: ME, package_type: 'pro', duration: '1 month', token_voucher: null, payment_channel: 'gopay', ...more });
+const order = (more: object = {}) => ({
+  id_user: ME,
+  package_type: 'pro',
+  duration: '1 month',
+  token_voucher: null,
+  payment_channel: 'gopay',
+  ...more,
+});
 
 async function postsWith(text: string): Promise<number> {
   const posts = await resultOf(getUserFeed, { timeline_from: ME, id_user: ME, start: 0, limit: 50 });
@@ -86,7 +126,8 @@ const work = { id_user: ME, title: 'Karya', description: 'Baru' };
 /** Each entry creates a function that sends the same data at every call. */
 const KINDS: Record<string, () => () => Promise<string>> = {
   post: () => () => outcomeAfter(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
-  share: () => () => outcomeAfter(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
+  share: () => () =>
+    outcomeAfter(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
   concert: () => () => outcomeAfter(addConcert, concert('Malam Akustik')),
   'song by link': () => () => outcomeAfter(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
   'song by file': () => () => {
@@ -96,19 +137,71 @@ const KINDS: Record<string, () => () => Promise<string>> = {
   },
   video: () => () => outcomeAfter(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
   artwork: () => () => outcomeAfter(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
-  performance: () => () => outcomeAfter(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),
-  experience: () => () => outcomeAfter(addMusicExperience, { id_user: ME, role: 'Gitaris', company: 'Band', description: 'Tur', media: [], startJoin: '03/2021', until: 'Now' }),
-  project: () => () => outcomeAfter(publishProject, { ...work, profession: [{ name: 'Drummer' }], location_name: 'Jakarta', spesification: 'y', post_duration: '14 hari' }),
-  audition: () => () => outcomeAfter(publishAudition, {
-    ...work, location_name: 'Solo', startDate: '01/01/2031', endDate: '01/02/2031', image: picture, genre: [], benefits: [], term_condition: '', submission_reference: '',
-  }),
-  'artist page': () => () => outcomeAfter(publishArtistPage, {
-    ...work, artist_picture: picture, banner_picture: picture, genre: [], members: [], location_name: 'Solo', phone: '1', social_media: [], songs: [],
-  }),
-  session: () => () => outcomeAfter(proposeSession, {
-    ...work, speaker_name: 'Ani', speaker_profession: 'Vokalis', about_speaker: '', speaker_photo: picture, available_presentation: 1, date_schedule: '2031-01-01', price: '0',
-    session_moderator: '', total_seats: 5, portofolio: [],
-  }),
+  performance: () => () =>
+    outcomeAfter(addPerformance, {
+      ...work,
+      company: 'Band',
+      event_date: '03/2021',
+      role: 'Gitaris',
+      event_location: 'Solo',
+      media: [],
+    }),
+  experience: () => () =>
+    outcomeAfter(addMusicExperience, {
+      id_user: ME,
+      role: 'Gitaris',
+      company: 'Band',
+      description: 'Tur',
+      media: [],
+      startJoin: '03/2021',
+      until: 'Now',
+    }),
+  project: () => () =>
+    outcomeAfter(publishProject, {
+      ...work,
+      profession: [{ name: 'Drummer' }],
+      location_name: 'Jakarta',
+      spesification: 'y',
+      post_duration: '14 hari',
+    }),
+  audition: () => () =>
+    outcomeAfter(publishAudition, {
+      ...work,
+      location_name: 'Solo',
+      startDate: '01/01/2031',
+      endDate: '01/02/2031',
+      image: picture,
+      genre: [],
+      benefits: [],
+      term_condition: '',
+      submission_reference: '',
+    }),
+  'artist page': () => () =>
+    outcomeAfter(publishArtistPage, {
+      ...work,
+      artist_picture: picture,
+      banner_picture: picture,
+      genre: [],
+      members: [],
+      location_name: 'Solo',
+      phone: '1',
+      social_media: [],
+      songs: [],
+    }),
+  session: () => () =>
+    outcomeAfter(proposeSession, {
+      ...work,
+      speaker_name: 'Ani',
+      speaker_profession: 'Vokalis',
+      about_speaker: '',
+      speaker_photo: picture,
+      available_presentation: 1,
+      date_schedule: '2031-01-01',
+      price: '0',
+      session_moderator: '',
+      total_seats: 5,
+      portofolio: [],
+    }),
   order: () => () => outcomeAfter(placeOrder, order()),
 };
 /** Sends a request and returns the message that the member sees. */
@@ -172,7 +265,12 @@ test('says for each lost post that it is unclear whether it has arrived, before 
   outcomes = { post: ['late', 'late'], get: Array<Outcome>(8).fill('never') };
   const messages = [];
   for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await messageOf(publishPost, post(words)));
-  expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, expect.stringContaining('Belum pasti')]);
+  expect(messages).toEqual([
+    undefined,
+    expect.stringContaining('Belum pasti'),
+    undefined,
+    expect.stringContaining('Belum pasti'),
+  ]);
   expect(sentOut()).toBe(2);
 });
 
@@ -275,16 +373,37 @@ test.each([
 
 /** Things that a member can get only once. */
 test.each([
-  ['seat', async () => {
-    const [voucher] = await resultOf(getVoucherUser, { id_user: '812' });
-    const checked = await resultOf(getSingleVoucherDetail, { type: 'session_ads', voucher_code: voucher?.voucher_code ?? '', id_user: '812' });
-    const seat = { id_ads: '2701', id_user: '812', whatsapp: '1', full_name: 'A', email: 'a@b.id', token_voucher: checked?.token_voucher, payment_channel: null };
-    return () => sendRequest(takeFreeSeat, seat);
-  }, { payment_midtrans: '' }],
-  ['reward', async () => {
-    const id_user = service.state.members.find(({ about }) => about === 'points to spend')?.id_user;
-    return () => sendRequest(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
-  }, undefined],
+  [
+    'seat',
+    async () => {
+      const [voucher] = await resultOf(getVoucherUser, { id_user: '812' });
+      const checked = await resultOf(getSingleVoucherDetail, {
+        type: 'session_ads',
+        voucher_code: voucher?.voucher_code ?? '',
+        id_user: '812',
+      });
+      const seat = {
+        id_ads: '2701',
+        id_user: '812',
+        whatsapp: '1',
+        full_name: 'A',
+        email: 'a@b.id',
+        token_voucher: checked?.token_voucher,
+        payment_channel: null,
+      };
+      return () => sendRequest(takeFreeSeat, seat);
+    },
+    { payment_midtrans: '' },
+  ],
+  [
+    'reward',
+    async () => {
+      const id_user = service.state.members.find(({ about }) => about === 'points to spend')?.id_user;
+      return () =>
+        sendRequest(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
+    },
+    undefined,
+  ],
 ])('requests a %s only once if the response is lost', async (_name, make, result) => {
   const send = await make();
   log = [];

@@ -3,9 +3,9 @@ import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_RESPONSE, outcomeOf, NoResponseError } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { dayjs } from '@/core/util/dayjs';
+import { htmlToText } from '@/core/util/htmlToText';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { withTimeout } from '@/core/util/withTimeout';
-import { htmlToText } from '@/core/util/htmlToText';
 
 import { confirmDuplicate } from './alerts/alertWithTwoButton';
 import type { Kind } from './alerts/alertWithTwoButton';
@@ -62,7 +62,10 @@ onMemberSwitch(() => {
  * If there is no response, the service may still have created the record. So the app checks the member's existing records,
  * at once and before it sends the next request. If one of them looks the same, the member decides whether to send again.
  */
-export function idempotentCreate<P extends object, R, Row>(endpoint: Endpoint<P, R>, check: DuplicateCheck<P, R, Row>): Endpoint<P, R> {
+export function idempotentCreate<P extends object, R, Row>(
+  endpoint: Endpoint<P, R>,
+  check: DuplicateCheck<P, R, Row>,
+): Endpoint<P, R> {
   const { fetchExisting, sentFields, createdAt, displayName, kind = 'post', resultOf, scopeOf = () => '' } = check;
   let lost: readonly P[] = [];
   /**

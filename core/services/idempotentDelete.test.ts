@@ -1,5 +1,5 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 
 import { idempotentDelete } from './idempotentDelete';
 import { findRecord } from './loading/findRecord';
@@ -22,7 +22,8 @@ test.each([
     },
     (id) =>
       findRecord(id, {
-        load: async ({ start, limit }) => (records ? { code: 200, result: records.slice(start, start + limit) } : { ...REFUSED, result: [] }),
+        load: async ({ start, limit }) =>
+          records ? { code: 200, result: records.slice(start, start + limit) } : { ...REFUSED, result: [] },
         keyExtractor: (record) => record.id,
       }),
   );

@@ -1,7 +1,7 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postUploadImage } from '@/core/api/endpoints/messaging';
 import { isAccepted, mapResult, NO_RESPONSE } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
 /** Uploads a picture. The result is its URL. */

@@ -53,4 +53,5 @@ class MemoryCache<V> {
 
 export type { MemoryCache };
 
-export const createMemoryCache = <V>(shouldCache: (response: V) => boolean = () => true): MemoryCache<V> => new MemoryCache(shouldCache);
+export const createMemoryCache = <V>(shouldCache: (response: V) => boolean = () => true): MemoryCache<V> =>
+  new MemoryCache(shouldCache);

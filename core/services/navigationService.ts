@@ -24,8 +24,11 @@ function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRoo
  * Returns true if the current screen already shows this route with these parameters. Opening the route again would put a
  * copy on top.
  */
-export const isOpen = (front: { name: string; params?: object } | undefined, name: RouteName, params: object | undefined): boolean =>
-  front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
+export const isOpen = (
+  front: { name: string; params?: object } | undefined,
+  name: RouteName,
+  params: object | undefined,
+): boolean => front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
 /** Navigation for code outside the screens. Nothing happens until the `NavigationContainer` is mounted. */
 export const NavigationService = {

@@ -1,6 +1,6 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';

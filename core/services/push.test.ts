@@ -15,7 +15,10 @@ jest.mock('@/core/platform/push', () => ({
 test('does not wait for the push token, and sends a late one only if the same member is still signed in', async () => {
   let arrive: (token: string) => void = () => undefined;
   jest.mocked(getPushToken).mockImplementation(() => new Promise((resolve) => (arrive = resolve)));
-  for (const [idUser, next] of [['812', '812'], ['812', '813']] as const) {
+  for (const [idUser, next] of [
+    ['812', '812'],
+    ['812', '813'],
+  ] as const) {
     appStore.dispatch(authDispatcher.setUserDetail({ id_user: idUser }));
     await registerPushNotifications(idUser);
     appStore.dispatch(authDispatcher.setUserDetail({ id_user: next }));
@@ -29,7 +32,14 @@ test('opens the target of a tap only once, even if the phone reports the same ta
   const opened = jest.mocked(postLogPushNotification).mockRejectedValue(new Error('no connection'));
   listenForTappedPushes();
   const [[tapped]] = jest.mocked(onPushTapped).mock.calls as [Parameters<typeof onPushTapped>];
-  for (const [id, tap] of [['1', 'a'], ['1', 'a'], ['2', 'b'], ['1', 'a'], ['3', undefined], ['3', undefined]] as const) {
+  for (const [id, tap] of [
+    ['1', 'a'],
+    ['1', 'a'],
+    ['2', 'b'],
+    ['1', 'a'],
+    ['3', undefined],
+    ['3', undefined],
+  ] as const) {
     tapped({ id, url_mobile: 'external_link', url: 'https://velumo.id/' }, tap);
     await new Promise((resolve) => setTimeout(resolve, 10));
   }

@@ -1,10 +1,10 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
 import { postLogin } from '@/core/api/endpoints/accounts';
 import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { postMusicFile } from '@/core/api/endpoints/portfolio';
 import { outcomeOf } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';

@@ -6,8 +6,8 @@ import type { RequestError, RequestFailure } from '@/core/platform/errorReporter
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 
-import { switchMember } from './switchMember';
 import { NavigationService } from './navigationService';
+import { switchMember } from './switchMember';
 
 export const USER_NOT_FOUND = 'User not found';
 

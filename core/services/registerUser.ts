@@ -7,13 +7,13 @@ import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
-import { onMemberSwitch } from './switchMember';
 import { countNewMessage } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
+import { onMemberSwitch } from './switchMember';
 
 interface Registration {
   idUser: Id;

@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { keyValue } from '@/core/platform/keyValue';
 import { reviewDispatcher } from '@/core/store/review';
 import { appStore } from '@/core/store/store';
+
 import { showReviewIfNotYet } from './reviewHelper';
 
 const DAY_S = 86_400;

@@ -21,8 +21,18 @@ it.each([
   ['ignores additional segments', { url: 'profile/812/songs/7' }, 'ProfileScreenNoTab', { idUser: '812' }],
   ['opens the second tab for videos', { url: 'velumo_video/5' }, 'VelumoLearnScreen', { tabToShow: 1 }],
   ['opens the first tab for everything else', { url: 'podcast/5' }, 'VelumoLearnScreen', { tabToShow: 0 }],
-  ['uses the action key if the path is unknown', { url_mobile: 'internal_link', url: 'x/9' }, 'AdsDetailScreenNoTab', { id_ads: '9' }],
-  ['uses the action key if the path starts with a slash', { url_mobile: 'internal_link', url: '/9' }, 'AdsDetailScreenNoTab', { id_ads: '9' }],
+  [
+    'uses the action key if the path is unknown',
+    { url_mobile: 'internal_link', url: 'x/9' },
+    'AdsDetailScreenNoTab',
+    { id_ads: '9' },
+  ],
+  [
+    'uses the action key if the path starts with a slash',
+    { url_mobile: 'internal_link', url: '/9' },
+    'AdsDetailScreenNoTab',
+    { id_ads: '9' },
+  ],
   ['opens the first tab', { url: 'home' }, 'ExploreScreen', {}],
 ])('%s', (_, request, to, payload) => {
   expect(findRoute(mapping, request)).toEqual({ to, payload });

@@ -1,10 +1,10 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getNotificationMapping } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localStorage';
-import { withTimeout } from '@/core/util/withTimeout';
 import { isAndroid } from '@/core/util/system';
+import { withTimeout } from '@/core/util/withTimeout';
 
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';

@@ -14,7 +14,8 @@ import type { WidgetRoutes } from './routes/widgetRoutes';
 
 /** The routes that can be opened in every tab, with their parameters. */
 export interface SharedRouteParams
-  extends WidgetRoutes,
+  extends
+    WidgetRoutes,
     SharedAuthRoutes,
     TimelineRoutes,
     ProfileRoutes,

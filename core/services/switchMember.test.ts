@@ -1,10 +1,11 @@
 import { chatKeys } from '@/core/api/chatKeys';
-import { keyValue } from '@/core/platform/keyValue';
 import { removeCacheFile } from '@/core/platform/cacheFiles';
 import { ErrorReporter } from '@/core/platform/errorReporter';
+import { keyValue } from '@/core/platform/keyValue';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
+
 import { switchMember, onMemberSwitch } from './switchMember';
 
 jest.mock('@/core/platform/cacheFiles');

@@ -36,7 +36,11 @@ test('ignores a response that arrives after another member has signed in', async
 });
 
 test.each([
-  ["replace the member's change if they were requested after it", 200, { isLiked: false, otherLikes: 10, totalComment: 9, asOf: 200 }],
+  [
+    "replace the member's change if they were requested after it",
+    200,
+    { isLiked: false, otherLikes: 10, totalComment: 9, asOf: 200 },
+  ],
   ["do not replace the member's change if they were requested before it", 50, { isLiked: true, totalComment: 3, asOf: 100 }],
 ])('loaded records %s', (_, requestedAt, entry) => {
   const changed = { isLiked: true, totalComment: 3, asOf: 100 };

@@ -1,16 +1,16 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileFollowStatus } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { followsDispatcher } from '@/core/store/follows';
 import { mergePostStats, postsDispatcher } from '@/core/store/posts';
 import type { PostStatsFields } from '@/core/store/posts';
 import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-import { createToggle } from '@/core/util/toggle';
-import type { Press } from '@/core/util/toggle';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
+import type { Press } from '@/core/util/toggle';
+import { createToggle } from '@/core/util/toggle';
 
 import { fetchPost } from './fetchPost';
 

@@ -1,10 +1,10 @@
-import { sendRequest } from '@/core/api/sendRequest';
+import type { Endpoint } from '@/core/api/endpoint';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
 import { deleteJourney, getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
-import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
@@ -42,7 +42,8 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
     wanted: !isLiked,
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
     resetOptimistic: () => dispatch(worksDispatcher.likeWork(id, undefined)),
-    send: async () => wasAccepted(await sendRequest(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
+    send: async () =>
+      wasAccepted(await sendRequest(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
     fetchState: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
   });
 }

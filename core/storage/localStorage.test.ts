@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
 import { readCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
+
 import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA } from './keys';
 import {
   clearLocalStorage,

@@ -7,6 +7,7 @@ import { keyValue } from '@/core/platform/keyValue';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields, readJson, readJsonFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+
 import { clearDb, getRoomById, setRoomByID } from './chatRoomsDb';
 import {
   KEY_CHAT_COMMENT_LAST_ID,
@@ -61,11 +62,9 @@ export const getCollabLv1Cache = () => keyValue.get(KEY_COLLAB_LV1);
 export const setCollabLv1Cache = (value: object) => keyValue.set(KEY_COLLAB_LV1, JSON.stringify(value));
 
 export const getShowModalOnboarding1000Zidaroz = () => keyValue.get(KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ);
-export const setShowModalOnboarding1000Zidaroz = (json: string) =>
-  keyValue.set(KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ, json);
+export const setShowModalOnboarding1000Zidaroz = (json: string) => keyValue.set(KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ, json);
 
-export const setNotifMappingList = (mapping: NotifMappingList) =>
-  keyValue.set(KEY_NOTIF_MAPPING, JSON.stringify(mapping));
+export const setNotifMappingList = (mapping: NotifMappingList) => keyValue.set(KEY_NOTIF_MAPPING, JSON.stringify(mapping));
 
 export async function getNotifMappingList(): Promise<NotifMappingList> {
   return readNotifMapping(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));

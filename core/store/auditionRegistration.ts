@@ -1,4 +1,5 @@
 import type { Journey } from '@/core/api/records/journey';
+
 import type { ActionOf } from './action';
 
 const JOB_REGISTRATION_SETTER = 'JOB_REGISTRATION_SETTER';

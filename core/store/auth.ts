@@ -1,5 +1,6 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 import { MEMBER_CHANGED } from './memberSwitched';
 import type { MemberSwitchedAction } from './memberSwitched';

@@ -1,5 +1,6 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import type { HttpResponse } from '@/core/api/clientHttp';
+
 import { authDispatcher } from './auth';
 import { memberSwitched } from './memberSwitched';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from './setting';
@@ -9,9 +10,7 @@ const requests: { respond: (response: HttpResponse) => void; fail: (error: Error
 
 beforeEach(() => {
   requests.length = 0;
-  jest.spyOn(clientHttp, 'get').mockImplementation(
-    () => new Promise((respond, fail) => requests.push({ respond, fail })),
-  );
+  jest.spyOn(clientHttp, 'get').mockImplementation(() => new Promise((respond, fail) => requests.push({ respond, fail })));
   appStore.dispatch(memberSwitched({ id_user: '5', full_name: 'Budi' }));
 });
 

@@ -1,7 +1,8 @@
 import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 
-import { isAccepted } from '@/core/api/envelope';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
+import { isAccepted } from '@/core/api/envelope';
+
 import { authDispatcher, GET_USER_DETAIL, GET_USER_DETAIL_FAILED } from './auth';
 import type { AuthAction } from './auth';
 import type { AppAction, RootState } from './rootReducer';

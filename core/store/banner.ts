@@ -1,4 +1,5 @@
 import type { PopupBanner } from '@/core/api/records/popupBanner';
+
 import type { ActionOf } from './action';
 
 const BANNER_SETTER = 'BANNER_SETTER';

@@ -1,4 +1,5 @@
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
+
 import type { ActionOf } from './action';
 
 const SET_COLLAB_LV0_SCREEN_DATA = 'SET_COLLAB_LV0_SCREEN_DATA';

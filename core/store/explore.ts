@@ -1,4 +1,5 @@
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
+
 import type { ActionOf } from './action';
 
 const SET_EXPLORE_SCREEN_DATA = 'SET_EXPLORE_SCREEN_DATA';

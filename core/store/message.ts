@@ -1,4 +1,5 @@
 import type { ChatRoom } from '@/core/api/records/chatRecords';
+
 import type { ActionOf } from './action';
 
 export const SET_MESSAGE = 'SET_MESSAGE';

@@ -9,9 +9,6 @@ interface MessagebarState {
 
 const initialState: MessagebarState = { messageClearBlue: null };
 
-export function messagebarReducer(
-  state = initialState,
-  action: ReturnType<typeof setClearBlueMessage>,
-): MessagebarState {
+export function messagebarReducer(state = initialState, action: ReturnType<typeof setClearBlueMessage>): MessagebarState {
   return action.type === SET_CLEAR_BLUE_MESSAGE ? { messageClearBlue: action.response } : state;
 }

@@ -1,4 +1,5 @@
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
+
 import type { ActionOf } from './action';
 
 export const GET_NOTIFICATION = 'GET_NOTIFICATION';
@@ -22,8 +23,7 @@ export const notificationDispatcher = {
    * `known` contains the live notifications that had arrived before the list was requested. Later ones are kept, because the
    * list may lack them.
    */
-  setUpdateNotifications: (response: Entries, known: Entries) =>
-    ({ type: SET_UPDATE_NOTIFICATIONS, response, known }) as const,
+  setUpdateNotifications: (response: Entries, known: Entries) => ({ type: SET_UPDATE_NOTIFICATIONS, response, known }) as const,
   setActivityNotifications: (response: Entries | null) => ({ type: SET_ACTIVITY_NOTIFICATIONS, response }) as const,
   setNotificationFlag: (response: boolean) => ({ type: SET_SHOW_NOTIFICATION_FLAG, response }) as const,
 };
@@ -47,10 +47,7 @@ const initialState: NotificationState = {
 
 const isIn = (entries: Entries, { id_notif: id }: NotificationEntry) => !!id && entries.some((one) => one.id_notif === id);
 
-export function notificationReducer(
-  state = initialState,
-  action: ActionOf<typeof notificationDispatcher>,
-): NotificationState {
+export function notificationReducer(state = initialState, action: ActionOf<typeof notificationDispatcher>): NotificationState {
   const { pusherNotifications: live, updates_notifications: updates } = state;
   switch (action.type) {
     case GET_NOTIFICATION_PUSHER: {

@@ -1,4 +1,5 @@
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 
 export const PAYMENT_SOURCE_SETTER = 'PAYMENT_SOURCE_SETTER';

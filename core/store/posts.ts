@@ -1,4 +1,5 @@
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 
 const CHANGE_POST = 'CHANGE_POST';
@@ -34,8 +35,7 @@ export interface PostStatsFields {
 }
 
 export const postsDispatcher = {
-  changePost: (id: Id, change: PostChange) =>
-    ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
+  changePost: (id: Id, change: PostChange) => ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
   /**
    * Updates posts from new records that were requested at `requestedAt`. Changes that the viewer has made since then are
    * kept.
@@ -50,7 +50,8 @@ export const postsDispatcher = {
     ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,
 };
 
-const otherLikesOf = (post: Pick<PostStatsFields, 'is_liked' | 'total_like'>) => Math.max(0, post.total_like - Number(post.is_liked));
+const otherLikesOf = (post: Pick<PostStatsFields, 'is_liked' | 'total_like'>) =>
+  Math.max(0, post.total_like - Number(post.is_liked));
 
 /** The posts by `id_timeline`. Each card reads only its own entry, so that a change re-renders only this card. */
 type PostsState = Readonly<Record<Id, PostEntry | undefined>>;

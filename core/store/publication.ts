@@ -1,4 +1,5 @@
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 
 const SHOW_PUBLICATION = 'SHOW_PUBLICATION';

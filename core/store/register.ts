@@ -2,6 +2,7 @@ import { Animated } from 'react-native';
 
 import { TOTAL_STEPS } from '@/core/storage/savedRegistration';
 import type { SavedRegisterBehaviour, SavedRegistration, SavedRegistrationData } from '@/core/storage/savedRegistration';
+
 import type { ActionOf } from './action';
 
 const SET_REG_FOCUS = 'SET_REG_FOCUS';

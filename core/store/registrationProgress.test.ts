@@ -1,6 +1,7 @@
 import { keyValue } from '@/core/platform/keyValue';
 import { getRegistrationData } from '@/core/storage/localStorage';
 import { windowWidth } from '@/core/util/window';
+
 import { registerDispatcher, setRegistration } from './register';
 import { settingDispatcher } from './setting';
 import { appStore } from './store';

@@ -1,8 +1,9 @@
-import { Animated, Easing } from 'react-native';
 import type { Dispatch, Middleware } from '@reduxjs/toolkit';
+import { Animated, Easing } from 'react-native';
 
 import { setRegistrationData } from '@/core/storage/localStorage';
 import { windowWidth } from '@/core/util/window';
+
 import type { RegisterBehaviour, RegisterState } from './register';
 import type { AppAction, RootState } from './rootReducer';
 

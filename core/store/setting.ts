@@ -1,4 +1,5 @@
 import { KEY_COACHMARK_LEVEL } from '@/core/storage/keys';
+
 import type { ActionOf } from './action';
 
 const COACHMARK_LEVEL_SETTER = `${KEY_COACHMARK_LEVEL}_SETTER` as const;
@@ -11,8 +12,7 @@ export const NETWORK_BUSY = 'networkBusy';
 type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE | typeof NETWORK_BUSY;
 
 export const settingDispatcher = {
-  setCoachmarkLevel: (coachmarkLevel: number) =>
-    ({ type: COACHMARK_LEVEL_SETTER, response: { coachmarkLevel } }) as const,
+  setCoachmarkLevel: (coachmarkLevel: number) => ({ type: COACHMARK_LEVEL_SETTER, response: { coachmarkLevel } }) as const,
   setNetwork: (network: NetworkState) => ({ type: KEY_NETWORK_REDUCER, response: { network } }) as const,
 };
 

@@ -1,6 +1,7 @@
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 
 const SET_ID_JOURNEY = 'SONG:V3:SET_ID_JOURNEY';

@@ -18,10 +18,7 @@ interface SubmissionState {
 
 const initialState: SubmissionState = { data: {} };
 
-export function submissionReducer(
-  state = initialState,
-  action: ActionOf<typeof submissionDispatcher>,
-): SubmissionState {
+export function submissionReducer(state = initialState, action: ActionOf<typeof submissionDispatcher>): SubmissionState {
   switch (action.type) {
     case SUBMISSION_DATA_SETTER:
       return { data: { ...state.data, ...action.response } };

@@ -1,4 +1,5 @@
 import type { EventAuditions } from '@/core/api/records/eventAuditions';
+
 import type { ActionOf } from './action';
 
 const SET_DATA_SUBMISSION_LV1 = 'SET_DATA_SUBMISSION_LV1';
@@ -9,8 +10,7 @@ interface SubmissionScreenData extends Readonly<EventAuditions> {
 }
 
 export const submissionScreenDispatcher = {
-  setDataSubmission: (response: Partial<SubmissionScreenData>) =>
-    ({ type: SET_DATA_SUBMISSION_LV1, response }) as const,
+  setDataSubmission: (response: Partial<SubmissionScreenData>) => ({ type: SET_DATA_SUBMISSION_LV1, response }) as const,
 };
 
 const initialState: SubmissionScreenData = {

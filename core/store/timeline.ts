@@ -1,4 +1,5 @@
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 
 const NEED_RELOAD_FEEDS = 'NEED_RELOAD_FEEDS';

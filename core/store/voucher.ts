@@ -1,4 +1,5 @@
 import type { Voucher } from '@/core/api/records/voucher';
+
 import type { ActionOf } from './action';
 
 const VOUCHER_SETTER = 'VOUCHER_SETTER';

@@ -1,4 +1,5 @@
 import type { Id } from '@/core/util/read';
+
 import type { ActionOf } from './action';
 
 const LIKE_WORK = 'LIKE_WORK';

@@ -1,4 +1,13 @@
-import { daysRemaining, isRecent, monthToMonthYear, toAge, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
+import {
+  daysRemaining,
+  isRecent,
+  monthToMonthYear,
+  toAge,
+  toDateHistory,
+  toMonthDate,
+  toNormalDate,
+  toRelativeTime,
+} from './dates';
 
 const NOW = new Date(2021, 2, 15, 14, 30);
 const SECOND = 1000;
@@ -32,9 +41,14 @@ test.each([
 });
 
 test('an age of one minute, hour or day is shown as a single word', () => {
-  expect([-2 * SECOND, 20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual(
-    ['baru saja', 'baru saja', 'semenit', 'sejam', '11 jam', 'sehari'],
-  );
+  expect([-2 * SECOND, 20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual([
+    'baru saja',
+    'baru saja',
+    'semenit',
+    'sejam',
+    '11 jam',
+    'sehari',
+  ]);
 });
 
 test('remaining days are counted until the end of the day, or until the exact time', () => {

@@ -101,4 +101,7 @@ export function toRelativeTime(date: DateInput): string {
  * a date in the past may seem to be in the future.
  */
 export const toAge = (date: DateInput): string =>
-  toRelativeTime(date).replace(/^dalam | lalu$/, '').replace('beberapa detik', 'baru saja').replace(/^1 /, 'se');
+  toRelativeTime(date)
+    .replace(/^dalam | lalu$/, '')
+    .replace('beberapa detik', 'baru saja')
+    .replace(/^1 /, 'se');

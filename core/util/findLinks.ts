@@ -23,9 +23,31 @@ const ENDINGS =
  * common words ("iya.to", "kopi.es"), so only these hosts become links.
  */
 const SHORT_HOSTS = [
-  'linktr.ee', 'found.ee', 'shope.ee', 'forms.gle', 'lnk.to', 'ffm.to', 'fanlink.to', 'sten.to', 'solo.to', 'amzn.to', 'spoti.fi',
-  'smarturl.it', 'itun.es', 'lnkfi.re', 'beacons.ai', 'msha.ke', 'tap.bio', 'campsite.bio', 'ffm.bio', 'snd.click', 'ampl.ink',
-  'hypel.ink', 'fb.watch', 'rb.gy', 'is.gd',
+  'linktr.ee',
+  'found.ee',
+  'shope.ee',
+  'forms.gle',
+  'lnk.to',
+  'ffm.to',
+  'fanlink.to',
+  'sten.to',
+  'solo.to',
+  'amzn.to',
+  'spoti.fi',
+  'smarturl.it',
+  'itun.es',
+  'lnkfi.re',
+  'beacons.ai',
+  'msha.ke',
+  'tap.bio',
+  'campsite.bio',
+  'ffm.bio',
+  'snd.click',
+  'ampl.ink',
+  'hypel.ink',
+  'fb.watch',
+  'rb.gy',
+  'is.gd',
 ];
 
 const shortHosts = SHORT_HOSTS.join('|').replaceAll('.', String.raw`\.`);
@@ -72,7 +94,11 @@ class MemberTexts extends REBuilder {
   }
 }
 
-const detector = new LinkifyIt({ fuzzyLink: true, tlds: [...ENDINGS.split('|'), ...SHORT_HOSTS.map((host) => host.replace(/.*\./, ''))], rebuilder: new MemberTexts() })
+const detector = new LinkifyIt({
+  fuzzyLink: true,
+  tlds: [...ENDINGS.split('|'), ...SHORT_HOSTS.map((host) => host.replace(/.*\./, ''))],
+  rebuilder: new MemberTexts(),
+})
   .add('ftp:', null)
   .add('//', null);
 

@@ -11,8 +11,7 @@ export function makeCommaSeparatedString(items: readonly string[], withExtraComm
 export const formatGenreList = (genres: readonly string[]): string => genres.join(', ');
 
 /** Returns the genres separated by commas. The service sends each one as a text or as a record with a `name`. */
-export const getGenre = (genres: readonly unknown[] | null | undefined): string =>
-  formatGenreList(readTexts(genres, 'name'));
+export const getGenre = (genres: readonly unknown[] | null | undefined): string => formatGenreList(readTexts(genres, 'name'));
 
 /** Returns the names of the speakers, which the service sends as `title`. A plain text is returned unchanged. */
 export const getSpeaker = (speakers: unknown): string =>

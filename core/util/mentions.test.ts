@@ -52,7 +52,11 @@ test.each([
   ['Raka & Co. (Trio) ikut', [{ id: '8', name: 'Raka & Co. (Trio)' }], '<mention id=8>Raka &amp; Co. (Trio)</mention> ikut'],
 ])('"%s" is sent as HTML with its mentions', (text, mentions, html) => {
   expect(writeMentions(text, mentions)).toBe(html);
-  expect(readMentions(html).map((piece) => piece.text).join('')).toBe(text.trim());
+  expect(
+    readMentions(html)
+      .map((piece) => piece.text)
+      .join(''),
+  ).toBe(text.trim());
 });
 
 test('a new mention replaces a deleted one with the same name, but no others', () => {

@@ -8,9 +8,11 @@ export class OutgoingDraft {
 
   /** `task` resolves with undefined if the draft wasn't accepted. */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
-    const own = task.then((response) => response !== undefined).finally(() => {
-      if (this.running === own) this.running = undefined;
-    });
+    const own = task
+      .then((response) => response !== undefined)
+      .finally(() => {
+        if (this.running === own) this.running = undefined;
+      });
     this.running = own;
     return task;
   }

@@ -1,7 +1,13 @@
 import { PreviewParser } from './pagePreview';
 
 const PAGE_URL = 'https://nada.example.com/a/b?x=1';
-const EMPTY_PREVIEW = { title: '', description: '', image: undefined, icon: 'https://nada.example.com/favicon.ico', cover: undefined };
+const EMPTY_PREVIEW = {
+  title: '',
+  description: '',
+  image: undefined,
+  icon: 'https://nada.example.com/favicon.ico',
+  cover: undefined,
+};
 
 function read(html: string) {
   const reader = new PreviewParser(PAGE_URL);
@@ -42,7 +48,11 @@ test.each([
     `<link rel=icon href="https://a.id/${'a'.repeat(90_000)}"><title>${'a'.repeat(90_000)}</title><meta name=description content="${'b'.repeat(90_000)}">`,
     { ...EMPTY_PREVIEW, title: 'a'.repeat(500), description: 'b'.repeat(500) },
   ],
-  ['the content of very deeply nested tags is ignored', `<title>Ada</title>${'<b>'.repeat(130_000)}<img src="x.jpg">`, { ...EMPTY_PREVIEW, title: 'Ada' }],
+  [
+    'the content of very deeply nested tags is ignored',
+    `<title>Ada</title>${'<b>'.repeat(130_000)}<img src="x.jpg">`,
+    { ...EMPTY_PREVIEW, title: 'Ada' },
+  ],
 ])('%s', (_name, html, preview) => {
   expect(read(html)).toEqual(preview);
 });

@@ -6,8 +6,7 @@ export type Fields = Readonly<Record<string, unknown>>;
 /** Ids are always strings in the app, so that they can be compared. */
 export type Id = string;
 
-export const isFields = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+export const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const readFields = (value: unknown): Fields => (isFields(value) ? value : {});
 

@@ -1,9 +1,11 @@
 import { isFields } from './read';
 
 const HIDDEN = '[hidden]';
-const SECRET_NAME = /passw|passcode|token|secret|authori[sz]ation|^auth$|credential|(^|[_-])key$|(api|chat|access|private)key$|(^|[_-])(code|otp|pin)$/i;
+const SECRET_NAME =
+  /passw|passcode|token|secret|authori[sz]ation|^auth$|credential|(^|[_-])key$|(api|chat|access|private)key$|(^|[_-])(code|otp|pin)$/i;
 /** Finds secrets in plain text or in a URL, for example `password=…` or `token: …`. */
-const SECRET_IN_TEXT = /(?<![\w-])([\w-]*(?:password|token|secret|api_?key|chat_key|_code|authorization)["']?\s*[=:]\s*["']?(?:basic |bearer )?)[^\s&"',;}]+/gi;
+const SECRET_IN_TEXT =
+  /(?<![\w-])([\w-]*(?:password|token|secret|api_?key|chat_key|_code|authorization)["']?\s*[=:]\s*["']?(?:basic |bearer )?)[^\s&"',;}]+/gi;
 const BASE64 = /data:[\w/+.-]*;base64,[A-Za-z0-9+/=]*|[A-Za-z0-9+/]{200,}={0,2}/g;
 
 const cleanText = (text: string): string => text.replace(BASE64, HIDDEN).replace(SECRET_IN_TEXT, `$1${HIDDEN}`);

@@ -1,9 +1,9 @@
-import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './validators';
 import { bytesToSize } from './formatBytes';
 import { getTime } from './getTime';
 import { isEqualObject } from './isEqualObject';
 import { getGenre, getSpeaker, makeCommaSeparatedString } from './lists';
 import { currencyFormatter, thousandSeparator } from './money';
+import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './validators';
 
 test('amounts are formatted with separators for thousands', () => {
   expect(thousandSeparator(1250000)).toBe('1.250.000');
@@ -35,7 +35,12 @@ test('search texts, phone numbers, e-mail addresses and web addresses are valida
   expect([' ab ', 'abc', undefined].map(validateQuery)).toEqual([false, true, false]);
   expect(['081234567', '+62 81234-5678', '0812345678x'].map(isValidPhoneNumber)).toEqual([false, true, false]);
   expect(['Budi.S@mail.co.id', 'a@[10.0.0.1]', 'a b@c.id', 'a@b', 'a..b@c.id', '@c.id'].map(isEmailValid)).toEqual([
-    true, true, false, false, false, false,
+    true,
+    true,
+    false,
+    false,
+    false,
+    false,
   ]);
   expect(['velumo.id/a', 'lihat https://abc.com', 'halo'].map(isValidUrl)).toEqual([true, true, false]);
 });

@@ -27,46 +27,73 @@ test.each([
   { presses: 1, refused: [1], ends: false, requests: 1 },
   { presses: 2, refused: [1], ends: false, requests: 1 },
   { presses: 2, refused: [2], ends: true, requests: 2 },
-])('after $presses quick presses with refused requests $refused, the state is $ends', async ({ presses, refused, ends, requests }) => {
-  const { state, send } = service(refused);
-  const toggle = createToggle();
-  let shown = false;
-  const results = Array.from({ length: presses }, () =>
-    toggle('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, fetchState: async () => state.isOn }),
-  );
-  expect(shown).toBe(presses % 2 === 1);
-  expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
-  expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, most: 1 });
-});
+])(
+  'after $presses quick presses with refused requests $refused, the state is $ends',
+  async ({ presses, refused, ends, requests }) => {
+    const { state, send } = service(refused);
+    const toggle = createToggle();
+    let shown = false;
+    const results = Array.from({ length: presses }, () =>
+      toggle('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, fetchState: async () => state.isOn }),
+    );
+    expect(shown).toBe(presses % 2 === 1);
+    expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
+    expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, most: 1 });
+  },
+);
 
 test.each([
   { name: 'the service made the change', arrives: true, checks: [true], first: true, last: false, posts: 2 },
   { name: "the service didn't make the change", arrives: false, checks: [true], first: false, last: true, posts: 2 },
-  { name: 'the service made the change, but its state can only be loaded later', arrives: true, checks: [false, true], first: false, last: true, posts: 1 },
-  { name: "the service didn't make the change, and its state can only be loaded later", arrives: false, checks: [false, true], first: false, last: true, posts: 2 },
-  { name: "the service made the change, but its state can't be loaded at all", arrives: true, checks: [false, false], first: false, last: false, posts: 1 },
-])('a press with a lost response shows $first and the next press $last if $name', async ({ arrives, checks, first, last, posts }) => {
-  let isOn = false;
-  let sent = 0;
-  let shown = false;
-  const resetOptimistic = jest.fn();
-  const toggle = createToggle();
-  const press = () =>
-    toggle('7', {
-      isOn: shown,
-      wanted: !shown,
-      show: (on) => (shown = on),
-      resetOptimistic,
-      send: async () => {
-        sent += 1;
-        if (sent > 1 || arrives) isOn = !isOn;
-        return sent > 1 ? true : undefined;
-      },
-      fetchState: async () => (checks.shift() ? isOn : undefined),
-    });
-  expect(await press()).toBe(first);
-  expect(shown).toBe(first);
-  expect(resetOptimistic).toHaveBeenCalledTimes(checks.length);
-  await press();
-  expect({ shown, sent }).toEqual({ shown: last, sent: posts });
-});
+  {
+    name: 'the service made the change, but its state can only be loaded later',
+    arrives: true,
+    checks: [false, true],
+    first: false,
+    last: true,
+    posts: 1,
+  },
+  {
+    name: "the service didn't make the change, and its state can only be loaded later",
+    arrives: false,
+    checks: [false, true],
+    first: false,
+    last: true,
+    posts: 2,
+  },
+  {
+    name: "the service made the change, but its state can't be loaded at all",
+    arrives: true,
+    checks: [false, false],
+    first: false,
+    last: false,
+    posts: 1,
+  },
+])(
+  'a press with a lost response shows $first and the next press $last if $name',
+  async ({ arrives, checks, first, last, posts }) => {
+    let isOn = false;
+    let sent = 0;
+    let shown = false;
+    const resetOptimistic = jest.fn();
+    const toggle = createToggle();
+    const press = () =>
+      toggle('7', {
+        isOn: shown,
+        wanted: !shown,
+        show: (on) => (shown = on),
+        resetOptimistic,
+        send: async () => {
+          sent += 1;
+          if (sent > 1 || arrives) isOn = !isOn;
+          return sent > 1 ? true : undefined;
+        },
+        fetchState: async () => (checks.shift() ? isOn : undefined),
+      });
+    expect(await press()).toBe(first);
+    expect(shown).toBe(first);
+    expect(resetOptimistic).toHaveBeenCalledTimes(checks.length);
+    await press();
+    expect({ shown, sent }).toEqual({ shown: last, sent: posts });
+  },
+);

@@ -2,6 +2,7 @@ import { Direction, MeasureMode, Overflow } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
 import { layoutEngine, setStyle } from '../../test/yoga';
+
 import type { Box, Measured, Style, TreeNode } from './readTree';
 
 /**
@@ -15,7 +16,8 @@ const measured =
     height: heightMode === MeasureMode.Exactly || (heightMode === MeasureMode.AtMost && shown > limit) ? limit : shown,
   });
 
-const scrolls = ({ overflowX, overflowY }: Style) => [overflowX, overflowY].some((value) => value === 'auto' || value === 'scroll');
+const scrolls = ({ overflowX, overflowY }: Style) =>
+  [overflowX, overflowY].some((value) => value === 'auto' || value === 'scroll');
 
 /**
  * Returns the position and size that React Native's layout engine gives to each view, in a window as large as the browser's.

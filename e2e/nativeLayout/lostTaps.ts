@@ -37,7 +37,16 @@ function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
 /**
  * On phones, a view that only positions its children doesn't exist and gets no touches, unless it has one of these styles.
  */
-const NATIVE_STYLES = ['backgroundColor', 'backgroundImage', 'transform', 'zIndex', 'opacity', 'borderWidth', 'boxShadow', 'overflow'];
+const NATIVE_STYLES = [
+  'backgroundColor',
+  'backgroundImage',
+  'transform',
+  'zIndex',
+  'opacity',
+  'borderWidth',
+  'boxShadow',
+  'overflow',
+];
 const existsOnPhone = ({ node: { style, isTarget, isUncollapsable, text } }: Area) =>
   isTarget || isUncollapsable || Boolean(text) || NATIVE_STYLES.some((name) => name in style);
 
@@ -71,12 +80,21 @@ function touchesOf({ left, top, right, bottom }: Area): (readonly [string, numbe
   const y = (top + bottom) / 2;
   const across = Math.max(0.4 * (right - left), FINGER / 2 - 4);
   const down = Math.max(0.4 * (bottom - top), FINGER / 2 - 4);
-  return [['middle', x, y], ['left', x - across, y], ['right', x + across, y], ['top', x, y - down], ['bottom', x, y + down]];
+  return [
+    ['middle', x, y],
+    ['left', x - across, y],
+    ['right', x + across, y],
+    ['top', x, y - down],
+    ['bottom', x, y + down],
+  ];
 }
 
 /** Describes each tap that reaches its target in the browser but not on a phone, and which view gets it instead. */
 export function lostTaps(tree: readonly TreeNode[], phone: readonly Box[], rounding: number): string[] {
-  const inBrowser = areasOf(tree, tree.map(({ browser }) => browser));
+  const inBrowser = areasOf(
+    tree,
+    tree.map(({ browser }) => browser),
+  );
   const onPhone = areasOf(tree, phone);
   return onPhone.flatMap((area, index) => {
     const counterpart = inBrowser[index]!;
@@ -89,7 +107,9 @@ export function lostTaps(tree: readonly TreeNode[], phone: readonly Box[], round
       );
       if (!isSure) return [];
       const receiver = touched(onPhone[0]!, x, y, true)?.target;
-      return receiver === area ? [] : [`A tap on "${area.node.label}", ${place}, reaches ${receiver ? `"${receiver.node.label}"` : 'nothing'}`];
+      return receiver === area
+        ? []
+        : [`A tap on "${area.node.label}", ${place}, reaches ${receiver ? `"${receiver.node.label}"` : 'nothing'}`];
     });
   });
 }

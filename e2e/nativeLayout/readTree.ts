@@ -110,12 +110,16 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
      */
     const inlineStyle = ({ style }: HTMLElement): Style => ({
       ...Object.fromEntries(
-        (['left', 'top', 'width', 'height'] as const).filter((side) => style[side].endsWith('px')).map((side) => [side, parseFloat(style[side])]),
+        (['left', 'top', 'width', 'height'] as const)
+          .filter((side) => style[side].endsWith('px'))
+          .map((side) => [side, parseFloat(style[side])]),
       ),
       ...(style.flexDirection && { flexDirection: style.flexDirection }),
     });
     const measuredStyle = ([left, top, width, height]: Box, position: string): Style => ({
-      width, height, ...(position === 'absolute' && { position, left, top }),
+      width,
+      height,
+      ...(position === 'absolute' && { position, left, top }),
     });
 
     const nodes: TreeNode[] = [];
@@ -128,7 +132,8 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       const { display, visibility, position } = getComputedStyle(element);
       const browser = [left - parentLeft, top - parentTop, element.offsetWidth, element.offsetHeight] as const;
       const { style: given, onPress, collapsable } = part?.memoizedProps ?? {};
-      const style = part || element.children.length ? { ...flat(given), ...inlineStyle(element) } : measuredStyle(browser, position);
+      const style =
+        part || element.children.length ? { ...flat(given), ...inlineStyle(element) } : measuredStyle(browser, position);
       nodes.push({
         depth,
         style,

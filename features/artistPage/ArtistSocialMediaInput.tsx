@@ -72,7 +72,14 @@ export class ArtistSocialMediaInput extends Component<Props, State> {
     const { isOpen, entry } = this.state;
     const platform = SOCIAL_PLATFORMS.find(({ key }) => key === entry.name) ?? SOCIAL_PLATFORMS[0];
     return (
-      <Sheet isVisible={isOpen} position="center" motionIn="fade" panelStyle={styles.dialog} onBackdrop={this._close} onBack={this._close}>
+      <Sheet
+        isVisible={isOpen}
+        position="center"
+        motionIn="fade"
+        panelStyle={styles.dialog}
+        onBackdrop={this._close}
+        onBack={this._close}
+      >
         <View style={styles.head}>
           <Icon name="chevron-left" type="Entypo" size="large" color={SHIP_GREY} onPress={this._close} />
           <Text role="heading" weight={500} color={GUN_METAL}>

@@ -2,13 +2,13 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
-import { isPremiumUser } from '@/core/util/validators';
 import { WHITE } from '@/core/util/colors';
 import { WP30, WP4, WP5 } from '@/core/util/sizes';
+import { isPremiumUser } from '@/core/util/validators';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';

@@ -1,17 +1,17 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { isPremiumUser } from '@/core/util/validators';
 import { NO_COLOR, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
+import { isPremiumUser } from '@/core/util/validators';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';

@@ -3,7 +3,15 @@ import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
 import type { Id } from '@/core/util/read';
 
 const FIELDS = [
-  'artist_picture', 'banner_picture', 'title', 'genre', 'members', 'location', 'phone', 'description', 'social_media',
+  'artist_picture',
+  'banner_picture',
+  'title',
+  'genre',
+  'members',
+  'location',
+  'phone',
+  'description',
+  'social_media',
 ] as const satisfies readonly (keyof ArtistPageDraft)[];
 
 function isFilled(value: ArtistPageDraft[(typeof FIELDS)[number]]): boolean {

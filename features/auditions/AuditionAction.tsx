@@ -3,8 +3,8 @@ import { Component } from 'react';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
-import { isPremiumUser } from '@/core/util/validators';
 import { isIos } from '@/core/util/system';
+import { isPremiumUser } from '@/core/util/validators';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
@@ -53,7 +53,11 @@ export class AuditionAction extends Component<Props, { isRefused: boolean }> {
     const { ads } = this.props;
     const { redirect } = ads.additional_data;
     if (!isEvent(ads)) {
-      return canRegister(ads) && <AuthButton text={ads.user_joined ? 'Ubah Form Pendaftaran' : 'Daftar Sekarang'} onPress={this._register} />;
+      return (
+        canRegister(ads) && (
+          <AuthButton text={ads.user_joined ? 'Ubah Form Pendaftaran' : 'Daftar Sekarang'} onPress={this._register} />
+        )
+      );
     }
     const caption = redirect?.name || 'Dapatkan Tiket';
     return redirect?.link ? <AuthButton text={caption} onPress={this._openPage} /> : null;

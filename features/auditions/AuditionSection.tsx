@@ -13,7 +13,8 @@ interface Props {
   children: ReactNode;
 }
 
-const htmlPropsOf = (html: string) => ({ html: upperFirst(html.trim()), size: 'mini', lineHeight: WP405, color: SHIP_GREY }) as const;
+const htmlPropsOf = (html: string) =>
+  ({ html: upperFirst(html.trim()), size: 'mini', lineHeight: WP405, color: SHIP_GREY }) as const;
 
 /** A section with a heading on the page of an event or audition. */
 export const AuditionSection = ({ title, children }: Props) => (

@@ -10,9 +10,9 @@ import { formatDate } from '@/core/util/dateText';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -28,7 +28,9 @@ import { PosterField } from './PosterField';
 import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
 import { TextListField } from './TextListField';
 
-const mapParams = (getParam: GetParam<'CreateSubmissionDetailForm'>) => ({ submissionDetail: getParam('submissionDetail', undefined) });
+const mapParams = (getParam: GetParam<'CreateSubmissionDetailForm'>) => ({
+  submissionDetail: getParam('submissionDetail', undefined),
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
@@ -100,7 +102,11 @@ class CreateSubmissionDetailForm extends Component<Props> {
           onChange={onChange('location_name')}
         />
         <View style={styles.online}>
-          <CheckboxRow title="Online Audition" checked={isOnline} onPress={() => onChange('location_name')(isOnline ? '' : ONLINE)} />
+          <CheckboxRow
+            title="Online Audition"
+            checked={isOnline}
+            onPress={() => onChange('location_name')(isOnline ? '' : ONLINE)}
+          />
         </View>
         <View style={styles.dates}>
           <View style={styles.date}>

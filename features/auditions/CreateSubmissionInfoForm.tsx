@@ -9,8 +9,8 @@ import { submissionDispatcher } from '@/core/store/submission';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -26,7 +26,15 @@ import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
  * Used if this screen is opened without step 1. The service refuses these empty values, and the member sees an error
  * message.
  */
-const NO_DETAILS: AuditionDetails = { title: '', location_name: '', startDate: '', endDate: '', image: '', genre: [], benefits: [] };
+const NO_DETAILS: AuditionDetails = {
+  title: '',
+  location_name: '',
+  startDate: '',
+  endDate: '',
+  image: '',
+  genre: [],
+  benefits: [],
+};
 
 const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
   submissionDetail: getParam('submissionDetail', undefined) ?? NO_DETAILS,
@@ -157,7 +165,9 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
         initialValue={this._draft}
         validation={VALIDATION}
         onSubmit={this._send}
-        onChangeInterceptor={({ key, text }) => appStore.dispatch(submissionDispatcher.submissionDataSet({ [key]: String(text) }))}
+        onChangeInterceptor={({ key, text }) =>
+          appStore.dispatch(submissionDispatcher.submissionDataSet({ [key]: String(text) }))
+        }
       >
         {this._renderForm}
       </Form>

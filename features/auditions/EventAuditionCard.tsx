@@ -60,7 +60,12 @@ export function EventAuditionCard({ ads, line = false, expiredSection = false }:
             </Badge>
           ) : info ? (
             <View style={styles.info}>
-              <Icon type="MaterialCommunityIcons" name={isEvent(ads) ? 'calendar-blank' : 'medal'} size="mini" color={SHIP_GREY_CALM} />
+              <Icon
+                type="MaterialCommunityIcons"
+                name={isEvent(ads) ? 'calendar-blank' : 'medal'}
+                size="mini"
+                color={SHIP_GREY_CALM}
+              />
               <Text numberOfLines={2} size="xmini" color={SHIP_GREY} style={styles.infoText}>
                 {info}
               </Text>

@@ -2,7 +2,17 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
-import { CLEAR_BLUE, GUN_METAL, NAVY_DARK, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PUMPKIN_LIGHT, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import {
+  CLEAR_BLUE,
+  GUN_METAL,
+  NAVY_DARK,
+  PALE_BLUE,
+  PALE_LIGHT_BLUE_TWO,
+  PUMPKIN_LIGHT,
+  SHIP_GREY,
+  SHIP_GREY_CALM,
+  WHITE,
+} from '@/core/util/colors';
 import { WP05, WP1, WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { windowWidth } from '@/core/util/window';

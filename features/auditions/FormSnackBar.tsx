@@ -47,7 +47,9 @@ export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
   };
 
   _fadeOut = () =>
-    Animated.timing(this._opacity, { toValue: 0, ...FADE }).start(({ finished }) => finished && this.setState({ isVisible: false }));
+    Animated.timing(this._opacity, { toValue: 0, ...FADE }).start(
+      ({ finished }) => finished && this.setState({ isVisible: false }),
+    );
 
   render() {
     const { label = '', iconName, rightComponent, style } = this.props;
@@ -83,5 +85,12 @@ const styles = StyleSheet.create({
     paddingVertical: WP3,
     backgroundColor: WHITE,
   },
-  icon: { width: WP7, height: WP7, alignItems: 'center', justifyContent: 'center', borderRadius: WP7 / 2, backgroundColor: PALE_SALMON20 },
+  icon: {
+    width: WP7,
+    height: WP7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: WP7 / 2,
+    backgroundColor: PALE_SALMON20,
+  },
 });

@@ -19,7 +19,12 @@ const VIDEO: PictureSource = require('@/assets/icons/videoRegistration.png');
  */
 export const workId = ({ id_file_attachment: picture, id_journey: work }: Journey): Id => picture ?? work;
 
-function pictureOf({ id_file_attachment: isArtwork, attachment_file: picture = '', type, additional_data: data }: Journey): PictureSource {
+function pictureOf({
+  id_file_attachment: isArtwork,
+  attachment_file: picture = '',
+  type,
+  additional_data: data,
+}: Journey): PictureSource {
   const url = isArtwork ? picture : data.cover_image || data.icon;
   if (url || isArtwork) return { uri: url };
   return type === 'video' ? VIDEO : SONG;

@@ -38,7 +38,15 @@ export function ReferenceCard({ reference }: { reference: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    padding: WP3,
+    borderWidth: 1,
+    borderColor: PALE_BLUE,
+    borderRadius: 6,
+  },
   picture: { borderRadius: 6 },
   texts: { flex: 1, gap: WP1 },
 });

@@ -72,5 +72,12 @@ const styles = StyleSheet.create({
   pill: { alignSelf: 'flex-start', borderWidth: 1, borderColor: REDDISH },
   line: { flexDirection: 'row', gap: WP1 },
   lineText: { flexShrink: 1 },
-  premium: { flexDirection: 'row', marginTop: WP3, paddingTop: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE, paddingBottom: WP4 - WP3 },
+  premium: {
+    flexDirection: 'row',
+    marginTop: WP3,
+    paddingTop: WP3,
+    borderTopWidth: 1,
+    borderTopColor: PALE_BLUE,
+    paddingBottom: WP4 - WP3,
+  },
 });

@@ -15,10 +15,10 @@ import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
@@ -93,7 +93,9 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
 
   _create = ({ formData }: { formData: SubmissionData }) => {
     const { title, startDate, endDate, location, genres, requirements, benefits, description } = formData;
-    appStore.dispatch(submissionDispatcher.submissionDataSet({ description, term_condition: requirements.filter(Boolean).join('\n') }));
+    appStore.dispatch(
+      submissionDispatcher.submissionDataSet({ description, term_condition: requirements.filter(Boolean).join('\n') }),
+    );
     this.props.navigateTo('CreateSubmissionDetailForm', {
       submissionDetail: { title, startDate, endDate, location_name: location, genre: genres, benefits: benefits.filter(Boolean) },
     });
@@ -196,7 +198,12 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
             />
             <View style={styles.chips}>
               {genres.map((genre) => (
-                <PickerChip key={genre} isRemovable title={genre} onPress={() => onChange('genres')(genres.filter((one) => one !== genre))} />
+                <PickerChip
+                  key={genre}
+                  isRemovable
+                  title={genre}
+                  onPress={() => onChange('genres')(genres.filter((one) => one !== genre))}
+                />
               ))}
             </View>
           </>

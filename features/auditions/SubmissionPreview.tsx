@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import type { ReactElement } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
@@ -23,7 +23,9 @@ import { isEvent } from './auditionState';
 import { EventAuditionDetail } from './EventAuditionDetail';
 import { SUBMISSION_OPTIONS } from './submissionMenu';
 
-const mapParams = (getParam: GetParam<'SubmissionPreview'>) => ({ idAds: readId(getParam('idAds', '') || getParam('id_ads', '')) });
+const mapParams = (getParam: GetParam<'SubmissionPreview'>) => ({
+  idAds: readId(getParam('idAds', '') || getParam('id_ads', '')),
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;

@@ -3,13 +3,13 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { array, object, string } from 'yup';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postAdsJobRegister } from '@/core/api/endpoints/auditions';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -17,18 +17,18 @@ import { openMembership } from '@/core/services/openMembership';
 import { jobDispatcher } from '@/core/store/auditionRegistration';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import { isPremiumUser } from '@/core/util/validators';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
+import { isPremiumUser } from '@/core/util/validators';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { Form } from '@/ui/kit/forms/Form';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -138,10 +138,15 @@ class SubmissionRegisterForm extends Component<Props, State> {
     }
     this.setState({ progress: 0.2 });
     const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
-    const response = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, {
-      onFailure: this._onFailure,
-      successWhenAway: { title: this._title(ads), text: SENT },
-    });
+    const response = await sendForm(
+      this.props,
+      postAdsJobRegister,
+      { ...request, ...worksFor(ads, works) },
+      {
+        onFailure: this._onFailure,
+        successWhenAway: { title: this._title(ads), text: SENT },
+      },
+    );
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(SENT));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
@@ -249,7 +254,11 @@ class SubmissionRegisterForm extends Component<Props, State> {
   }
 
   _renderForm = (ads: AdRecord) => (
-    <Form<RegistrationForm> initialValue={this._initialValues} validation={VALIDATION} onSubmit={({ formData }) => this._send(ads, formData)}>
+    <Form<RegistrationForm>
+      initialValue={this._initialValues}
+      validation={VALIDATION}
+      onSubmit={({ formData }) => this._send(ads, formData)}
+    >
       {(form) => (
         <>
           <FormPage

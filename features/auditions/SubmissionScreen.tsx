@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsSubmission, getAdsSubmissionLocation } from '@/core/api/endpoints/auditions';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { appStore } from '@/core/store/store';
@@ -76,14 +76,19 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
       const { city } = this.state;
       const isFirst = part.start === 0;
       this._isFetching ||= isFirst;
-      const response = await sendRequest(getAdsSubmission, { status: 'active', location_name: city === ALL_CITIES ? '' : city, ...part });
+      const response = await sendRequest(getAdsSubmission, {
+        status: 'active',
+        location_name: city === ALL_CITIES ? '' : city,
+        ...part,
+      });
       if (city !== this.state.city) return undefined;
       if (isFirst) this._isFetching = false;
       if (!isAccepted(response)) return undefined;
       const { about, event_audition: current, prev_event_audition: earlier } = response.result;
       if (isFirst) {
         this.setState({ title: about.title, earlier: toEarlier(earlier) });
-        if (city === ALL_CITIES) appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...response.result, isLoaded: true }));
+        if (city === ALL_CITIES)
+          appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...response.result, isLoaded: true }));
       }
       return toCurrent(current);
     },

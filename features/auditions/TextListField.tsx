@@ -34,7 +34,9 @@ export const TextListField = ({ values, onChange, label, placeholder, maxLength,
         maxLength={maxLength}
         value={value}
         onChangeText={(text) => onChange(values.map((before, other) => (other === index ? text : before)))}
-        onRemoveAble={isRequired && values.length === 1 ? undefined : () => onChange(values.filter((_, other) => other !== index))}
+        onRemoveAble={
+          isRequired && values.length === 1 ? undefined : () => onChange(values.filter((_, other) => other !== index))
+        }
       />
     ))}
     <IconTextLink {...add} onPress={() => onChange([...values, ''])} />

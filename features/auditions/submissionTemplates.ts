@@ -9,5 +9,9 @@ export const CREATE_SUBMISSION_TEMPLATES = {
     title: 'Draft audition diterima',
     content: 'Velumo akan mereview audition ini dan menghubungi kamu segera',
   },
-  EXIT_WARNING: { variant: 'card', title: 'Buat Audition', text: 'Pembuatan audition sedang berlangsung.\n Lanjutkan buat audition?' },
+  EXIT_WARNING: {
+    variant: 'card',
+    title: 'Buat Audition',
+    text: 'Pembuatan audition sedang berlangsung.\n Lanjutkan buat audition?',
+  },
 } as const;

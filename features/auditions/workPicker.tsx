@@ -2,9 +2,9 @@ import { Component } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileArts, getProfileSongVideo } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { appStore } from '@/core/store/store';
@@ -106,7 +106,12 @@ class WorkPicker extends Component<Props, State> {
     const isFull = this._kind.takesOne && works.record?.some((one) => chosen.includes(workId(one)));
     return (
       <View style={styles.work}>
-        <PortfolioWork work={work} isChosen={isChosen} disabled={isFull && !isChosen} onPress={() => this._toggle(workId(work))} />
+        <PortfolioWork
+          work={work}
+          isChosen={isChosen}
+          disabled={isFull && !isChosen}
+          onPress={() => this._toggle(workId(work))}
+        />
       </View>
     );
   };
@@ -119,7 +124,14 @@ class WorkPicker extends Component<Props, State> {
         title={`Belum ada ${name} di profilemu`}
         message={`Silahkan upload file ${name}`}
         icon={
-          <Icon type="MaterialIcons" name={icon} size={WP10} color={WHITE} background="pale-light-circle" backgroundColor={PALE_LIGHT_BLUE_TWO} />
+          <Icon
+            type="MaterialIcons"
+            name={icon}
+            size={WP10}
+            color={WHITE}
+            background="pale-light-circle"
+            backgroundColor={PALE_LIGHT_BLUE_TWO}
+          />
         }
         actions={<AuthButton text={`Upload ${name}`} onPress={this._upload} style={styles.upload} />}
       />

@@ -12,12 +12,19 @@ import { BORDER_COLOR_ACTIVE } from '@/ui/kit/layout/sharedStyles';
 import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
-export interface AuthFieldProps
-  extends Pick<
-    TextInputProps,
-    | 'autoCapitalize' | 'autoComplete' | 'autoFocus' | 'editable' | 'keyboardType' | 'maxLength' | 'onBlur' | 'onSubmitEditing'
-    | 'placeholder' | 'returnKeyType'
-  > {
+export interface AuthFieldProps extends Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoFocus'
+  | 'editable'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'onBlur'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'returnKeyType'
+> {
   label: string;
   value: string;
   onChangeText?: (text: string) => void;
@@ -57,12 +64,7 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[
-            authStyles.input,
-            isSecret && styles.secret,
-            isFocused && styles.focused,
-            error ? authStyles.inputError : null,
-          ]}
+          style={[authStyles.input, isSecret && styles.secret, isFocused && styles.focused, error ? authStyles.inputError : null]}
         />
         {isSecret ? (
           <View style={authStyles.passwordToggler2}>

@@ -27,7 +27,15 @@ export const LoginButton = ({ text, color, icon, iconType, outlined = false, onP
     onPress={onPress}
   >
     {icon ? <Icon centered name={icon} type={iconType} size={ICON} color={WHITE} /> : null}
-    <Text centered numberOfLines={1} maxFontSizeMultiplier={1.3} size="xmini" weight={400} color={outlined ? color : WHITE} style={styles.text}>
+    <Text
+      centered
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.3}
+      size="xmini"
+      weight={400}
+      color={outlined ? color : WHITE}
+      style={styles.text}
+    >
       {text}
     </Text>
     {icon ? <View style={styles.balance} /> : null}

@@ -117,12 +117,7 @@ class LoginScreen extends Component<Props> {
             </View>
             <LoginButton outlined text="Login with Email" color={REDDISH} onPress={this._openEmail} />
           </View>
-          <QuestionLink
-            question="Belum punya akun?"
-            link="Daftar disini"
-            style={styles.link}
-            onPress={this._openRegistration}
-          />
+          <QuestionLink question="Belum punya akun?" link="Daftar disini" style={styles.link} onPress={this._openRegistration} />
           <Touchable opacity={0.6} style={styles.link} onPress={this.props.navigateBack}>
             <Text centered size="xmini" weight={400} color={GREY_DISABLE}>
               Skip untuk sekarang

@@ -1,8 +1,8 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { switchMember } from '@/core/services/switchMember';
 import { NavigationService } from '@/core/services/navigationService';
+import { switchMember } from '@/core/services/switchMember';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 /**

@@ -1,6 +1,6 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
 interface PollOptions {

@@ -20,7 +20,10 @@ export interface Provider {
 }
 
 const fullName = ({ givenName, familyName }: { givenName: string; familyName: string }): string =>
-  [givenName, familyName].map((part) => part.trim()).filter(Boolean).join(' ');
+  [givenName, familyName]
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .join(' ');
 
 const facebook: Provider = {
   name: 'Facebook',

@@ -4,8 +4,8 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { getBase64 } from '@/core/util/base64';
-import { withTimeout } from '@/core/util/withTimeout';
 import type { Id } from '@/core/util/read';
+import { withTimeout } from '@/core/util/withTimeout';
 import type { Dispatch, EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
@@ -25,7 +25,11 @@ async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
 type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isUnmounted'>;
 
 /** Opens the registration for a member who hasn't finished it. The form already contains their earlier input. */
-export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo, isUnmounted }: Screen): Promise<void> {
+export async function resumeRegistration(
+  member: UserRecord,
+  isByEmail: boolean,
+  { dispatch, navigateTo, isUnmounted }: Screen,
+): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
   const picture = profile_picture ? await pictureAt(profile_picture) : null;
   const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
@@ -38,7 +42,14 @@ export async function resumeRegistration(member: UserRecord, isByEmail: boolean,
     setRegistration({
       behaviour: { ...behaviour, step: resumedStep(member, isByEmail) },
       data: {
-        ...data, id_user, id_city, city_name, email, name: full_name, profile_type, profile_picture: picture,
+        ...data,
+        id_user,
+        id_city,
+        city_name,
+        email,
+        name: full_name,
+        profile_type,
+        profile_picture: picture,
         ...(isByEmail ? {} : { registered_via: member.registered_via ?? '', gender: member.gender ?? null }),
       },
     }),

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import { Configs } from '@/core/services/chat/chatConfig';
 import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { WP4 } from '@/core/util/sizes';
@@ -48,7 +48,13 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   _search = createDebouncedSearch({
     send: async (name: string) => {
       const { id_user = '' } = this.props.userData;
-      const response = await sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, start: 0, limit: LISTED });
+      const response = await sendRequest(getProfileFollowing, {
+        followed_by: id_user,
+        id_viewer: id_user,
+        name,
+        start: 0,
+        limit: LISTED,
+      });
       return isAccepted(response) && Number(response.code) === 200 ? response.result : undefined;
     },
     onResponse: (people) => this.setState((before) => ({ people: people ?? before.people, isFailed: !people && !before.people })),

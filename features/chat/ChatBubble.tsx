@@ -101,7 +101,13 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
     if (!message) return null;
     if (ownComment) {
       return (
-        <Touchable isLarge opacity={0.8} role="none" onLongPress={this._openMenu} style={[chatBubbleStyle.bubble, chatBubbleStyle.own]}>
+        <Touchable
+          isLarge
+          opacity={0.8}
+          role="none"
+          onLongPress={this._openMenu}
+          style={[chatBubbleStyle.bubble, chatBubbleStyle.own]}
+        >
           <LinkedText isUnderlined text={message} size="mini" color={WHITE} linkColor={WHITE} style={chatBubbleStyle.ownText} />
         </Touchable>
       );

@@ -36,10 +36,16 @@ export class ChatRoomListItem extends PureComponent<Props> {
   _longPress = () => this.props.onLongPress(this.props.id);
 
   render() {
-    const { imageSrc, username, messageId, message, timestamp, isRead, unReadMessage, isPremium, isVerified, isGroup } = this.props;
+    const { imageSrc, username, messageId, message, timestamp, isRead, unReadMessage, isPremium, isVerified, isGroup } =
+      this.props;
     return (
       <Touchable isLarge opacity={0.8} onPress={this._press} onLongPress={this._longPress} style={styles.row}>
-        <Avatar image={imageSrc} size="xsmall" isGroup={isGroup} verifiedStatus={isVerified && !isGroup ? 'verified' : undefined} />
+        <Avatar
+          image={imageSrc}
+          size="xsmall"
+          isGroup={isGroup}
+          verifiedStatus={isVerified && !isGroup ? 'verified' : undefined}
+        />
         <View style={styles.texts}>
           <TextName centered={false} user={{ full_name: upperFirst(username), account_type: isPremium ? 'premium' : '' }} />
           <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>

@@ -1,11 +1,11 @@
 import { Component, createRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';

@@ -2,11 +2,11 @@ import { Component, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { reloadIfOutdated } from '@/core/platform/updates';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
@@ -19,8 +19,8 @@ import { messageDispatcher } from '@/core/store/message';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-import { REDDISH, WHITE } from '@/core/util/colors';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
+import { REDDISH, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -146,8 +146,9 @@ class ChatScreen extends Component<Props, State> {
 
   /** Loads the other members' accounts, for the badges in the list. If this fails, only the badges are missing. */
   _loadAccounts = coalesceCalls(async () => {
-    const ids = appStore.getState().message.message
-      .filter(({ room_type }) => room_type === 'single')
+    const ids = appStore
+      .getState()
+      .message.message.filter(({ room_type }) => room_type === 'single')
       .flatMap((room) => otherParticipants(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
     const response = await sendRequest(getAccountTypeById, { id_user: ids });
@@ -165,7 +166,8 @@ class ChatScreen extends Component<Props, State> {
   _updateRoom = (changed: ChatRoom) => {
     if (!this._isCurrentMember()) return;
     const { message: rooms } = appStore.getState().message;
-    if (rooms.some(({ id }) => id === changed.id)) void saveRooms(sortRooms(rooms.map((room) => (room.id === changed.id ? changed : room))));
+    if (rooms.some(({ id }) => id === changed.id))
+      void saveRooms(sortRooms(rooms.map((room) => (room.id === changed.id ? changed : room))));
   };
 
   _openRoom = async (id: Id) => {
@@ -186,8 +188,7 @@ class ChatScreen extends Component<Props, State> {
     });
   };
 
-  _openContacts = () =>
-    this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._load });
+  _openContacts = () => this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._load });
 
   _openSheet = (id: Id) => this._sheet.current?.toggleModal({ id });
 

@@ -74,7 +74,13 @@ class ChooseAdminGroup extends Component<Props, State> {
         isLoading={isLoading}
       >
         <ListHeading>Daftar Member</ListHeading>
-        <List rows={members} keyExtractor={this._keyExtractor} renderRow={this._renderPerson} extraData={selection} disablePullToRefresh />
+        <List
+          rows={members}
+          keyExtractor={this._keyExtractor}
+          renderRow={this._renderPerson}
+          extraData={selection}
+          disablePullToRefresh
+        />
       </Container>
     );
   }

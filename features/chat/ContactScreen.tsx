@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntry } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -90,8 +90,7 @@ class ContactScreen extends Component<Props, State> {
     await this._friends.reset();
   };
 
-  _findFriends = () =>
-    this.props.navigateTo('FindFriendScreen', { isMessage: true, fromScreen: this.props.fromScreen });
+  _findFriends = () => this.props.navigateTo('FindFriendScreen', { isMessage: true, fromScreen: this.props.fromScreen });
 
   _addGroup = () => this.props.navigateTo('AddMemberGroupChatScreen');
 

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getGroupDetail } from '@/core/api/endpoints/messaging';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupInfo, GroupMember } from '@/core/api/records/groupInfo';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
 import { backToChats } from '@/core/services/chat/openConversation';
@@ -229,11 +229,20 @@ class GroupDetailScreen extends Component<Props, State> {
         )}
         {this._renderMembers()}
         <View style={styles.leave}>
-          <MenuRow iconName="logout" iconColor={RED_GOOGLE} title="Keluar dari group" titleSize="mini" titleColor={RED_GOOGLE} onPress={this._leave} />
+          <MenuRow
+            iconName="logout"
+            iconColor={RED_GOOGLE}
+            title="Keluar dari group"
+            titleSize="mini"
+            titleColor={RED_GOOGLE}
+            onPress={this._leave}
+          />
         </View>
         <View style={styles.foot}>
           <Text size="xmini" color={SHIP_GREY}>{`Dibuat oleh ${created_by}`}</Text>
-          <Text size="xmini" color={SHIP_GREY}>{toNormalDate(created_at, true)}</Text>
+          <Text size="xmini" color={SHIP_GREY}>
+            {toNormalDate(created_at, true)}
+          </Text>
         </View>
       </>
     );

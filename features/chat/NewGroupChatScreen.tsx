@@ -71,8 +71,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     this._toChats();
   };
 
-  _add = () =>
-    this.props.navigateTo('AddMemberGroupChatScreen', { selectedUser: this.state.members, onChange: this._choose });
+  _add = () => this.props.navigateTo('AddMemberGroupChatScreen', { selectedUser: this.state.members, onChange: this._choose });
 
   _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
 
@@ -178,7 +177,12 @@ class NewGroupChatScreen extends Component<Props, State> {
           {`${members.length + 1} Members dari ${Configs.MAX_GROUP_MEMBER}`}
         </Text>
         {this._renderMembers()}
-        <ConfirmDialog isVisible={isLeaving} template={MESSAGE_POP_UP.EXIT_WARNING} onContinue={this._stay} onCancel={this._leave} />
+        <ConfirmDialog
+          isVisible={isLeaving}
+          template={MESSAGE_POP_UP.EXIT_WARNING}
+          onContinue={this._stay}
+          onCancel={this._leave}
+        />
       </Container>
     );
   }

@@ -56,7 +56,11 @@ beforeEach(() => {
 
 function open(comments?: ChatComment[]) {
   lastRoom += 1;
-  const conversation = Conversation.of({ id_user: '812' }, readChatRoom({ id: lastRoom, participants: [{ email: '813' }] }), comments);
+  const conversation = Conversation.of(
+    { id_user: '812' },
+    readChatRoom({ id: lastRoom, participants: [{ email: '813' }] }),
+    comments,
+  );
   const texts = () => conversation.state.comments?.map(({ message }) => message);
   return { conversation, texts, close: conversation.listen(() => undefined) };
 }
@@ -80,7 +84,12 @@ test('sends messages in the order in which they were written, even if the room i
   close();
   await settled();
   expect(serverComments.slice(2).map(({ message }) => message)).toEqual(['a', 'b', 'c']);
-  expect(cached.map(({ id, message }) => [id, message])).toEqual([[5, 'c'], [4, 'b'], [3, 'a'], [2, 'baru']]);
+  expect(cached.map(({ id, message }) => [id, message])).toEqual([
+    [5, 'c'],
+    [4, 'b'],
+    [3, 'a'],
+    [2, 'baru'],
+  ]);
 });
 
 test('keeps the cached messages if the member writes before they are read', async () => {

@@ -2,12 +2,18 @@ import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { onMemberSwitch } from '@/core/services/switchMember';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
-import { _constructListComments, constructNewComment, getUniqueId, isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
+import {
+  _constructListComments,
+  constructNewComment,
+  getUniqueId,
+  isOwn,
+  isUnconfirmed,
+} from '@/core/services/chat/chatComments';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
+import { onMemberSwitch } from '@/core/services/switchMember';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
@@ -125,7 +131,8 @@ export class Conversation {
    * Returns the React key of a message. `unique_id` is only used for messages without an `id`, because several older
    * messages may share one.
    */
-  keyExtractor = ({ id, unique_id }: ChatComment): string => (id === undefined ? unique_id : (this.listKeys.get(id) ?? `id ${id}`));
+  keyExtractor = ({ id, unique_id }: ChatComment): string =>
+    id === undefined ? unique_id : (this.listKeys.get(id) ?? `id ${id}`);
 
   end(): void {
     this.isDisposed = true;
@@ -156,8 +163,7 @@ export class Conversation {
    * Rejects if this conversation belongs to a former member. Otherwise that member would be signed in to the chat service
    * again.
    */
-  private client = (): Promise<ChatClient> =>
-    this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
+  private client = (): Promise<ChatClient> => (this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user));
 
   private show(change: Partial<ConversationState>): void {
     if (this.isDisposed) return;
@@ -183,8 +189,10 @@ export class Conversation {
   private listOf = (...comments: readonly ChatComment[]): ChatComment[] => _constructListComments(comments, this.user.id_user);
 
   /** Also compares the senders, because another member's message may have the same `unique_id`. */
-  private isSame = (comment: ChatComment) => (one: ChatComment): boolean =>
-    one.unique_id === comment.unique_id && isOwn(one, this.user.id_user) === isOwn(comment, this.user.id_user);
+  private isSame =
+    (comment: ChatComment) =>
+    (one: ChatComment): boolean =>
+      one.unique_id === comment.unique_id && isOwn(one, this.user.id_user) === isOwn(comment, this.user.id_user);
 
   /**
    * Reads the cached messages. This must happen before new ones are loaded. Otherwise messages between the cached and the
@@ -244,7 +252,10 @@ export class Conversation {
         // older messages. They are loaded again with the older pages.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
         if (!from && this.state.isReachEnd) this.show({ isReachEnd: false });
-        this.merge(page, this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest));
+        this.merge(
+          page,
+          this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
+        );
         // The members, the name or the picture of the group may have changed.
         if (from && page.some(isGroupEvent)) void this.refresh();
         if (!from || page.length < PAGE || this.newestLoaded() === from) break;
@@ -266,7 +277,7 @@ export class Conversation {
   private async loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
     const shown = this.comments.filter((one) => !isUnconfirmed(one)).length;
     const latest = [...(await client.loadComments(this.state.room.id))];
-    for (let size = latest.length; size === PAGE && latest.length < shown; ) {
+    for (let size = latest.length; size === PAGE && latest.length < shown;) {
       const page = await this.loadBefore(client, latest.at(-1)?.id);
       latest.push(...page);
       size = page.length;
@@ -293,9 +304,9 @@ export class Conversation {
 
   private merge(loaded: readonly ChatComment[], known = this.comments): void {
     if (!loaded.length && this.state.comments) return;
-    const arrived = known.filter(isUnconfirmed).flatMap((one) =>
-      this.posting.has(one.unique_id) ? [] : loaded.filter(this.isSame(one)),
-    );
+    const arrived = known
+      .filter(isUnconfirmed)
+      .flatMap((one) => (this.posting.has(one.unique_id) ? [] : loaded.filter(this.isSame(one))));
     this.change(this.listOf(...loaded, ...known));
     // These messages had arrived, and only the responses were lost. So the recipients haven't been notified yet.
     arrived.forEach((comment) => void this.track(this.afterSend(comment)));

@@ -1,15 +1,15 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getGroupDetail, postAddMemberGroup, postCreateGroupChat } from '@/core/api/endpoints/messaging';
 import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { confirmDuplicate } from '@/core/services/alerts/alertWithTwoButton';
-import { onMemberSwitch } from '@/core/services/switchMember';
 import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
 import { fetchExistingInTime, idempotentCreate, UNSURE } from '@/core/services/idempotentCreate';
+import { onMemberSwitch } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
@@ -59,7 +59,10 @@ const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: re
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
 const options = { scopeOf: ({ id_group: id }: Group): string => id };
-const registerGroup = idempotentCreate(postCreateGroupChat, { ...options, fetchExisting: ({ id_group }) => groupWith({ id_group }) });
+const registerGroup = idempotentCreate(postCreateGroupChat, {
+  ...options,
+  fetchExisting: ({ id_group }) => groupWith({ id_group }),
+});
 const registerMembers = idempotentCreate(postAddMemberGroup, { ...options, fetchExisting: groupWith });
 
 interface PendingGroup {
@@ -79,7 +82,12 @@ onMemberSwitch(() => pendingGroups.clear());
  * Called before a group is created, if the response for an earlier group was lost. The new group may be a correction of the
  * earlier one, which others may already see. So the member decides whether to create both.
  */
-async function resolveLostGroup(user: UserRecord, groupKey: string, lost: PendingGroup, next: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
+async function resolveLostGroup(
+  user: UserRecord,
+  groupKey: string,
+  lost: PendingGroup,
+  next: NewGroup,
+): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark, handle } = lost;
   const response = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
   const [found] = response.result;
@@ -108,7 +116,10 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   one.isLost = outcomeOf(made) === 'none';
   if (!isAccepted(made)) return made;
   one.handle = made.result;
-  const { room: { id: id_group }, qiscus } = made.result;
+  const {
+    room: { id: id_group },
+    qiscus,
+  } = made.result;
   let response: ApiResult = made;
   if (!one.isGroup) response = await sendRequest(registerGroup, { created_by: Number(id_user), name, picture, id_group });
   if (isAccepted(response)) {

@@ -1,11 +1,16 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import {
-  getGroupDetail, postAddMemberGroup, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
+  getGroupDetail,
+  postAddMemberGroup,
+  postEditGroupChat,
+  postLeaveGroup,
+  postRemoveMemberGroup,
+  postSetRoleGroup,
 } from '@/core/api/endpoints/messaging';
 import { isAccepted, mapResult, NO_RESPONSE } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';

@@ -1,8 +1,8 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogMessaging } from '@/core/api/endpoints/logs';
 import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getTextMessage } from '@/core/services/chat/chatComments';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
 
@@ -27,9 +27,22 @@ export async function notifyRecipients(comment: ChatComment, { user, room, onRef
   const text = getTextMessage(comment);
   const steps = [
     idOther &&
-      (() => sendRequest(postTriggerPusher, { id_recipient: idOther, id_sender: id_user, event: 'new_message', url_mobile: 'new_message', content })),
+      (() =>
+        sendRequest(postTriggerPusher, {
+          id_recipient: idOther,
+          id_sender: id_user,
+          event: 'new_message',
+          url_mobile: 'new_message',
+          content,
+        })),
     isGroup &&
-      (() => sendRequest(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
+      (() =>
+        sendRequest(postSendNotifGroup, {
+          id_sender: id_user,
+          id_group: room.id,
+          message: text,
+          title: `${full_name} @ ${comment.room_name}`,
+        })),
     !isGroup && idOther && (() => sendRequest(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
     () => void onRefresh(),
     comment.message && idOther && (() => sendRequest(postLogMessaging, { id_user, id_target: idOther })),

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getCollaborationDetailProject } from '@/core/api/endpoints/collaborations';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { ProjectRequests } from '@/core/api/records/project';
+import { sendRequest } from '@/core/api/sendRequest';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';

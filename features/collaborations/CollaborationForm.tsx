@@ -2,10 +2,10 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { putCollabPost } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alert } from '@/core/platform/alert';
 import { publishProject } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -13,19 +13,19 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import { isPremiumUser, isValidUrl } from '@/core/util/validators';
 import { objectMapper } from '@/core/util/objectMapper';
+import { prefetchImage } from '@/core/util/prefetchImage';
 import { readId } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
-import { prefetchImage } from '@/core/util/prefetchImage';
 import { isIos } from '@/core/util/system';
+import { isPremiumUser, isValidUrl } from '@/core/util/validators';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -286,7 +286,13 @@ class CollaborationForm extends Component<Props, State> {
   render() {
     if (!this.props.id) return this._renderForm(EMPTY_PROJECT);
     return (
-      <LoadedView {...this.state.project} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._project.load} renderFrame={this._renderFrame}>
+      <LoadedView
+        {...this.state.project}
+        refusalMeansNotFound
+        onBack={this.props.navigateBack}
+        onRetry={this._project.load}
+        renderFrame={this._renderFrame}
+      >
         {this._renderForm}
       </LoadedView>
     );

@@ -1,10 +1,10 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, PALE_WHITE, WHITE } from '@/core/util/colors';
@@ -22,8 +22,8 @@ import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
 import { CreateCard } from './CreateCard';
-import { openCollaborationForm } from './openCollaborationForm';
 import { onProjectDeleted } from './deletedProjects';
+import { openCollaborationForm } from './openCollaborationForm';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { NEWEST, SortFilter } from './SortFilter';
 import type { SortAndFilter } from './SortFilter';

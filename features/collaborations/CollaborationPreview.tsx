@@ -1,15 +1,15 @@
 import { Component } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
-import { idempotentDelete } from '@/core/services/idempotentDelete';
+import { sendRequest } from '@/core/api/sendRequest';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
-import { createRecordLoader } from '@/core/services/loading/recordLoader';
-import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { idempotentDelete } from '@/core/services/idempotentDelete';
 import { findRecord } from '@/core/services/loading/findRecord';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
@@ -91,8 +91,7 @@ class CollaborationPreview extends Component<Props, State> {
     if (isAccepted(response)) this.setState({ followedByMe: response.result.isFollowed });
   }
 
-  _onShare = () =>
-    this.props.navigateTo('ShareScreen', { id: this.props.id, type: 'explore', title: 'Bagikan Collaboration' });
+  _onShare = () => this.props.navigateTo('ShareScreen', { id: this.props.id, type: 'explore', title: 'Bagikan Collaboration' });
 
   _onEdit = () => this.props.navigateTo('CollaborationForm', { id: this.props.id });
 
@@ -156,9 +155,7 @@ class CollaborationPreview extends Component<Props, State> {
       <Container
         title="Collaboration Project"
         onBack={navigateBack}
-        right={
-          <MenuButton menu={CollaborationOptionMenus} userData={userData} navigateTo={navigateTo} onShare={this._onShare} />
-        }
+        right={<MenuButton menu={CollaborationOptionMenus} userData={userData} navigateTo={navigateTo} onShare={this._onShare} />}
       >
         <LoadedView {...this.state.collaboration} refusalMeansNotFound onBack={navigateBack} onRetry={this._collaboration.load}>
           {this._renderProject}

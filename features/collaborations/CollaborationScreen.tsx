@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -35,8 +35,8 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { CityRow } from './CityRow';
 import { CollaborationOptionMenus } from './CollaborationOptionMenus';
 import { CollaboratorCard } from './CollaboratorCard';
-import { openCollaborationForm } from './openCollaborationForm';
 import { HomeBanner } from './HomeBanner';
+import { openCollaborationForm } from './openCollaborationForm';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { PublishProgress } from './PublishProgress';
 
@@ -123,12 +123,7 @@ class CollaborationScreen extends Component<Props, State> {
       <View style={styles.header}>
         <Icon centered type="Entypo" name="chevron-left" size="large" color={SHIP_GREY_CALM} onPress={navigateBack} />
         <SearchLink text="Coba cari kolaborasimu" onPress={restrictedAction({ action: search, userData, navigateTo })} />
-        <MenuButton
-          menu={CollaborationOptionMenus}
-          userData={userData}
-          navigateTo={navigateTo}
-          onCreate={this._createCollab}
-        />
+        <MenuButton menu={CollaborationOptionMenus} userData={userData} navigateTo={navigateTo} onCreate={this._createCollab} />
         <HeaderShadow />
       </View>
     );

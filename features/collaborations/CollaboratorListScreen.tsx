@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP3 } from '@/core/util/sizes';

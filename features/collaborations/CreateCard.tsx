@@ -17,7 +17,10 @@ interface Props {
 
 /** The gradient is darkest on the left, where the text is. */
 const TINT = ['rgba(0, 0, 0, .85)', 'rgba(0, 0, 0, .7)', 'rgba(0, 0, 0, .3)'];
-const LINES = [{ width: WP50, height: WP5 }, { width: WP35, height: WP3, marginTop: WP1 }];
+const LINES = [
+  { width: WP50, height: WP5 },
+  { width: WP35, height: WP3, marginTop: WP1 },
+];
 
 /** The card above the list of projects. A tap opens the form for a new project. */
 export const CreateCard = ({ isLoading, onPress }: Props) => (

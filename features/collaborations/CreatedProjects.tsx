@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import type { CreatedProject, CreatedProjects as Created } from '@/core/api/records/project';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { mapResult } from '@/core/api/envelope';
 import { readPostDurations } from '@/core/api/records/settingValues';
 import type { PostDurationOption } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { SHIP_GREY } from '@/core/util/colors';

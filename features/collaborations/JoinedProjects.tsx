@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getJoinedProject } from '@/core/api/endpoints/collaborations';
 import type { JoinedProject } from '@/core/api/records/project';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GREEN, GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';

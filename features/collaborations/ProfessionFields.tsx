@@ -53,7 +53,10 @@ export class ProfessionFields extends PureComponent<Props> {
     return (
       <View style={styles.fields}>
         <Text size="mini" weight={400} color={SHIP_GREY}>
-          Cari Profesi: <Text size="mini" color={GREY_DISABLE}>(contoh: gitaris)</Text>
+          Cari Profesi:{' '}
+          <Text size="mini" color={GREY_DISABLE}>
+            (contoh: gitaris)
+          </Text>
         </Text>
         {professions.length > 0 && (
           <View style={styles.chips}>

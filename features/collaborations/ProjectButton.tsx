@@ -8,7 +8,13 @@ type Props = Pick<ButtonV2Props, 'text' | 'icon' | 'color' | 'textColor' | 'disa
 
 /** A button on the page of a project. If several buttons are side by side, those with a text share the width. */
 export const ProjectButton = ({ textColor = SHIP_GREY, ...button }: Props) => (
-  <ButtonV2 {...button} textColor={textColor} iconColor={textColor} iconSize="small" style={[styles.button, !!button.text && styles.wide]} />
+  <ButtonV2
+    {...button}
+    textColor={textColor}
+    iconColor={textColor}
+    iconSize="small"
+    style={[styles.button, !!button.text && styles.wide]}
+  />
 );
 
 const styles = StyleSheet.create({ button: { minWidth: 44, minHeight: 44, paddingVertical: 0 }, wide: { flex: 1 } });

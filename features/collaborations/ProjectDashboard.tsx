@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { TEAL, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP3, WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';

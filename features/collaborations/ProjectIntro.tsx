@@ -47,7 +47,9 @@ export const ProjectIntro = ({ pictureWidth, invitation, action, isLegacy = fals
       <Text centered size="mini" color={SHIP_GREY}>
         {invitation}
       </Text>
-      {isLegacy && <Button velumo rounded centered text={action} textSize="mini" textWeight={500} shadow="none" onPress={onStart} />}
+      {isLegacy && (
+        <Button velumo rounded centered text={action} textSize="mini" textWeight={500} shadow="none" onPress={onStart} />
+      )}
     </View>
   </Container>
 );

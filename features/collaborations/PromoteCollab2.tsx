@@ -75,7 +75,10 @@ class PromoteCollab2 extends Component<Props, State> {
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
     const response = await outgoing.send(
-      sendForm(this.props, publishProject, project, { name: collabData.title, successWhenAway: { title: collabData.title, text: SENT } }),
+      sendForm(this.props, publishProject, project, {
+        name: collabData.title,
+        successWhenAway: { title: collabData.title, text: SENT },
+      }),
     );
     if (!response) return;
     if (isUnfocused()) popToTop('PromoteCollab1', 'PromoteCollab');
@@ -150,12 +153,7 @@ class PromoteCollab2 extends Component<Props, State> {
   }
 
   _renderPopUpMessage = () => (
-    <HurraySheet
-      isVisible={this.state.isThanksVisible}
-      text={SENT}
-      onDone={this.props.popToTop}
-      onClose={this._closeThanks}
-    />
+    <HurraySheet isVisible={this.state.isThanksVisible} text={SENT} onDone={this.props.popToTop} onClose={this._closeThanks} />
   );
 
   render() {

@@ -30,7 +30,14 @@ export const PromotePage = ({ step, action, isEnabled, onAction, onBack, isLoadi
     outsideScrollContent={() => <StepButton text={action} isEnabled={isEnabled} onPress={() => void onAction()} />}
   >
     <View style={styles.page}>
-      <Badge color={ORANGE_BRIGHT_DARK} textColor={WHITE} textSize="xmini" padding={[WP1, WP3]} radius={WP100} style={styles.step}>
+      <Badge
+        color={ORANGE_BRIGHT_DARK}
+        textColor={WHITE}
+        textSize="xmini"
+        padding={[WP1, WP3]}
+        radius={WP100}
+        style={styles.step}
+      >
         {`Step ${step} of 2`}
       </Badge>
       {children}

@@ -93,6 +93,13 @@ export class PublishProgress extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  strip: { flexDirection: 'row', alignItems: 'center', gap: WP2, paddingHorizontal: WP4, paddingVertical: WP2, backgroundColor: WHITE },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP2,
+    paddingHorizontal: WP4,
+    paddingVertical: WP2,
+    backgroundColor: WHITE,
+  },
   text: { flex: 1 },
 });

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
@@ -149,7 +149,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
     // Ignore the response: there is a newer search, or a project was deleted in the meantime.
     if (found !== this.state.found) return;
     this.setState({ loadMoreKey: undefined });
-    if (isAccepted(response)) this.setState({ found: { ...found, [section]: withPage(found[section], section, response.result) } });
+    if (isAccepted(response))
+      this.setState({ found: { ...found, [section]: withPage(found[section], section, response.result) } });
     else alertMessage(null, response.message);
   }
 
@@ -185,15 +186,17 @@ class SearchCollaborationScreen extends Component<Props, State> {
     </View>
   );
 
-  _renderSuggestion = (text: string) => (
-    <PickerChip key={text} title={text} onPress={() => this._searchSuggestion(text)} />
-  );
+  _renderSuggestion = (text: string) => <PickerChip key={text} title={text} onPress={() => this._searchSuggestion(text)} />;
 
   _renderSuggestions() {
     const { searchSuggestions } = this.state;
     if (!searchSuggestions.length) return null;
     return (
-      <PageScroll automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
+      <PageScroll
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.suggestions}
+      >
         <Text role="heading" weight={500} color={GUN_METAL}>
           Saran Pencarian
         </Text>

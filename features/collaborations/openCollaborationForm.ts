@@ -1,5 +1,5 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogCreateCollab } from '@/core/api/endpoints/logs';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
 /** Opens the form for a new project. Guests must sign in first. */

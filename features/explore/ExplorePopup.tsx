@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogPremium } from '@/core/api/endpoints/logs';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { rememberSource } from '@/core/services/openMembership';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
@@ -36,7 +36,10 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   _close = () => this.setState({ isVisible: false });
 
   _onClickBanner = async () => {
-    const { navigateTo, banner: { bannerId, internal_link, link: url } } = this.props;
+    const {
+      navigateTo,
+      banner: { bannerId, internal_link, link: url },
+    } = this.props;
     this._close();
     if (bannerId === PREMIUM_OFFER) {
       this._openOffer();

@@ -2,7 +2,6 @@ import { Component } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAllAds, getAnnouncements } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
@@ -10,11 +9,12 @@ import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import { readPremiumPackages } from '@/core/api/records/settingValues';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
-import { onLongBackground } from '@/core/services/onLongBackground';
 import { minimizeApp } from '@/core/services/navigationService';
+import { onLongBackground } from '@/core/services/onLongBackground';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -39,8 +39,8 @@ import { ExploreHeader } from './ExploreHeader';
 import { ExplorePopup } from './ExplorePopup';
 import { ExploreSection } from './ExploreSection';
 import { GamificationBanner } from './GamificationBanner';
-import { LearnSection } from './LearnSection';
 import { ImageLoadDistance } from './LazyImages';
+import { LearnSection } from './LearnSection';
 
 interface StoreProps {
   newMessageCount: number;

@@ -17,8 +17,8 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { adsConfig } from './adsConfig';
 import type { SectionKey } from './adsConfig';
 import type { ExploreCard } from './exploreCards';
-import { openFeatureHome } from './openFeatureHome';
 import { LazyImages } from './LazyImages';
+import { openFeatureHome } from './openFeatureHome';
 
 interface Props<A> {
   category: SectionKey;
@@ -35,7 +35,11 @@ interface Props<A> {
 }
 
 /** The placeholders for each value of `numColumns`. */
-const PLACEHOLDERS = [[0, 1, 2], [0, 1, 2, 3, 4], [0, 1, 2, 3]] as const;
+const PLACEHOLDERS = [
+  [0, 1, 2],
+  [0, 1, 2, 3, 4],
+  [0, 1, 2, 3],
+] as const;
 
 /** A `PureComponent`, so that a response for one section doesn't re-render the others. */
 export class ExploreSection<A> extends PureComponent<Props<A>> {
@@ -66,9 +70,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
     const { category, adList, loading, children } = this.props;
     if (!loading && adList.length === 0) return null;
     const { title, subtitle, numColumns } = adsConfig[category];
-    const content = loading
-      ? PLACEHOLDERS[numColumns].map(this._renderPlaceholder)
-      : adList.map(this._renderCard);
+    const content = loading ? PLACEHOLDERS[numColumns].map(this._renderPlaceholder) : adList.map(this._renderCard);
     return (
       <LazyImages style={styles.section}>
         <SectionHeading title={title} subtitle={subtitle} loading={loading} onSeeAll={this._onSeeAll} />
@@ -78,7 +80,9 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
             <IsolateErrors>{content}</IsolateErrors>
           </ScrollView>
         ) : (
-          <View style={numColumns === 2 ? styles.grid : styles.column}><IsolateErrors>{content}</IsolateErrors></View>
+          <View style={numColumns === 2 ? styles.grid : styles.column}>
+            <IsolateErrors>{content}</IsolateErrors>
+          </View>
         )}
       </LazyImages>
     );

@@ -2,7 +2,9 @@ import { learnList } from './learnList';
 import { _mapResponseCategory } from './mapResponseCategory';
 
 test('arranges the tiles in columns of two, with the first half of the list in the upper row', () => {
-  const columns = ['', 'A', 'ABCD', 'ABCDE', 'ABCDEF'].map((tiles) => _mapResponseCategory([...tiles]).map((column) => column.join('')));
+  const columns = ['', 'A', 'ABCD', 'ABCDE', 'ABCDEF'].map((tiles) =>
+    _mapResponseCategory([...tiles]).map((column) => column.join('')),
+  );
   expect(columns).toEqual([[], ['A'], ['AC', 'BD'], ['AD', 'BE', 'C'], ['AD', 'BE', 'CF']]);
 });
 

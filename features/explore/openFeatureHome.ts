@@ -1,5 +1,5 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogActivity } from '@/core/api/endpoints/logs';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 

@@ -42,7 +42,14 @@ export class AlbumCategoryFilterSheet extends Component<Props, State> {
     const { categories, onClose } = this.props;
     return (
       <View style={styles.sheet}>
-        <HeaderNormal centered shadow text="Pilih Category" iconLeft="close" iconLeftType="MaterialCommunityIcons" iconLeftOnPress={onClose} />
+        <HeaderNormal
+          centered
+          shadow
+          text="Pilih Category"
+          iconLeft="close"
+          iconLeftType="MaterialCommunityIcons"
+          iconLeftOnPress={onClose}
+        />
         <ScrollView contentContainerStyle={styles.rows}>
           {categories.map((category) => (
             <CheckboxRow

@@ -61,7 +61,14 @@ export const LearningVideoItem = ({ ads: { additional_data: data, image, is_prem
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, minHeight: WP20 + WP4, paddingHorizontal: WP4, paddingVertical: WP2 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    minHeight: WP20 + WP4,
+    paddingHorizontal: WP4,
+    paddingVertical: WP2,
+  },
   picture: { borderRadius: 12 },
   over: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
   play: { width: WP11, height: WP11, borderRadius: WP100, justifyContent: 'center', backgroundColor: WHITE30 },

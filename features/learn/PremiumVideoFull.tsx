@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
@@ -58,7 +58,10 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
   }
 
   async _load(): Promise<ApiResult<FullVideo | undefined>> {
-    const { id_ads, userData: { id_user } } = this.props;
+    const {
+      id_ads,
+      userData: { id_user },
+    } = this.props;
     const response = await sendRequest(getAdsDetail, { id_user, id_ads });
     // The service only refuses this request if the video no longer exists. Return an empty result, so that `LoadedView` says
     // so. A refused subscription request below must not have this effect.
@@ -84,7 +87,9 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
         <VideoPlayer url={video.additional_data.url_video} onBackPressed={this.props.navigateBack} />
         <VideoDetails
           video={video}
-          right={<HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />}
+          right={
+            <HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />
+          }
         />
       </View>
     );

@@ -1,10 +1,10 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
@@ -105,7 +105,9 @@ class PremiumVideoTeaser extends Component<Props, State> {
       <Container
         title="Video"
         onBack={this.props.navigateBack}
-        right={<HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />}
+        right={
+          <HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />
+        }
       >
         <LoadedView {...this.state.video} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._video.load}>
           {this._renderVideo}

@@ -2,13 +2,13 @@ import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { postLogVelomuPlayEpisode } from '@/core/api/endpoints/logs';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { AlbumEpisode } from '@/core/api/records/adAdditionalData';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { onNotificationButton } from '@/core/platform/push';
 import { createSound } from '@/core/platform/sound';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
@@ -68,7 +68,10 @@ class VelucastDetail extends Component<Props, State> {
     onChange: (vc) => this.setState({ vc }),
     load: async () => {
       const { id_ads, userData } = this.props;
-      const [album] = await Promise.all([sendRequest(getAdsDetail, { id_ads, id_user: userData.id_user }), this.getCurrentSubscription()]);
+      const [album] = await Promise.all([
+        sendRequest(getAdsDetail, { id_ads, id_user: userData.id_user }),
+        this.getCurrentSubscription(),
+      ]);
       return album;
     },
     onRecord: ({ additional_data: { episodeList = [] } }) => {
@@ -225,7 +228,13 @@ class VelucastDetail extends Component<Props, State> {
             </Text>
           )}
           {episodes.map((episode, index) => (
-            <EpisodeRow key={episode.id_episode} episode={episode} index={index} count={episodes.length} onPress={this.playByIndex} />
+            <EpisodeRow
+              key={episode.id_episode}
+              episode={episode}
+              index={index}
+              count={episodes.length}
+              onPress={this.playByIndex}
+            />
           ))}
         </View>
         {vc.description ? (

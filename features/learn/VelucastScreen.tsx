@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -101,7 +101,11 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
         <SectionHeading title="Newest Added" />
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {albums.map((album) => (
-            <Touchable isLarge key={album.id_ads} onPress={() => this.props.navigateTo('VelucastDetail', { id_ads: album.id_ads })}>
+            <Touchable
+              isLarge
+              key={album.id_ads}
+              onPress={() => this.props.navigateTo('VelucastDetail', { id_ads: album.id_ads })}
+            >
               <VelucastAlbumCard ads={album} />
             </Touchable>
           ))}

@@ -4,6 +4,8 @@ import { AboutFeature } from '@/ui/widgets/screens/AboutFeature';
 
 import { aboutLearn } from './learnMenu';
 
-const VelumoLearnAboutScreen = ({ navigateTo }: EnhancedScreenProps) => <AboutFeature content={aboutLearn} navigateTo={navigateTo} />;
+const VelumoLearnAboutScreen = ({ navigateTo }: EnhancedScreenProps) => (
+  <AboutFeature content={aboutLearn} navigateTo={navigateTo} />
+);
 
 export default _enhancedNavigation(VelumoLearnAboutScreen);

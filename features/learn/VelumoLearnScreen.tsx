@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { postLogMenuVideo } from '@/core/api/endpoints/logs';
 import type { LearnHub } from '@/core/api/records/learnHub';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WHITE } from '@/core/util/colors';

@@ -175,8 +175,16 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     const isStill = positionMillis === durationMillis || this._isWaiting();
     return (
       <>
-        <Touchable isLarge opacity={1} accessibilityLabel="Tampilkan tombol" onPress={this.toggleControls} style={StyleSheet.absoluteFill} />
-        <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>{this._renderMiddle()}</Animated.View>
+        <Touchable
+          isLarge
+          opacity={1}
+          accessibilityLabel="Tampilkan tombol"
+          onPress={this.toggleControls}
+          style={StyleSheet.absoluteFill}
+        />
+        <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
+          {this._renderMiddle()}
+        </Animated.View>
         <Animated.View style={[styles.times, { opacity: isStill ? 1 : this._opacity }]}>
           <Text size="xmini" color={WHITE}>
             {getTime(positionMillis)}

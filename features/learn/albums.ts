@@ -1,4 +1,3 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { mapResult } from '@/core/api/envelope';
@@ -6,6 +5,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { readAlbumCategories } from '@/core/api/records/settingValues';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 

@@ -60,7 +60,10 @@ function actionOf(props: Props) {
     case 'vm_announcement':
       return (
         isFollowable(ads) && (
-          <BrandButton text="Selengkapnya" onPress={restrictedAction({ action: () => void followRedirect(ads), userData, navigateTo })} />
+          <BrandButton
+            text="Selengkapnya"
+            onPress={restrictedAction({ action: () => void followRedirect(ads), userData, navigateTo })}
+          />
         )
       );
     case 'collaboration': {

@@ -22,7 +22,13 @@ interface PictureProps {
 const RADIUS = 6;
 
 /** The picture of a listing. It has a "new" label if the listing was changed recently. */
-export const AdPicture = ({ ads: { image, updated_at: changed }, width, aspectRatio, labelWidth = WP12, onPress }: PictureProps) => (
+export const AdPicture = ({
+  ads: { image, updated_at: changed },
+  width,
+  aspectRatio,
+  labelWidth = WP12,
+  onPress,
+}: PictureProps) => (
   <View>
     <Image
       source={{ uri: image }}
@@ -32,7 +38,13 @@ export const AdPicture = ({ ads: { image, updated_at: changed }, width, aspectRa
       imageStyle={width < WP100 && styles.picture}
     />
     {isRecent(changed) && (
-      <Image source={require('@/assets/icons/labelNew.png')} size={labelWidth} aspectRatio={11 / 4} style={styles.label} accessibilityLabel="Baru" />
+      <Image
+        source={require('@/assets/icons/labelNew.png')}
+        size={labelWidth}
+        aspectRatio={11 / 4}
+        style={styles.label}
+        accessibilityLabel="Baru"
+      />
     )}
   </View>
 );
@@ -92,8 +104,12 @@ const styles = StyleSheet.create({
   picture: { borderRadius: RADIUS },
   label: { position: 'absolute', top: 0, left: 0, borderTopLeftRadius: RADIUS, overflow: 'hidden' },
   row: {
-    flexDirection: 'row', gap: WP3, paddingHorizontal: WP4, paddingVertical: WP4,
-    borderBottomWidth: 1, borderBottomColor: PALE_BLUE,
+    flexDirection: 'row',
+    gap: WP3,
+    paddingHorizontal: WP4,
+    paddingVertical: WP4,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE,
   },
   texts: { flex: 1, gap: WP1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: WP1 },

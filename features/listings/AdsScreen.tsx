@@ -31,7 +31,12 @@ class AdsScreen extends Component<Props, { index: number }> {
     return category === 'announcement' || !availableAd || availableAd[category];
   });
 
-  state = { index: Math.max(0, this._routes.findIndex(({ category }) => category === this.props.category)) };
+  state = {
+    index: Math.max(
+      0,
+      this._routes.findIndex(({ category }) => category === this.props.category),
+    ),
+  };
 
   _onIndexChange = (index: number) => this.setState({ index });
 

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { SHIP_GREY } from '@/core/util/colors';
@@ -74,7 +74,11 @@ export class AdsTab extends Component<Props, State> {
 
   render() {
     const { category, navigateTo, navigateBack } = this.props;
-    const { ads: { record, failure }, filters, isOutdated } = this.state;
+    const {
+      ads: { record, failure },
+      filters,
+      isOutdated,
+    } = this.state;
     return (
       <List
         rows={record}

@@ -43,7 +43,14 @@ export function BandVideoItem({ item: { link, name, image, description } }: { it
 
 const styles = StyleSheet.create({
   video: { flexDirection: 'row', gap: WP3, paddingTop: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE },
-  preview: { width: WP40, aspectRatio: 4 / 3, justifyContent: 'center', overflow: 'hidden', borderRadius: 6, backgroundColor: PALE_GREY },
+  preview: {
+    width: WP40,
+    aspectRatio: 4 / 3,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 6,
+    backgroundColor: PALE_GREY,
+  },
   veil: { justifyContent: 'center', backgroundColor: WHITE50 },
   texts: { flex: 1, gap: WP1 },
 });

@@ -15,12 +15,23 @@ import { AdDetail, AdSection, AdTextSection } from './AdSection';
  * `CollaborationPreview` instead.
  */
 export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
-  const { created_by: author, profile_picture: picture, additional_data: { date, location, profession = [], specification } } = ads;
+  const {
+    created_by: author,
+    profile_picture: picture,
+    additional_data: { date, location, profession = [], specification },
+  } = ads;
   const openAuthor = () => navigateTo('ProfileScreen', { idUser: ads.id_user });
   return (
     <>
       <View style={styles.header}>
-        <Image isPerson centered={false} source={{ uri: picture }} size={WP27} style={styles.author} imageStyle={styles.picture} />
+        <Image
+          isPerson
+          centered={false}
+          source={{ uri: picture }}
+          size={WP27}
+          style={styles.author}
+          imageStyle={styles.picture}
+        />
         <View style={styles.details}>
           <Text role="heading" size="large" weight={500} color={GUN_METAL}>
             {ads.title}

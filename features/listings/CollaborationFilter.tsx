@@ -16,12 +16,20 @@ export interface ProjectFilters {
 
 const PICKERS = [
   {
-    key: 'location_name', label: 'City', header: 'Select City', placeholder: 'Search city here...',
-    ...CITIES, reformatFromApi: titleCase,
+    key: 'location_name',
+    label: 'City',
+    header: 'Select City',
+    placeholder: 'Search city here...',
+    ...CITIES,
+    reformatFromApi: titleCase,
   },
   {
-    key: 'profession_name', label: 'Profession', header: 'Select Profession', placeholder: 'Search profession here...',
-    ...JOBS, reformatFromApi: undefined,
+    key: 'profession_name',
+    label: 'Profession',
+    header: 'Select Profession',
+    placeholder: 'Search profession here...',
+    ...JOBS,
+    reformatFromApi: undefined,
   },
 ] as const;
 

@@ -85,7 +85,15 @@ const ignore = () => undefined;
 
 /** Shows a value that the service already has, e.g. the member's e-mail address. */
 const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string }) => (
-  <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} textInputStyle={styles.known} />
+  <InputTextLight
+    disabled
+    editable={false}
+    size="mini"
+    labelv2={label}
+    value={value}
+    onChangeText={ignore}
+    textInputStyle={styles.known}
+  />
 );
 
 /**
@@ -115,7 +123,11 @@ class VenueBookingScreen extends Component<Props, State> {
       this._scroll?.scrollTo({ y: (this._tops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }
-    const { venue, userData: { id_user, full_name, email }, navigateTo } = this.props;
+    const {
+      venue,
+      userData: { id_user, full_name, email },
+      navigateTo,
+    } = this.props;
     const booking = {
       ...formData,
       id_ads: venue?.id_ads ?? '',
@@ -153,9 +165,11 @@ class VenueBookingScreen extends Component<Props, State> {
     this._scroll = scroll;
   };
 
-  _onSectionLayout = (section: keyof typeof this._tops) => ({ nativeEvent }: LayoutChangeEvent) => {
-    this._tops[section] = nativeEvent.layout.y;
-  };
+  _onSectionLayout =
+    (section: keyof typeof this._tops) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      this._tops[section] = nativeEvent.layout.y;
+    };
 
   _renderForm = (form: FormApi) => {
     const { venue, userData } = this.props;
@@ -172,7 +186,13 @@ class VenueBookingScreen extends Component<Props, State> {
         </Section>
         <Section title="Event Information" onLayout={this._onSectionLayout('event')}>
           <InputTextLight {...field('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
-          <InputTextLight {...field('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
+          <InputTextLight
+            {...field('event_description')}
+            multiline
+            lineHeight={3}
+            labelv2="Event Description"
+            autoCapitalize="sentences"
+          />
           <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
         <Section title="Booking Information" onLayout={this._onSectionLayout('time')}>

@@ -21,7 +21,10 @@ interface CardProps {
 const SHOWN_PROFESSIONS = 4;
 const MORE = 'More...';
 
-const open = ({ ads, navigateTo }: CardProps) => () => navigateTo('AdsDetailScreenNoTab', { id_ads: ads.id_ads });
+const open =
+  ({ ads, navigateTo }: CardProps) =>
+  () =>
+    navigateTo('AdsDetailScreenNoTab', { id_ads: ads.id_ads });
 
 const AnnouncementAdItem = (card: CardProps) => (
   <Image
@@ -48,7 +51,10 @@ const BandAdItem = (card: CardProps) => (
 );
 
 function CollaborationAdItem({ ads, navigateTo }: CardProps) {
-  const { day_left: days = -1, additional_data: { location, profession = [] } } = ads;
+  const {
+    day_left: days = -1,
+    additional_data: { location, profession = [] },
+  } = ads;
   const names = profession.map(({ name }) => name);
   const chips = names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), MORE] : names;
   return (
@@ -74,12 +80,17 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
 
 const EventAdItem = (card: CardProps) => (
   <AdRow ads={card.ads} width={WP35} onPress={open(card)}>
-    <AdDetailItem lines={2}>{joined(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}</AdDetailItem>
+    <AdDetailItem lines={2}>
+      {joined(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}
+    </AdDetailItem>
   </AdRow>
 );
 
 function SubmissionAdItem(card: CardProps) {
-  const { is_premium: isPremium, additional_data: { benefit: [benefit] = [], location, date } } = card.ads;
+  const {
+    is_premium: isPremium,
+    additional_data: { benefit: [benefit] = [], location, date },
+  } = card.ads;
   const days = daysRemaining(date?.end) ?? -1;
   return (
     <AdRow

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getMembershipDetail } from '@/core/api/endpoints/membership';
 import { mapResult } from '@/core/api/envelope';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
+import { sendRequest } from '@/core/api/sendRequest';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { placeOrder } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -56,7 +56,10 @@ class MembershipDurationScreen extends Component<Props, State> {
   _detail = createRecordLoader<MembershipDetail>({
     onChange: (detail) => this.setState({ detail }),
     load: async () => {
-      const { packageName: package_name, userData: { id_user } } = this.props;
+      const {
+        packageName: package_name,
+        userData: { id_user },
+      } = this.props;
       return mapResult(await sendRequest(getMembershipDetail, { id_user, package_name }), (detail) =>
         detail.package.length ? detail : undefined,
       );
@@ -147,7 +150,9 @@ class MembershipDurationScreen extends Component<Props, State> {
     const { duration } = this.state;
     const discount = this._discount();
     const subtotal = Math.trunc(options.find((option) => option.duration === duration)?.discount_price ?? 0);
-    const end = dayjs().add(Number.parseInt(duration, 10) || 0, 'month').toDate();
+    const end = dayjs()
+      .add(Number.parseInt(duration, 10) || 0, 'month')
+      .toDate();
     return (
       <View style={styles.total}>
         {discount > 0 && (
@@ -202,7 +207,10 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   render() {
     const { packageName, count, isLoading, navigateBack } = this.props;
-    const rows = Array.from({ length: Math.min(Math.max(count, 1), MAX_PLACEHOLDERS) }, () => ({ height: WP20, borderRadius: 9 }));
+    const rows = Array.from({ length: Math.min(Math.max(count, 1), MAX_PLACEHOLDERS) }, () => ({
+      height: WP20,
+      borderRadius: 9,
+    }));
     return (
       <Container
         scrollable
@@ -214,7 +222,10 @@ class MembershipDurationScreen extends Component<Props, State> {
         outsideScrollContent={this._renderButton}
       >
         <Text size="mini" color={SHIP_GREY}>
-          Pilihan Membership: <Text size="mini" weight={500} color={GUN_METAL}>{packageName.toUpperCase()}</Text>
+          Pilihan Membership:{' '}
+          <Text size="mini" weight={500} color={GUN_METAL}>
+            {packageName.toUpperCase()}
+          </Text>
         </Text>
         <LoadedView
           {...this.state.detail}

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getMembershipScreen } from '@/core/api/endpoints/membership';
 import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { MembershipOffer, OfferedPackage } from '@/core/api/records/membershipOffer';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_GREY, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -37,10 +37,19 @@ const BENEFIT = { width: WP55, height: WP55 / BENEFIT_SHAPE, marginRight: WP3 } 
 
 const PLACEHOLDER = (
   <>
-    <Skeleton containerStyle={{ flexDirection: 'row', paddingLeft: WP4, width: WP100, overflow: 'hidden' }} layout={[BENEFIT, BENEFIT]} />
+    <Skeleton
+      containerStyle={{ flexDirection: 'row', paddingLeft: WP4, width: WP100, overflow: 'hidden' }}
+      layout={[BENEFIT, BENEFIT]}
+    />
     <Skeleton
       containerStyle={{ gap: WP3, padding: WP4, paddingTop: WP6 + WP3 }}
-      layout={[{ height: WP6 * 2 }, { width: WP40, height: WP5, marginTop: WP3 }, { height: WP25 }, { height: WP40 }, { height: WP60 }]}
+      layout={[
+        { height: WP6 * 2 },
+        { width: WP40, height: WP5, marginTop: WP3 },
+        { height: WP25 },
+        { height: WP40 },
+        { height: WP60 },
+      ]}
     />
   </>
 );

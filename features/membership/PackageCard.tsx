@@ -70,7 +70,9 @@ export const PackageCard = ({ package_name: name, benefit, currency_price: curre
       {isAndroid && (
         <Text centered size="large" weight={500} color={variant.name}>
           {`${currency} ${currencyFormatter(price)}`}
-          <Text size="mini" color={variant.text}>/month</Text>
+          <Text size="mini" color={variant.text}>
+            /month
+          </Text>
         </Text>
       )}
     </View>

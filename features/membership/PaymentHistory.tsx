@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getPaymentList } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -55,7 +55,14 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
   }
 
   _renderOrder = (order: PaymentHistoryItem) => {
-    const { order_id: id, created_at: createdAt, item_name: name, status, deadline_payment: deadline, payment_midtrans: url } = order;
+    const {
+      order_id: id,
+      created_at: createdAt,
+      item_name: name,
+      status,
+      deadline_payment: deadline,
+      payment_midtrans: url,
+    } = order;
     const content = (
       <>
         <Image source={require('@/assets/icons/icPurchases.png')} size={WP8} style={styles.icon} />
@@ -113,7 +120,14 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
 export default memberScreen(PaymentHistory);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: WP3, padding: WP4, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO, backgroundColor: WHITE },
+  row: {
+    flexDirection: 'row',
+    gap: WP3,
+    padding: WP4,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+    backgroundColor: WHITE,
+  },
   icon: { alignSelf: 'flex-start' },
   texts: { flex: 1, gap: WP1 },
   head: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: WP3 },

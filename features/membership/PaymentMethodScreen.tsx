@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
-import { fetchSetting } from '@/core/services/fetchSetting';
 import { placeOrder } from '@/core/services/createEndpoints';
+import { fetchSetting } from '@/core/services/fetchSetting';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -36,14 +36,22 @@ const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
-const SECTIONS = [['Dompet Digital', 'gopay'], ['ATM/Transfer Bank', 'bank_transfer']] as const;
+const SECTIONS = [
+  ['Dompet Digital', 'gopay'],
+  ['ATM/Transfer Bank', 'bank_transfer'],
+] as const;
 
 const ROW = { height: WP12 + 2 * WP2 };
 const ROW_PLACEHOLDER = { width: WP50, height: WP6, marginBottom: ROW.height - WP6 };
 const PLACEHOLDER = (
   <Skeleton
     containerStyle={{ paddingHorizontal: WP4, paddingTop: WP6 }}
-    layout={[{ width: WP40, height: WP5, marginBottom: WP6 }, ROW_PLACEHOLDER, { width: WP40, height: WP5, marginBottom: WP6 }, ...Array(4).fill(ROW_PLACEHOLDER)]}
+    layout={[
+      { width: WP40, height: WP5, marginBottom: WP6 },
+      ROW_PLACEHOLDER,
+      { width: WP40, height: WP5, marginBottom: WP6 },
+      ...Array(4).fill(ROW_PLACEHOLDER),
+    ]}
   />
 );
 

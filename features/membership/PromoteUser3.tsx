@@ -34,7 +34,10 @@ async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan>> {
   return mapResult(prices, (list) => ({
     chosen,
     durations: list.map(({ duration: name, discount_price: price, discount: note }) => ({
-      name, price, note, months: Number.parseInt(name, 10) || 0,
+      name,
+      price,
+      note,
+      months: Number.parseInt(name, 10) || 0,
     })),
   }));
 }

@@ -22,8 +22,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const WELCOME: Partial<FinishScreenParams> = {
   title: 'Welcome to the Club!',
-  message:
-    'We already receive your payment. Take your seat and coffee, Let our team preparing the best for you in 1 x 24 hours.',
+  message: 'We already receive your payment. Take your seat and coffee, Let our team preparing the best for you in 1 x 24 hours.',
   centered: true,
   image: require('@/assets/images/premiumComplete.png'),
   imageAspectRatio: 1.015228426395939,

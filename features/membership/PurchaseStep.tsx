@@ -148,7 +148,11 @@ export class PurchaseStep extends Component<Props, State> {
     const color = isChosen ? WHITE : SHIP_GREY;
     return (
       <Touchable key={months} role="radio" checked={isChosen} onPress={() => this.setState({ months })} style={styles.duration}>
-        <LinearGradient colors={isChosen ? [PURPLE, PINK_PURPLE] : [WHITE]} radius={9} style={[styles.chip, isChosen && styles.chosen]}>
+        <LinearGradient
+          colors={isChosen ? [PURPLE, PINK_PURPLE] : [WHITE]}
+          radius={9}
+          style={[styles.chip, isChosen && styles.chosen]}
+        >
           <Text centered size="mini" weight={500} color={color}>
             {name}
           </Text>
@@ -176,7 +180,11 @@ export class PurchaseStep extends Component<Props, State> {
             <Text size="mini" color={SHIP_GREY} style={styles.fullPrice}>
               {`${currency} ${price}`}
             </Text>
-            <Touchable accessibilityLabel={`Hapus voucher, Disc. ${discount}%`} onPress={this._voucher.remove} style={styles.badge}>
+            <Touchable
+              accessibilityLabel={`Hapus voucher, Disc. ${discount}%`}
+              onPress={this._voucher.remove}
+              style={styles.badge}
+            >
               <Text size="xmini" color={GUN_METAL}>
                 {`Disc. ${discount}%`}
               </Text>
@@ -265,10 +273,26 @@ const styles = StyleSheet.create({
   durations: { flexGrow: 0 },
   durationRow: { flexGrow: 1, gap: WP2, paddingHorizontal: WP5 },
   duration: { flexGrow: 1, width: WP25, borderRadius: 9 },
-  chip: { flexGrow: 1, minHeight: 48, justifyContent: 'center', paddingVertical: WP3, paddingHorizontal: WP4, borderWidth: 1, borderColor: SILVER },
+  chip: {
+    flexGrow: 1,
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingVertical: WP3,
+    paddingHorizontal: WP4,
+    borderWidth: 1,
+    borderColor: SILVER,
+  },
   chosen: { borderColor: PURPLE },
   amount: { gap: WP1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   fullPrice: { textDecorationLine: 'line-through' },
-  badge: { flexDirection: 'row', alignItems: 'center', gap: WP1, paddingVertical: WP1, paddingHorizontal: WP2, borderRadius: 6, backgroundColor: SILVER },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP1,
+    paddingVertical: WP1,
+    paddingHorizontal: WP2,
+    borderRadius: 6,
+    backgroundColor: SILVER,
+  },
 });

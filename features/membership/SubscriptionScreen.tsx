@@ -1,16 +1,16 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumBenefitLink, PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { fetchPackages } from '@/core/services/fetchSetting';
 import { openConversation } from '@/core/services/chat/openConversation';
+import { fetchPackages } from '@/core/services/fetchSetting';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';

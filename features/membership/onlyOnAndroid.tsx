@@ -22,5 +22,4 @@ function Information(props: NavigatorProps) {
 }
 
 /** Memberships aren't sold on iOS. So on iOS, every step of the purchase shows `MembershipScreen` instead. */
-export const onlyOnAndroid = (Step: ComponentType<NavigatorProps>): ComponentType<NavigatorProps> =>
-  isIos ? Information : Step;
+export const onlyOnAndroid = (Step: ComponentType<NavigatorProps>): ComponentType<NavigatorProps> => (isIos ? Information : Step);

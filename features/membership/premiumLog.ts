@@ -1,5 +1,5 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogPremium } from '@/core/api/endpoints/logs';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';

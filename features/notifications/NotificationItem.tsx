@@ -116,6 +116,13 @@ const styles = StyleSheet.create({
   activity: { alignItems: 'flex-start' },
   texts: { flex: 1, gap: WP1 },
   picture: { borderRadius: 6, borderWidth: 1, borderColor: PALE_BLUE_TWO },
-  stage: { alignSelf: 'flex-start', minHeight: WP5, paddingHorizontal: WP2, paddingVertical: WP1, borderRadius: 4, backgroundColor: PALE_GREY },
+  stage: {
+    alignSelf: 'flex-start',
+    minHeight: WP5,
+    paddingHorizontal: WP2,
+    paddingVertical: WP1,
+    borderRadius: 4,
+    backgroundColor: PALE_GREY,
+  },
   good: { backgroundColor: 'rgb(237, 248, 235)' },
 });

@@ -2,11 +2,11 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { postReadNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onLongBackground } from '@/core/services/onLongBackground';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
@@ -198,7 +198,9 @@ class NotificationScreen extends Component<Props, State> {
           <Image
             size={WP8}
             source={
-              this.state.hasVouchers ? require('@/assets/images/voucherExists.png') : require('@/assets/images/voucherDoesntExists.png')
+              this.state.hasVouchers
+                ? require('@/assets/images/voucherExists.png')
+                : require('@/assets/images/voucherDoesntExists.png')
             }
           />
           <Text size="xmini" weight={500} color={SHIP_GREY}>

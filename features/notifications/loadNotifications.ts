@@ -1,6 +1,6 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';

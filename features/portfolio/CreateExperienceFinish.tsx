@@ -46,7 +46,16 @@ function CreateExperienceFinish({ experienceType, refreshProfile, navigateBack, 
           </Text>
         }
         actions={
-          <Button velumo rounded centered width={WP60} shadow="none" text="Check Your Profile!" textSize="mini" onPress={_showProfile} />
+          <Button
+            velumo
+            rounded
+            centered
+            width={WP60}
+            shadow="none"
+            text="Check Your Profile!"
+            textSize="mini"
+            onPress={_showProfile}
+          />
         }
       />
     </Container>

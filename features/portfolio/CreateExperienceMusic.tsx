@@ -31,8 +31,15 @@ class CreateExperienceMusic extends Component<Props> {
   }
 
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
-    const { refreshProfile, isUnfocused, popToTop, navigateTo, userData: { id_user } } = this.props;
-    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName }))) return;
+    const {
+      refreshProfile,
+      isUnfocused,
+      popToTop,
+      navigateTo,
+      userData: { id_user },
+    } = this.props;
+    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName })))
+      return;
     if (!isUnfocused()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();

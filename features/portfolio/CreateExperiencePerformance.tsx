@@ -6,8 +6,8 @@ import type { Journey } from '@/core/api/records/journey';
 import { addPerformance } from '@/core/services/createEndpoints';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -74,7 +74,11 @@ class CreateExperiencePerformance extends Component<Props> {
   }
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
-    const { experience, refreshProfile: refresh, userData: { id_user } } = this.props;
+    const {
+      experience,
+      refreshProfile: refresh,
+      userData: { id_user },
+    } = this.props;
     const { photos, event_date: date, ...texts } = formData;
     const body = {
       ...texts,
@@ -84,11 +88,16 @@ class CreateExperiencePerformance extends Component<Props> {
       media: photos.map(({ base64, uri }) => base64 ?? uri),
     };
     if (experience?.id_journey) {
-      await saveWork(this.props, postUpdatePerformanceJourney, { ...body, id_journey: experience.id_journey }, {
-        name: texts.title,
-        message: 'Experience berhasil diperbarui',
-        refresh,
-      });
+      await saveWork(
+        this.props,
+        postUpdatePerformanceJourney,
+        { ...body, id_journey: experience.id_journey },
+        {
+          name: texts.title,
+          message: 'Experience berhasil diperbarui',
+          refresh,
+        },
+      );
     } else {
       await saveWork(this.props, addPerformance, body, {
         name: texts.title,

@@ -18,7 +18,10 @@ class EditExperienceMusic extends Component<EditorProps> {
   }
 
   _onMusicJourney = (id_journey: Id, values: MusicValues) => {
-    const { userData: { id_user }, refreshData } = this.props;
+    const {
+      userData: { id_user },
+      refreshData,
+    } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
     return saveWork(this.props, postEditMusicExperiences, getBody, { name: values.companyName, refresh: refreshData });
   };

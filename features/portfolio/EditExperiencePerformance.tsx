@@ -58,7 +58,10 @@ class EditExperiencePerformance extends Component<EditorProps> {
   }
 
   _onPerformanceJourney = (id_journey: Id, values: PerformanceValues) => {
-    const { userData: { id_user }, refreshData } = this.props;
+    const {
+      userData: { id_user },
+      refreshData,
+    } = this.props;
     const { title, jobTitle, companyName, city, date, description, photos } = values;
     const getBody = async () => ({
       id_journey,

@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
 import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { workDeletion } from '@/core/services/viewerWorks';

@@ -69,7 +69,9 @@ class GalleryScreen extends Component<Props, State> {
           {images[index]?.title}
         </Text>
         <View style={styles.side}>
-          {images.length > 1 && <Text numberOfLines={1} size="mini" color={WHITE} style={styles.count}>{`${index + 1}/${images.length}`}</Text>}
+          {images.length > 1 && (
+            <Text numberOfLines={1} size="mini" color={WHITE} style={styles.count}>{`${index + 1}/${images.length}`}</Text>
+          )}
         </View>
       </Header>
     );

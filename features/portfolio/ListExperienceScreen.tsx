@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getExperiences } from '@/core/api/endpoints/portfolio';
 import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { onWorkDeleted } from '@/core/services/viewerWorks';
@@ -75,7 +75,10 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
   _renderJourney = (experience: Journey) => {
     const { navigateTo, userData } = this.props;
     const { heading, place, dates, info, isPerformance } = experienceTexts(experience);
-    const { description, additional_data: { media = [] } } = experience;
+    const {
+      description,
+      additional_data: { media = [] },
+    } = experience;
     return (
       <View style={styles.experience}>
         <View style={styles.head}>

@@ -4,10 +4,10 @@ import type { Journey } from '@/core/api/records/journey';
 import { GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP3 } from '@/core/util/sizes';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
-import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 

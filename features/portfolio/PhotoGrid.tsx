@@ -73,5 +73,12 @@ const styles = StyleSheet.create({
     borderRadius: WP6,
     backgroundColor: GREY,
   },
-  add: { width: WP25, height: WP25, alignItems: 'center', justifyContent: 'center', borderRadius: WP2, backgroundColor: PALE_GREY },
+  add: {
+    width: WP25,
+    height: WP25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: WP2,
+    backgroundColor: PALE_GREY,
+  },
 });

@@ -8,8 +8,8 @@ import { addArtwork } from '@/core/services/createEndpoints';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
-import { WP5 } from '@/core/util/sizes';
 import { prefetchImage } from '@/core/util/prefetchImage';
+import { WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -90,13 +90,23 @@ class ProfileAddArtScreen extends Component<Props, State> {
     });
 
   _onAddArt = async ({ formData: { title, description } }: { formData: ArtworkValues }) => {
-    const { artwork, userData: { id_user }, refreshProfile } = this.props;
+    const {
+      artwork,
+      userData: { id_user },
+      refreshProfile,
+    } = this.props;
     const { pictures } = this.state;
     const getBody = async () => {
       const texts = await Promise.all(pictures.map(({ getBase64 }) => getBase64()));
       // Leave out pictures that the service no longer has.
       const available = pictures.flatMap(({ name }, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
-      return { id_user, title, description, image: available.map(({ text }) => text), image_name: available.map(({ name }) => name) };
+      return {
+        id_user,
+        title,
+        description,
+        image: available.map(({ text }) => text),
+        image_name: available.map(({ name }) => name),
+      };
     };
     const saved = { name: title, message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;

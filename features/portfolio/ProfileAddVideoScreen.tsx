@@ -43,7 +43,11 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   }
 
   async _save({ videoUrl: url_video, title }: VideoValues) {
-    const { video, userData: { id_user }, refreshProfile } = this.props;
+    const {
+      video,
+      userData: { id_user },
+      refreshProfile,
+    } = this.props;
     try {
       await fetchPagePreview(url_video, PAGE_TIMEOUT_MS);
     } catch {
@@ -53,11 +57,16 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      await saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, {
-        name: title,
-        message: 'Video berhasil diperbarui',
-        refresh: refreshProfile,
-      });
+      await saveWork(
+        this.props,
+        putProfileEditVideo,
+        { ...body, id_journey, description },
+        {
+          name: title,
+          message: 'Video berhasil diperbarui',
+          refresh: refreshProfile,
+        },
+      );
     } else {
       await saveWork(this.props, addVideo, body, {
         name: title,

@@ -2,10 +2,10 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetailArt } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';

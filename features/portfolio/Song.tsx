@@ -118,8 +118,8 @@ class Song extends Component<Props, State> {
             <Text size="mini" weight={500} color={SHIP_GREY}>
               you have reached upload limit
             </Text>
-            , this feature is only for premium member and you can’t upgrade it directly on our apps. Please contact
-            administrator for further information.
+            , this feature is only for premium member and you can’t upgrade it directly on our apps. Please contact administrator
+            for further information.
           </Text>
         ) : (
           <>

@@ -75,7 +75,15 @@ export function SongChooser({ navigateTo, navigateBack, refreshProfile, navigate
 const styles = StyleSheet.create({
   page: { gap: WP3, padding: WP5 },
   picture: { marginBottom: WP3 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    padding: WP4,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 12,
+  },
   icon: { width: WP12, height: WP12, justifyContent: 'center', borderRadius: WP12, backgroundColor: REDDISH_LIGHT },
   texts: { flex: 1, gap: WP05 },
 });

@@ -2,11 +2,11 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileSongs, postMusicFile, putSongFile } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { addFile, pickAudioFile } from '@/core/platform/documents';
 import type { PickedDocument } from '@/core/platform/documents';
 import { ErrorReporter } from '@/core/platform/errorReporter';
@@ -18,10 +18,10 @@ import { bytesOfBase64 } from '@/core/util/base64';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { objectMapper } from '@/core/util/objectMapper';
-import { readId } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
-import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
 import { prefetchImage } from '@/core/util/prefetchImage';
+import type { Id } from '@/core/util/read';
+import { readId } from '@/core/util/read';
+import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -41,9 +41,7 @@ import { GenreField } from '@/ui/widgets/pickers/GenreField';
 import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { saveWork } from './saveWork';
-import {
-  EMPTY_SONG, FORM_VALIDATION, MAX_PICTURE_BYTES, MAX_SONG_BYTES, MAPPER_FOR_API, songOf,
-} from './songFormMapper';
+import { EMPTY_SONG, FORM_VALIDATION, MAX_PICTURE_BYTES, MAX_SONG_BYTES, MAPPER_FOR_API, songOf } from './songFormMapper';
 import type { SongFormValues } from './songFormMapper';
 import { SongPreview } from './SongPreview';
 import { UploadLimit } from './UploadLimit';
@@ -145,7 +143,11 @@ class SongFileForm extends Component<Props, State> {
   }
 
   _postMusic = async ({ formData }: { formData: SongFormValues }) => {
-    const { id, userData: { id_user }, refreshProfile } = this.props;
+    const {
+      id,
+      userData: { id_user },
+      refreshProfile,
+    } = this.props;
     const { title: name = '', songFile, songId, coverImageb64: cover } = formData;
     const id_song = songFile ? await this._postMusicFile(songFile, name) : songId;
     if (songFile && !id_song) return;

@@ -40,7 +40,11 @@ class SongLinkForm extends Component<Props> {
   }
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {
-    const { song, userData: { id_user }, refreshProfile } = this.props;
+    const {
+      song,
+      userData: { id_user },
+      refreshProfile,
+    } = this.props;
     const { title, description, songUrl: url_song } = formData;
     if (!title || !url_song) {
       alertMessage('Oops!', 'Please fill the form correctly');

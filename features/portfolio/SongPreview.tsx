@@ -9,8 +9,8 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Loader } from '@/ui/kit/states/Loader';
 import { Text } from '@/ui/kit/texts/Text';
-import { Player } from '@/ui/widgets/song/Player';
 import { PlaybackProgress } from '@/ui/widgets/song/PlaybackProgress';
+import { Player } from '@/ui/widgets/song/Player';
 
 const BANNER: PictureSource = require('@/assets/images/songBanner.png');
 const BANNER_WIDTH = WP100 - 2 * WP5;

@@ -220,5 +220,11 @@ const styles = StyleSheet.create({
   cell: { width: WP50, padding: WP4 },
   artwork: { alignItems: 'center', gap: WP1 },
   corner: { position: 'absolute', top: WP2, right: WP2 },
-  chip: { alignSelf: 'flex-start', paddingVertical: WP05, paddingHorizontal: WP2, borderRadius: WP2, backgroundColor: REDDISH_LIGHT },
+  chip: {
+    alignSelf: 'flex-start',
+    paddingVertical: WP05,
+    paddingHorizontal: WP2,
+    borderRadius: WP2,
+    backgroundColor: REDDISH_LIGHT,
+  },
 });

@@ -2,9 +2,9 @@ import { Component, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -177,11 +177,18 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     return { work: work[0], navigateTo, menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title, player) : null };
   }
 
-  _renderSong = ({ work, player, play }: SongRowProps) => <WorkItemSong {...this._itemOf(work, player)} player={player} play={play} />;
+  _renderSong = ({ work, player, play }: SongRowProps) => (
+    <WorkItemSong {...this._itemOf(work, player)} player={player} play={play} />
+  );
 
   _renderWork(work: Work, player: PlayerRenderProps | undefined) {
     const { category } = this.props;
-    const [{ id_journey: id, additional_data: { url_song: song } }] = work;
+    const [
+      {
+        id_journey: id,
+        additional_data: { url_song: song },
+      },
+    ] = work;
     if (player) {
       const own = song && song === player.songUrl ? player : undefined;
       return <SongRow key={id} work={work} player={own} play={player.changeAndPlay} render={this._renderSong} />;
@@ -241,7 +248,11 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
       <Container
         title={known?.title ?? ''}
         onBack={navigateBack}
-        right={known && this._isMine ? <IconTextLink iconRight text={known.addCaption} icon="plus" onPress={this._onAdd} style={styles.add} /> : undefined}
+        right={
+          known && this._isMine ? (
+            <IconTextLink iconRight text={known.addCaption} icon="plus" onPress={this._onAdd} style={styles.add} />
+          ) : undefined
+        }
       >
         {category === 'song' ? <Player>{(player) => this._renderList(player)}</Player> : this._renderList()}
         <MessageBar />

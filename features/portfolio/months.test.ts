@@ -21,5 +21,9 @@ test('the start and end month limit each other, and selecting an end month untic
   expect(started).toMatchObject({ startDate: '03/2024', minEndDate: '03/2024' });
   const ended = withEndMonth(toggleCurrentRole(started), '07/2025');
   expect(ended).toMatchObject({ endDate: '07/2025', maxStartDate: '07/2025', isCurrentlyHere: false });
-  expect(toggleCurrentRole(toggleCurrentRole(ended))).toMatchObject({ endDate: '', maxStartDate: undefined, isCurrentlyHere: false });
+  expect(toggleCurrentRole(toggleCurrentRole(ended))).toMatchObject({
+    endDate: '',
+    maxStartDate: undefined,
+    isCurrentlyHere: false,
+  });
 });

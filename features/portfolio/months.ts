@@ -29,5 +29,11 @@ export function toggleCurrentRole(months: Months): Months {
   if (months.isCurrentlyHere) return { ...months, isCurrentlyHere: false, endDate: '', maxStartDate: undefined };
   const now = dayjs().format('MM/YYYY');
   const isToCome = readMonth(months.startDate)?.isAfter(dayjs()) ?? false;
-  return { ...months, isCurrentlyHere: true, endDate: 'Present', maxStartDate: now, startDate: isToCome ? now : months.startDate };
+  return {
+    ...months,
+    isCurrentlyHere: true,
+    endDate: 'Present',
+    maxStartDate: now,
+    startDate: isToCome ? now : months.startDate,
+  };
 }

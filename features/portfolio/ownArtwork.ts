@@ -6,8 +6,10 @@ import type { Id } from '@/core/util/read';
  * Returns true if the viewer may delete the picture. The gallery also shows photos of posts and experiences, which can't be
  * deleted there.
  */
-export const isOwnArtwork = ({ id_journey, id_user, owner }: GalleryImage, { id_user: idViewer }: Pick<UserRecord, 'id_user'>): boolean =>
-  !!id_journey && !!idViewer && (owner ? owner.id_user : id_user) === idViewer;
+export const isOwnArtwork = (
+  { id_journey, id_user, owner }: GalleryImage,
+  { id_user: idViewer }: Pick<UserRecord, 'id_user'>,
+): boolean => !!id_journey && !!idViewer && (owner ? owner.id_user : id_user) === idViewer;
 
 /** Returns the pictures without those of deleted artworks. All pictures of an artwork have the same `id_journey`. */
 export const withoutDeleted = (images: readonly GalleryImage[], deletedIds: readonly Id[]): readonly GalleryImage[] =>

@@ -1,8 +1,8 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getExperiences, getProfileArts, getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import type { WorkCategory as CategoryName } from '@/core/services/routes/portfolioRoutes';
 import type { WorkType } from '@/core/services/viewerWorks';

@@ -1,10 +1,10 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getFriendSuggestion } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -59,8 +59,7 @@ export class FollowTab extends PureComponent<Props, State> {
     this.setState({ friendSuggestion: isAccepted(response) ? response.result : [] });
   };
 
-  _findFriends = () =>
-    this.props.navigateTo('FindFriendScreen', { isMessage: false, fromScreen: 'ProfileScreen' });
+  _findFriends = () => this.props.navigateTo('FindFriendScreen', { isMessage: false, fromScreen: 'ProfileScreen' });
 
   _renderInvitation() {
     return (

@@ -29,7 +29,15 @@ export const FreeTrialBanner = ({ onPress, onClose }: Props) => (
         <Icon centered type="Entypo" name="chevron-right" size="small" color={REDDISH} />
       </View>
     </Touchable>
-    <Icon centered name="close" size="mini" color={WHITE} accessibilityLabel="Tutup penawaran" onPress={onClose} style={styles.close} />
+    <Icon
+      centered
+      name="close"
+      size="mini"
+      color={WHITE}
+      accessibilityLabel="Tutup penawaran"
+      onPress={onClose}
+      style={styles.close}
+    />
   </View>
 );
 

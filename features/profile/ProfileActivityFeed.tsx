@@ -9,9 +9,9 @@ import type { Id } from '@/core/util/read';
 import { WP20, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
-import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 import { ProfileSection } from './ProfileSection';
 import { RetryLine } from './RetryLine';
@@ -53,11 +53,9 @@ export class ProfileActivityFeed extends PureComponent<Props> {
     />
   );
 
-  _empty = (
-    <ProfileSection title="Aktivitas" items={[]} icon="plus" emptyTitle="Belum ada postingan" emptyText="" />
-  );
-  _placeholder = <PostPlaceholder />;
-  _tabBarSpacer = <View style={styles.tabBarSpacer} />;
+  _empty = (<ProfileSection title="Aktivitas" items={[]} icon="plus" emptyTitle="Belum ada postingan" emptyText="" />);
+  _placeholder = (<PostPlaceholder />);
+  _tabBarSpacer = (<View style={styles.tabBarSpacer} />);
 
   _posts(): PagedRows<TimelinePost> {
     const { feeds, isActive, isTabReady } = this.props;

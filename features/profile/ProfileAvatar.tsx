@@ -12,5 +12,7 @@ interface Props extends Pick<ComponentProps<typeof Avatar>, 'isProfile' | 'size'
 /** The picture at the top of a profile. A tap shows it in full size. */
 export function ProfileAvatar({ profile: { profile_picture: url, full_name: title }, navigateTo, ...avatarProps }: Props) {
   const _zoomAvatar = () => navigateTo('GalleryScreen', { images: [{ url, title }] });
-  return <Avatar {...avatarProps} image={url} onPress={url ? _zoomAvatar : undefined} accessibilityLabel={`Foto profil ${title}`} />;
+  return (
+    <Avatar {...avatarProps} image={url} onPress={url ? _zoomAvatar : undefined} accessibilityLabel={`Foto profil ${title}`} />
+  );
 }

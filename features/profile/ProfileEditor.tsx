@@ -3,9 +3,9 @@ import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -80,7 +80,11 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   }
 
   _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
-    const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
+    const {
+      userData: { id_user = '' },
+      refreshProfile,
+      navigateBack,
+    } = this.props;
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
     const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
     if (!(await sendForm(this.props, postEditProfile, changes, { successWhenAway }))) return;

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { createRecordLoader } from '@/core/services/loading/recordLoader';
-import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { DEFAULT_PAGING, FOLLOW_PAGING } from '@/core/util/appConstants';
 import type { Paging } from '@/core/util/appConstants';
 import { readId, readNumber } from '@/core/util/read';
@@ -112,7 +112,10 @@ class ProfileFollowScreen extends Component<Props, State> {
     const list = this._lists[type];
     // Also called when the search field loses focus. If the text is the same, the rows stay visible during the reload, so
     // that a tap on one of them isn't lost.
-    this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void (isSame ? list.reload() : list.reset()));
+    this.setState(
+      ({ names }) => ({ names: { ...names, [type]: name } }),
+      () => void (isSame ? list.reload() : list.reset()),
+    );
   };
 
   _onFollowed: OnFollow = async (isFollowed, idUser, showLoading) => {

@@ -3,9 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { PickedPicture } from '@/core/platform/pictures';
-import {
-  GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, WHITE,
-} from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { IMAGE_SIZE, WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -78,11 +76,15 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
         {isMine && !profile.profile_completed && (
           <ProfileCompletionCard profileProgress={profile.profile_progress} editProfile={editProfile} />
         )}
-        {hasTrial && trial.shouldShowTrial && (
-          <FreeTrialBanner onPress={trial.showTrialModal} onClose={trial.onTrialClosed} />
-        )}
+        {hasTrial && trial.shouldShowTrial && <FreeTrialBanner onPress={trial.showTrialModal} onClose={trial.onTrialClosed} />}
         <View style={styles.member}>
-          <ProfileAvatar isProfile profile={profile} navigateTo={navigateTo} size="huge" verifiedStatus={profile.verified_status} />
+          <ProfileAvatar
+            isProfile
+            profile={profile}
+            navigateTo={navigateTo}
+            size="huge"
+            verifiedStatus={profile.verified_status}
+          />
           <View style={styles.names}>
             <Text role="heading" weight={600} color={GUN_METAL}>
               {profile.full_name}

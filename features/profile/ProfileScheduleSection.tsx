@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import { isPremiumUser } from '@/core/util/validators';
 import { SHIP_GREY } from '@/core/util/colors';
 import { firstName } from '@/core/util/firstName';
 import { isAndroid } from '@/core/util/system';
+import { isPremiumUser } from '@/core/util/validators';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 

@@ -31,7 +31,17 @@ interface Props<R> {
 
 /** A section of a profile with a heading. While it has no items, it shows an icon and a text. */
 export function ProfileSection<R>({
-  title, items, isStale = !items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
+  title,
+  items,
+  isStale = !items,
+  onRetry,
+  addText,
+  onAdd,
+  icon,
+  emptyTitle,
+  emptyText,
+  emptyActions,
+  children,
 }: Props<R>) {
   if (!items && !isStale) return null;
   return (

@@ -15,7 +15,13 @@ const NONE: readonly never[] = [];
 
 /** The songs that a member likes or has played. The service doesn't return them, so the section is always empty. */
 export const ProfileSongHistorySection = ({
-  title, emptyIcon, emptyTitle, emptyDescription, emptyCta, emptyCtaOnPress, isMine,
+  title,
+  emptyIcon,
+  emptyTitle,
+  emptyDescription,
+  emptyCta,
+  emptyCtaOnPress,
+  isMine,
 }: Props) => (
   <ProfileSection
     title={title}

@@ -32,7 +32,17 @@ const NO_CONCERTS: readonly PerformanceSchedule[] = [];
  * The content of one tab of a profile. The tab with the posts has none, because the posts are rows of the list that renders
  * the whole page.
  */
-export function ProfileTab({ index, page, data, loaded, userData, refreshProfile, onSubscribe, showTrialModal, ...shared }: Props) {
+export function ProfileTab({
+  index,
+  page,
+  data,
+  loaded,
+  userData,
+  refreshProfile,
+  onSubscribe,
+  showTrialModal,
+  ...shared
+}: Props) {
   const { profile } = page;
   if (index === POSTS) return null;
   if (index === OVERVIEW) {

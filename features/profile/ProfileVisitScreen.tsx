@@ -1,8 +1,8 @@
 import { Component } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getVisitedProfile } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { readId } from '@/core/util/read';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';

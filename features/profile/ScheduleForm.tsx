@@ -8,8 +8,8 @@ import { addConcert } from '@/core/services/createEndpoints';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -71,7 +71,12 @@ class ScheduleForm extends Component<Props> {
   }
 
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
-    const { concert, refreshProfile, navigateBack, userData: { id_user } } = this.props;
+    const {
+      concert,
+      refreshProfile,
+      navigateBack,
+      userData: { id_user },
+    } = this.props;
     const { date, time, event_name, event_location, broadcast_notif } = formData;
     const event_date = `${date} ${time}`;
     if (!dayjs(event_date).isAfter(dayjs())) {
@@ -139,8 +144,8 @@ class ScheduleForm extends Component<Props> {
     return (
       <FormSection isLast title="Bagikan Jadwal Konser">
         <Text size="mini" color={SHIP_GREY}>
-          Sekarang kamu dapat membagikan jadwal konsermu kepada semua followers. Bagikan informasi ini kepada mereka untuk
-          datang & melihat penampilanmu sekarang.
+          Sekarang kamu dapat membagikan jadwal konsermu kepada semua followers. Bagikan informasi ini kepada mereka untuk datang
+          & melihat penampilanmu sekarang.
         </Text>
         <CheckboxRow
           title="Bagikan kepada followers saya"

@@ -1,10 +1,10 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { deleteSchedule, getSchedule } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { idempotentDelete } from '@/core/services/idempotentDelete';
 import { findRecord } from '@/core/services/loading/findRecord';

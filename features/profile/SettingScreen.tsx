@@ -5,10 +5,10 @@ import { AppConfig } from '@/core/platform/appConfig';
 import { buildName } from '@/core/platform/build';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { openMembership } from '@/core/services/openMembership';
-import { isPremiumUser } from '@/core/util/validators';
 import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
+import { isPremiumUser } from '@/core/util/validators';
 import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
@@ -30,7 +30,10 @@ class SettingScreen extends Component<MemberScreenProps> {
   }
 
   _shareProfile = () => {
-    const { userData: { id_user: id = '' }, navigateTo } = this.props;
+    const {
+      userData: { id_user: id = '' },
+      navigateTo,
+    } = this.props;
     navigateTo('ShareScreen', { id_artist: id, id, type: 'profile', title: 'Bagikan Profile' });
   };
 
@@ -39,9 +42,16 @@ class SettingScreen extends Component<MemberScreenProps> {
   _logOut = () => void signOut();
 
   _rows(): SettingRow[] {
-    const { navigateTo, userData: { account_type: account, registered_via: origin } } = this.props;
+    const {
+      navigateTo,
+      userData: { account_type: account, registered_via: origin },
+    } = this.props;
     return [
-      { title: 'Daftar Pembelian', image: require('@/assets/icons/icPurchases.png'), onPress: () => navigateTo('PaymentHistory') },
+      {
+        title: 'Daftar Pembelian',
+        image: require('@/assets/icons/icPurchases.png'),
+        onPress: () => navigateTo('PaymentHistory'),
+      },
       {
         title: 'Premium Member Benefit',
         titleWeight: 400,

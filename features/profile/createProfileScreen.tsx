@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import type { ComponentType } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postUploadCoverImage } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
@@ -17,10 +17,10 @@ import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isPremiumUser } from '@/core/util/validators';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { upperFirst } from '@/core/util/upperFirst';
+import { isPremiumUser } from '@/core/util/validators';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -138,7 +138,8 @@ class ProfileView extends Component<Props, State> {
     if (this._isMine && isLoaded && previous.account_type !== this.props.userData.account_type) void this._getProfile();
     const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
     // If the tab was opened before the profile became premium, its concerts haven't been loaded yet.
-    if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before)) void this._data.schedules.load();
+    if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before))
+      void this._data.schedules.load();
   }
 
   componentWillUnmount() {
@@ -238,7 +239,13 @@ class ProfileView extends Component<Props, State> {
     const { kind, navigateTo } = this.props;
     if (this._isMine) {
       const isOffered = kind.hasContent && accountType === 'free';
-      return <OwnActions onSubscribe={isOffered ? this._onSubscribe : undefined} onEdit={this._onEditProfile} color={kind.buttonColor} />;
+      return (
+        <OwnActions
+          onSubscribe={isOffered ? this._onSubscribe : undefined}
+          onEdit={this._onEditProfile}
+          color={kind.buttonColor}
+        />
+      );
     }
     return (
       <MemberActions

@@ -1,4 +1,3 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSchedule } from '@/core/api/endpoints/portfolio';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted, mapResult } from '@/core/api/envelope';
@@ -6,10 +5,11 @@ import type { Journey } from '@/core/api/records/journey';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { createRecordLoader } from '@/core/services/loading/recordLoader';
-import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';

@@ -10,10 +10,18 @@ it.each([
   ['empty names if all URLs are empty', { instagram: '' }, EMPTY],
   [
     'account names for Instagram, and whole URLs for YouTube and the web site',
-    { instagram: 'https://www.instagram.com/ayu.larasati', youtube: 'https://www.youtube.com/@ayu', website: 'https://ayu.example' },
+    {
+      instagram: 'https://www.instagram.com/ayu.larasati',
+      youtube: 'https://www.youtube.com/@ayu',
+      website: 'https://ayu.example',
+    },
     { instagram: 'ayu.larasati', youtube: 'https://www.youtube.com/@ayu', website: 'https://ayu.example' },
   ],
-  ['nothing for a stored value that is no URL', { twitter: 'ayu', website: 'https://ayu.example' }, { youtube: '', website: 'https://ayu.example' }],
+  [
+    'nothing for a stored value that is no URL',
+    { twitter: 'ayu', website: 'https://ayu.example' },
+    { youtube: '', website: 'https://ayu.example' },
+  ],
 ])('sends %s', (_what, social_media, sent) => {
   const profile = profileOf(readUserRecord({ id_user: 1, social_media }));
   expect(objectMapper(profile, MAPPER_FOR_API).social_media).toEqual(sent);

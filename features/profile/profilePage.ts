@@ -1,4 +1,3 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetailV2 } from '@/core/api/endpoints/members';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
@@ -6,6 +5,7 @@ import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Id } from '@/core/util/read';
 

@@ -1,5 +1,5 @@
-import { switchMember } from '@/core/services/switchMember';
 import { NavigationService } from '@/core/services/navigationService';
+import { switchMember } from '@/core/services/switchMember';
 
 /** Signs the member out and restarts the app for a guest. */
 export async function signOut(): Promise<void> {

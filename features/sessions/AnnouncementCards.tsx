@@ -50,7 +50,16 @@ export const AnnouncementCards = ({ announcements, onPress }: Props) => (
 const styles = StyleSheet.create({
   card: { width: WP80, height: WP40, borderRadius: 12, backgroundColor: WHITE_MILK },
   clipped: { flex: 1, borderRadius: 12, overflow: 'hidden' },
-  foot: { position: 'absolute', right: 0, bottom: 0, left: 0, flexDirection: 'row', alignItems: 'flex-end', gap: WP3, padding: WP3 },
+  foot: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: WP3,
+    padding: WP3,
+  },
   title: { flex: 1, textShadowColor: 'rgba(0, 0, 0, .7)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
   icon: { borderRadius: 8, backgroundColor: WHITE },
   dots: { marginTop: WP4 },

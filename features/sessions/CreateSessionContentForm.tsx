@@ -10,8 +10,8 @@ import { CLEAR_BLUE, GREY_DISABLE, REDDISH, SHIP_GREY } from '@/core/util/colors
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';

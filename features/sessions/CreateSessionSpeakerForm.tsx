@@ -12,8 +12,8 @@ import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -198,7 +198,13 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
               value={link}
               onChangeText={onChange('portfolios', true, index)}
               onRemoveAble={
-                isEditable ? () => onChange('portfolios', true)(portfolios.filter((_link, place) => place !== index), true) : undefined
+                isEditable
+                  ? () =>
+                      onChange('portfolios', true)(
+                        portfolios.filter((_link, place) => place !== index),
+                        true,
+                      )
+                  : undefined
               }
             />
           ))}
@@ -224,7 +230,12 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const { isAccepted } = this.state;
     const isBusy = this._isBusy();
     return (
-      <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._saveDraft}>
+      <Form<Draft>
+        initialValue={this._draft}
+        validation={FORM_VALIDATION}
+        onSubmit={this._onSubmit}
+        onChangeInterceptor={this._saveDraft}
+      >
         {(form) => (
           <FormPage
             isSectioned
@@ -233,11 +244,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
             scrollRef={this._scroll}
           >
-            <SpeakerPhotoField
-              uri={form.formData.speaker_photo_uri}
-              onChange={this._setPhoto(form.onChange)}
-              disabled={isBusy}
-            />
+            <SpeakerPhotoField uri={form.formData.speaker_photo_uri} onChange={this._setPhoto(form.onChange)} disabled={isBusy} />
             {this._renderSpeaker(form)}
             {this._renderLinks(form)}
             {isAccepted && (

@@ -2,10 +2,10 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogRequestSession } from '@/core/api/endpoints/logs';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord, SpeakerSummary } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import type { RootState } from '@/core/store/rootReducer';
@@ -117,7 +117,12 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
   }
 
   _renderSpeaker = ({ id_ads, title, image, job_title: job }: SpeakerSummary, index: number) => (
-    <Touchable key={index} disabled={!id_ads} onPress={() => this.props.navigateTo('SpeakerDetail', { id_ads })} style={styles.speaker}>
+    <Touchable
+      key={index}
+      disabled={!id_ads}
+      onPress={() => this.props.navigateTo('SpeakerDetail', { id_ads })}
+      style={styles.speaker}
+    >
       <Avatar size="small" image={image} />
       <View style={styles.speakerTexts}>
         <Text size="mini" weight={500} color={GUN_METAL}>

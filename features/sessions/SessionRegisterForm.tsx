@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
+import { sendRequest } from '@/core/api/sendRequest';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { takeFreeSeat } from '@/core/services/createEndpoints';
@@ -21,17 +21,17 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
-import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { Form } from '@/ui/kit/forms/Form';
-import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
+import { Form } from '@/ui/kit/forms/Form';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -197,7 +197,10 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: FormValues }) => {
     const { userData, setLoading, navigateTo, navigation } = this.props;
-    const { entry: { voucher }, ads } = this.state;
+    const {
+      entry: { voucher },
+      ads,
+    } = this.state;
     if (this._isSubmitting || !ads.record) return;
     this._isSubmitting = true;
     setLoading(true);

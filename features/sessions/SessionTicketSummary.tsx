@@ -22,7 +22,10 @@ interface Props {
 
 /** The session that the member registers for, and its price. */
 export function SessionTicketSummary({ ads, voucher }: Props) {
-  const { currency, listPrice, price, listDiscount, amountDue, voucherDiscount } = ticketPrice(ads.additional_data.price, voucher);
+  const { currency, listPrice, price, listDiscount, amountDue, voucherDiscount } = ticketPrice(
+    ads.additional_data.price,
+    voucher,
+  );
   const start = sessionStart(ads, 'dddd, DD MMM YYYY | HH:mm');
   return (
     <View>
@@ -99,7 +102,14 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: WP05 },
   date: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
   shrinking: { flexShrink: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: WP3, paddingHorizontal: WP4, paddingVertical: WP3 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: WP3,
+    paddingHorizontal: WP4,
+    paddingVertical: WP3,
+  },
   prices: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
   struck: { textDecorationLine: 'line-through' },
 });

@@ -21,7 +21,10 @@ interface Props {
   line?: boolean;
 }
 
-const SKELETON = [{ width: WP50, height: WP5, marginBottom: WP2 }, { width: WP35, height: WP3 }];
+const SKELETON = [
+  { width: WP50, height: WP5, marginBottom: WP2 },
+  { width: WP35, height: WP3 },
+];
 
 const Row = ({ ads, line }: Pick<Props, 'ads' | 'line'>) => (
   <View style={[styles.row, line && styles.line]}>

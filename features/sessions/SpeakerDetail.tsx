@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { SpeakerWork } from '@/core/api/records/adAdditionalData';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -97,7 +97,14 @@ class SpeakerDetail extends Component<Props, { speaker: LoadedRecord<AdRecord> }
         <HorizontalLine />
         <View style={styles.section}>
           <Heading>{`Tentang ${name}:`}</Heading>
-          <HtmlText html={description.trim()} size="mini" color={SHIP_GREY} lineHeight={WP6} onLinkPress={openPage} style={styles.about} />
+          <HtmlText
+            html={description.trim()}
+            size="mini"
+            color={SHIP_GREY}
+            lineHeight={WP6}
+            onLinkPress={openPage}
+            style={styles.about}
+          />
         </View>
         <HorizontalLine />
         {works.length > 0 && (

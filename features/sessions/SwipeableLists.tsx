@@ -9,7 +9,10 @@ import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
 import { dampedOffset, pageAfterSwipe } from '@/ui/kit/tabs/pageSwipe';
 
-interface Props<R> extends Pick<ListProps<R>, 'keyExtractor' | 'onRefresh' | 'onScroll' | 'refreshControlProps' | 'scrollEventThrottle'> {
+interface Props<R> extends Pick<
+  ListProps<R>,
+  'keyExtractor' | 'onRefresh' | 'onScroll' | 'refreshControlProps' | 'scrollEventThrottle'
+> {
   /** The index of the current page, starting at 0. */
   index: number;
   count: number;

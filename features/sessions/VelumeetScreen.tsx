@@ -2,13 +2,13 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { readFeatureTitles } from '@/core/api/records/settingValues';
 import type { FeatureTitles } from '@/core/api/records/settingValues';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { RootState } from '@/core/store/rootReducer';
@@ -55,7 +55,10 @@ interface State extends Sections {
 const BANNER = require('@/assets/images/bgConnect.png');
 const BANNER_RATIO = 360 / 168;
 const TABS = [{ title: 'SESI' }, { title: 'PEMBICARA' }];
-const TITLE_SKELETON = [{ width: WP50, height: WP6, marginBottom: WP2 }, { width: WP70, height: WP4 }];
+const TITLE_SKELETON = [
+  { width: WP50, height: WP6, marginBottom: WP2 },
+  { width: WP70, height: WP4 },
+];
 
 const QUERIES = {
   sessionActive: { status: 'active', category: 'vm_session' },

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { HP2, WP4, WP6 } from '@/core/util/sizes';
@@ -106,7 +106,12 @@ class VmListScreen extends Component<Props, State> {
     const { isLoading } = this.state;
     const { listItem: Card, column = 1 } = velumeetConfig[category];
     return (
-      <Touchable isLarge disabled={isLoading || !ads} onPress={ads && (() => this._openListing(ads))} style={column > 1 && styles.cell}>
+      <Touchable
+        isLarge
+        disabled={isLoading || !ads}
+        onPress={ads && (() => this._openListing(ads))}
+        style={column > 1 && styles.cell}
+      >
         <Card list ads={ads} loading={isLoading} />
       </Touchable>
     );
@@ -116,7 +121,10 @@ class VmListScreen extends Component<Props, State> {
     const { category, navigateBack } = this.props;
     if (!category) return null;
     const { listTitle, column = 1 } = velumeetConfig[category];
-    const { listings: { record, failure }, isLoading } = this.state;
+    const {
+      listings: { record, failure },
+      isLoading,
+    } = this.state;
     const isFailed = !record && failure !== undefined;
     return (
       <FloatingHeaderScreen variant="following" title={listTitle} onBack={navigateBack}>

@@ -68,6 +68,14 @@ export class WebinarLink extends Component<{ url?: string }, { copied: boolean }
 const styles = StyleSheet.create({
   block: { gap: WP2 },
   row: { flexDirection: 'row', gap: WP2 },
-  field: { flex: 1, height: 46, justifyContent: 'center', paddingHorizontal: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 9 },
+  field: {
+    flex: 1,
+    height: 46,
+    justifyContent: 'center',
+    paddingHorizontal: WP3,
+    borderWidth: 1,
+    borderColor: PALE_BLUE,
+    borderRadius: 9,
+  },
   button: { minWidth: WP20, height: 46, paddingVertical: 0, borderRadius: 9 },
 });

@@ -37,7 +37,13 @@ export function sectionRows(section: Section, { record, failure }: Sections[Sect
     return empty ? [...heading, { key: `${section} empty`, section, kind: 'empty', text: empty }] : [];
   }
   const cards = (record ?? PLACEHOLDERS).map((ads, index, { length }): HubRow => {
-    return { key: `${section} ${ads?.id_ads ?? `placeholder ${index}`}`, section, kind: 'card', ads, hasLine: index < length - 1 };
+    return {
+      key: `${section} ${ads?.id_ads ?? `placeholder ${index}`}`,
+      section,
+      kind: 'card',
+      ads,
+      hasLine: index < length - 1,
+    };
   });
   return [...heading, ...cards];
 }

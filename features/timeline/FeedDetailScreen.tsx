@@ -16,9 +16,9 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { postComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
+import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { PostCard } from '@/ui/widgets/post/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
-import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 interface Params {
   idTimeline: Id;

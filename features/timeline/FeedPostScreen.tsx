@@ -2,9 +2,7 @@ import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { PostDraft } from '@/core/store/publication';
-import {
-  GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
-} from '@/core/util/colors';
+import { GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import type { Id } from '@/core/util/read';
@@ -99,8 +97,7 @@ class FeedPostScreen extends Component<Props, State> {
 
   _takePhoto = () => this._addPhoto('camera');
 
-  _onDeleteImage = (index: number) =>
-    this.setState(({ images }) => ({ images: images.filter((_, other) => other !== index) }));
+  _onDeleteImage = (index: number) => this.setState(({ images }) => ({ images: images.filter((_, other) => other !== index) }));
 
   _toggleOthers = () => this.setState(({ viewOthers }) => ({ viewOthers: !viewOthers }));
 
@@ -131,9 +128,7 @@ class FeedPostScreen extends Component<Props, State> {
         centered
         text="Buat Post"
         iconLeftOnPress={leave}
-        rightComponent={
-          <HeaderAction text="Next" isEnabled={length > 0 && length <= MAX_POST_LENGTH} onPress={this._nextStep} />
-        }
+        rightComponent={<HeaderAction text="Next" isEnabled={length > 0 && length <= MAX_POST_LENGTH} onPress={this._nextStep} />}
       />
     );
   }
@@ -249,12 +244,22 @@ const styles = StyleSheet.create({
   text: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', marginHorizontal: WP5, marginVertical: WP4 },
   abovePhotos: { flexGrow: 0 },
   bar: {
-    flexDirection: 'row', alignItems: 'center', gap: WP5, paddingHorizontal: WP5, paddingVertical: WP3, borderTopWidth: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP5,
+    paddingHorizontal: WP5,
+    paddingVertical: WP3,
+    borderTopWidth: 1,
     borderTopColor: PALE_BLUE,
   },
   others: { flexDirection: 'row', alignItems: 'center', marginRight: 'auto' },
   other: {
-    flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP5, paddingVertical: WP3, borderTopWidth: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    paddingHorizontal: WP5,
+    paddingVertical: WP3,
+    borderTopWidth: 1,
     borderTopColor: PALE_BLUE,
   },
 });

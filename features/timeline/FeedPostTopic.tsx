@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getListTopics } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import { sendRequest } from '@/core/api/sendRequest';
 import { publishPost } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -75,8 +75,7 @@ class FeedPostTopic extends Component<Props, State> {
 
   _select = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: [...selectedIds, id] }));
 
-  _unselect = (id: Id) =>
-    this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((other) => other !== id) }));
+  _unselect = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((other) => other !== id) }));
 
   _nextStep = () => {
     if (this._isPublished) return;
@@ -113,9 +112,7 @@ class FeedPostTopic extends Component<Props, State> {
       centered
       text="Pilih Topik"
       iconLeftOnPress={this.props.navigateBack}
-      rightComponent={
-        <HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._nextStep} />
-      }
+      rightComponent={<HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._nextStep} />}
     />
   );
 
@@ -194,12 +191,22 @@ const styles = StyleSheet.create({
   content: { paddingBottom: WP5 },
   cards: { gap: WP3, paddingHorizontal: WP5, paddingTop: WP4 },
   card: {
-    flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 7,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    padding: WP3,
+    borderWidth: 1,
+    borderColor: PALE_BLUE,
+    borderRadius: 7,
   },
   picture: { borderRadius: WP2 },
   texts: { flex: 1, gap: WP1 },
   heading: {
-    flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: WP5, paddingVertical: WP4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: WP5,
+    paddingVertical: WP4,
   },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, paddingHorizontal: WP5 },
 });

@@ -10,8 +10,8 @@ import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { NewsMeta } from '@/ui/widgets/cards/NewsMeta';
 import { NewsItem } from '@/ui/widgets/cards/NewsItem';
+import { NewsMeta } from '@/ui/widgets/cards/NewsMeta';
 
 const SHADE = ['rgba(33, 43, 54, 0)', 'rgba(33, 43, 54, 1)'];
 
@@ -44,7 +44,12 @@ export function LatestNews({ articles: [first, ...others], navigateTo }: Props) 
 const styles = StyleSheet.create({
   articles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP5, marginVertical: WP5 },
   large: {
-    width: WP90, height: WP67, padding: WP5, justifyContent: 'flex-end', borderRadius: 5, overflow: 'hidden',
+    width: WP90,
+    height: WP67,
+    padding: WP5,
+    justifyContent: 'flex-end',
+    borderRadius: 5,
+    overflow: 'hidden',
     backgroundColor: SHIP_GREY_CALM,
   },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },

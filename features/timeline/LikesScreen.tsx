@@ -1,8 +1,8 @@
 import { Component } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedLikes } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { readId } from '@/core/util/read';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -20,7 +20,11 @@ const SHOWN_LIKES = 100;
 class LikesScreen extends Component<MemberScreenProps & Params> {
   _load = async () => {
     const { idTimeline, userData } = this.props;
-    const response = await sendRequest(getFeedLikes, { id_timeline: idTimeline, id_viewer: userData.id_user, limit: SHOWN_LIKES });
+    const response = await sendRequest(getFeedLikes, {
+      id_timeline: idTimeline,
+      id_viewer: userData.id_user,
+      limit: SHOWN_LIKES,
+    });
     return isAccepted(response) ? response.result.user_like : undefined;
   };
 

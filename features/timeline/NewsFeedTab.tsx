@@ -1,13 +1,13 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getNews } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { onLongBackground } from '@/core/services/onLongBackground';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import { onLongBackground } from '@/core/services/onLongBackground';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';

@@ -5,8 +5,8 @@ import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { fetchPost } from '@/core/services/fetchPost';
 import { publishShare } from '@/core/services/createEndpoints';
+import { fetchPost } from '@/core/services/fetchPost';
 import { publish } from '@/core/services/publication';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -90,12 +90,11 @@ class ShareScreen extends Component<Props, State> {
     this._isShared = true;
     const { item, userData } = this.props;
     const { description, feed } = this.state;
-    void publish(
-      { route: 'ShareScreen', params: { ...item, description } },
-      { role: 'community' },
-      publishShare,
-      { ...shareRequest(item, feed?.id_journey), id_user: userData.id_user, description },
-    );
+    void publish({ route: 'ShareScreen', params: { ...item, description } }, { role: 'community' }, publishShare, {
+      ...shareRequest(item, feed?.id_journey),
+      id_user: userData.id_user,
+      description,
+    });
     openPublished(this.props);
   };
 
@@ -106,12 +105,7 @@ class ShareScreen extends Component<Props, State> {
   }
 
   _renderPost = (feed: TimelinePost) => (
-    <SharedFeedCard
-      feed={feed}
-      parentTimeline={feed}
-      idTimeline={this.props.item.id}
-      navigateTo={this.props.navigateTo}
-    />
+    <SharedFeedCard feed={feed} parentTimeline={feed} idTimeline={this.props.item.id} navigateTo={this.props.navigateTo} />
   );
 
   _renderPreview() {

@@ -20,9 +20,9 @@ import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
-import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 interface Props {
   /** Loads one page of posts. Resolves with `undefined` if the request fails. */
@@ -155,8 +155,8 @@ export class TimelineFeedList extends Component<Props, State> {
     />
   );
 
-  _placeholder = <PostPlaceholder />;
-  _tabBarSpacer = <View style={styles.tabBarSpacer} />;
+  _placeholder = (<PostPlaceholder />);
+  _tabBarSpacer = (<View style={styles.tabBarSpacer} />);
 
   render() {
     // Only needed for the first render. Later, `shouldComponentUpdate` stops a hidden page from rendering.

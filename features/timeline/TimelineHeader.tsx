@@ -55,7 +55,9 @@ export class TimelineHeader extends PureComponent<Props> {
               style={styles.badge}
             >
               <Image
-                source={isPremium ? require('@/assets/icons/badgeVelumoPremium.png') : require('@/assets/icons/badgeVelumoFree.png')}
+                source={
+                  isPremium ? require('@/assets/icons/badgeVelumoPremium.png') : require('@/assets/icons/badgeVelumoFree.png')
+                }
                 size={HP3}
               />
             </Touchable>

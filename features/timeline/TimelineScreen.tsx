@@ -2,11 +2,11 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onLongBackground } from '@/core/services/onLongBackground';
 import { onPublished } from '@/core/services/publication';

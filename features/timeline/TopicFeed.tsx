@@ -1,11 +1,11 @@
 import { PureComponent } from 'react';
 import type { Ref } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedsByTopic, getTrending } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

@@ -98,12 +98,7 @@ export class TopicRow extends PureComponent<Props, State> {
               Kategori Topik
             </Text>
           ) : (
-            <ScrollView
-              ref={this._scroll}
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.chips}
-            >
+            <ScrollView ref={this._scroll} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
               {topics.map((topic) => (
                 <View key={topic.id_topic} onLayout={(event) => this._onChipLayout(topic.id_topic, event)}>
                   {this._renderChip(topic)}

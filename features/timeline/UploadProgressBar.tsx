@@ -103,7 +103,9 @@ class ProgressBar extends Component<Props> {
     if (!publication) return null;
     const { status, form } = publication;
     const hasFailed = status === 'failed';
-    const barStyle = { transform: [{ translateX: this._progress.interpolate({ inputRange: [0, 1], outputRange: [-WP100, 0] }) }] };
+    const barStyle = {
+      transform: [{ translateX: this._progress.interpolate({ inputRange: [0, 1], outputRange: [-WP100, 0] }) }],
+    };
     return (
       <Strip
         role="status"
@@ -113,9 +115,7 @@ class ProgressBar extends Component<Props> {
           <Text size="mini" color={hasFailed ? GUN_METAL : SHIP_GREY} numberOfLines={1} style={styles.text}>
             {TEXTS[form.route][status]}
           </Text>
-          {status === 'succeeded' && (
-            <Image source={require('@/assets/icons/tickReddishSemiTransparent.png')} size="badge" />
-          )}
+          {status === 'succeeded' && <Image source={require('@/assets/icons/tickReddishSemiTransparent.png')} size="badge" />}
           {hasFailed && <Icon type="MaterialIcons" name="refresh" size="large" color={GUN_METAL} centered style={styles.retry} />}
         </Touchable>
         {!hasFailed && (

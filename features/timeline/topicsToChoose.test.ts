@@ -8,6 +8,10 @@ const offered = (...topics: [id: number, name: string][]) =>
   );
 
 test.each([
-  ['the topics with a fixed position first', offered([3, 'Gigs'], [20, 'Vinyl'], [8, 'Karya'], [1, 'Umum']), ['8', '3', '20', '1']],
+  [
+    'the topics with a fixed position first',
+    offered([3, 'Gigs'], [20, 'Vinyl'], [8, 'Karya'], [1, 'Umum']),
+    ['8', '3', '20', '1'],
+  ],
   ['only topics in which members can post', offered([12, 'Trending'], [13, 'News'], [14, ''], [15, 'Newsletter']), ['15']],
 ])('offers %s', (_, ids, expected) => expect(ids).toEqual(expected));

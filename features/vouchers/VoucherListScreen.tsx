@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';

@@ -1,11 +1,34 @@
 import { View } from 'react-native';
 
-import { BLUE_LIGHT, CLEAR_BLUE, GREY, PALE_BLUE, REDDISH, REDDISH_LIGHT, SHIP_GREY, WARM_PURPLE, WHITE } from '@/core/util/colors';
+import {
+  BLUE_LIGHT,
+  CLEAR_BLUE,
+  GREY,
+  PALE_BLUE,
+  REDDISH,
+  REDDISH_LIGHT,
+  SHIP_GREY,
+  WARM_PURPLE,
+  WHITE,
+} from '@/core/util/colors';
 import { FONT_SIZE, WP20, WP3, WP4, WP40, WP80 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import {
-  Avatar, Button, Card, Checkbox, CreateAddButton, Empty, EmptyV3, Header, HeaderNormal, Icon, Image,
-  LinearGradient, ListItem, ReadMore, Text,
+  Avatar,
+  Button,
+  Card,
+  Checkbox,
+  CreateAddButton,
+  Empty,
+  EmptyV3,
+  Header,
+  HeaderNormal,
+  Icon,
+  Image,
+  LinearGradient,
+  ListItem,
+  ReadMore,
+  Text,
 } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Badge } from '@/ui/kit/layout/Badge';
@@ -21,15 +44,27 @@ import { FONTS } from '@/ui/kit/texts/fonts';
 import type { FontFamily } from '@/ui/kit/texts/fonts';
 
 import { framedPage } from '../framedPage';
-import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 import { Samples } from '../Samples';
+import { WithState } from '../WithState';
 
 const PICTURE = require('@/assets/images/illNotConnected.png');
 const FAMILIES: readonly FontFamily[] = ['Circular', 'NeoSans', 'OpenSans', 'SansPro', 'KotoriRose'];
 const WEIGHTS = [100, 200, 300, 400, 500, 600, 700] as const;
 const SIZES: readonly FontSize[] = [
-  'petite', 'xtiny', 'tiny', 'xmini', 'mini', 'slight', 'small', 'medium', 'large', 'huge', 'massive', 'extraMassive', 'jumbo',
+  'petite',
+  'xtiny',
+  'tiny',
+  'xmini',
+  'mini',
+  'slight',
+  'small',
+  'medium',
+  'large',
+  'huge',
+  'massive',
+  'extraMassive',
+  'jumbo',
 ];
 const SHADOWS: readonly Shadow[] = ['none', 'shadowThin', 'shadow', 'shadowBold', 'shadowSoft'];
 const LONG =
@@ -81,7 +116,14 @@ export const basicPages: readonly KitPage[] = [
         <Button velumo rounded disable text="Belum bisa" centered />
         <Button colors={[BLUE_LIGHT, WARM_PURPLE]} text="Warna sendiri" textColor={WHITE} centered />
         <Button text="Dengan ikon" iconName="music" iconType="Entypo" textSize="mini" />
-        <Button text="Ikon kanan" iconName="chevron-right" iconType="Entypo" iconPosition="right" textSize="mini" compact="center" />
+        <Button
+          text="Ikon kanan"
+          iconName="chevron-right"
+          iconType="Entypo"
+          iconPosition="right"
+          textSize="mini"
+          compact="center"
+        />
         <Button iconName="heart" iconType="Entypo" accessibilityLabel="Suka" width={WP20} centered />
         <Button bottomButton velumo text="Lanjutkan" centered />
       </Samples>
@@ -103,8 +145,27 @@ export const basicPages: readonly KitPage[] = [
             />
           )}
         </WithState>
-        <Button toggle toggleActive toggleActiveColor={WHITE} velumo rounded text="Pop" textSize="mini" compact="center" shadow="none" />
-        <Button toggle borderless toggleInactiveTextColor={GREY} rounded text="Rock" textSize="mini" compact="center" shadow="none" />
+        <Button
+          toggle
+          toggleActive
+          toggleActiveColor={WHITE}
+          velumo
+          rounded
+          text="Pop"
+          textSize="mini"
+          compact="center"
+          shadow="none"
+        />
+        <Button
+          toggle
+          borderless
+          toggleInactiveTextColor={GREY}
+          rounded
+          text="Rock"
+          textSize="mini"
+          compact="center"
+          shadow="none"
+        />
       </Samples>
       <Samples title="ButtonV2">
         <ButtonV2 text="Ikuti" />
@@ -146,7 +207,13 @@ export const basicPages: readonly KitPage[] = [
         <Icon name="ios-arrow-back" type="Ionicons" size="huge" onPress={() => undefined} />
         <Icon name="music" type="Entypo" size="huge" color={REDDISH} />
         <Icon name="account-multiple" type="MaterialCommunityIcons" background="dark-circle" color={WHITE} />
-        <Icon name="account-multiple" type="MaterialCommunityIcons" background="dark-circle" backgroundColor={CLEAR_BLUE} color={WHITE} />
+        <Icon
+          name="account-multiple"
+          type="MaterialCommunityIcons"
+          background="dark-circle"
+          backgroundColor={CLEAR_BLUE}
+          color={WHITE}
+        />
         <Icon name="mail" background="pale-light-circle" color={WHITE} size="massive" />
         <Icon name="spinner" type="EvilIcons" size="huge" />
         <Icon name="headphones" type="Feather" size="huge" />
@@ -159,7 +226,12 @@ export const basicPages: readonly KitPage[] = [
         <LinearGradient rounded colors={[BLUE_LIGHT, WARM_PURPLE]} {...LINEAR_TYPE.diagonal} style={{ height: WP20 }} />
       </Samples>
       <Samples title="Skeleton">
-        <Skeleton layout={[{ width: WP40, height: WP4, marginBottom: WP3 }, { width: WP80, height: WP4 }]} />
+        <Skeleton
+          layout={[
+            { width: WP40, height: WP4, marginBottom: WP3 },
+            { width: WP80, height: WP4 },
+          ]}
+        />
       </Samples>
     </>
   )),
@@ -173,7 +245,11 @@ export const basicPages: readonly KitPage[] = [
         centered
         iconLeft="close"
         iconLeftType="MaterialCommunityIcons"
-        rightComponent={<Text size="mini" weight={500} color={REDDISH} style={{ paddingHorizontal: WP4 }}>Simpan</Text>}
+        rightComponent={
+          <Text size="mini" weight={500} color={REDDISH} style={{ paddingHorizontal: WP4 }}>
+            Simpan
+          </Text>
+        }
       />
       <Spacer size={WP4} />
       <Header velumo>
@@ -195,7 +271,9 @@ export const basicPages: readonly KitPage[] = [
         <Divider />
         <ListItem>
           <Text size="mini">Judul</Text>
-          <Text size="tiny" color={SHIP_GREY}>Keterangan</Text>
+          <Text size="tiny" color={SHIP_GREY}>
+            Keterangan
+          </Text>
         </ListItem>
       </Samples>
       <Card first borderBottom>
@@ -204,10 +282,12 @@ export const basicPages: readonly KitPage[] = [
       <Card onPress={() => undefined}>
         <Text>Card yang bisa ditekan</Text>
       </Card>
-      <Samples title="Badge, Checkbox, lines" >
+      <Samples title="Badge, Checkbox, lines">
         <View style={{ flexDirection: 'row', gap: WP3 }}>
           <Badge textColor={SHIP_GREY}>Premium User</Badge>
-          <Badge color={REDDISH} textColor={WHITE} textSize="tiny">Telah Berakhir</Badge>
+          <Badge color={REDDISH} textColor={WHITE} textSize="tiny">
+            Telah Berakhir
+          </Badge>
           <Badge />
         </View>
         <WithState first="0">

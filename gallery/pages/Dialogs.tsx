@@ -5,8 +5,21 @@ import { toast } from '@/core/platform/toast';
 import { BLUE_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP4, WP5 } from '@/core/util/sizes';
 import {
-  Button, Coachmark, CoachmarkV2, ConfirmationPopup, Container, DeletePost, Form, HeaderNormal, Icon,
-  InputTextLight, Modal, ModalMessageTrigger, ModalMessageView, PremiumPopup, Text,
+  Button,
+  Coachmark,
+  CoachmarkV2,
+  ConfirmationPopup,
+  Container,
+  DeletePost,
+  Form,
+  HeaderNormal,
+  Icon,
+  InputTextLight,
+  Modal,
+  ModalMessageTrigger,
+  ModalMessageView,
+  PremiumPopup,
+  Text,
 } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
@@ -16,8 +29,8 @@ import { ConfirmLeave, UNSAVED_CHANGES } from '@/ui/kit/forms/ConfirmLeave';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
+import { WithState } from '../WithState';
 
 const picture = require('@/assets/images/areYouSure.png') as number;
 const star = require('@/assets/icons/icStarYellowLarge.png') as number;
@@ -27,9 +40,7 @@ type Shown = 'message' | 'cancelable' | 'action' | 'premium' | 'confirmation' | 
 const Dialogs = () => {
   const [shown, setShown] = useState<Shown>();
   const hide = () => setShown(undefined);
-  const opens = (name: Shown, text: string) => (
-    <ButtonV2 style={styles.button} text={text} onPress={() => setShown(name)} />
-  );
+  const opens = (name: Shown, text: string) => <ButtonV2 style={styles.button} text={text} onPress={() => setShown(name)} />;
   return (
     <>
       {opens('message', 'ModalMessageView')}
@@ -192,11 +203,23 @@ const Coachmarks = () => (
     />
     <View style={styles.gap} />
     <CoachmarkV2
-      coachmark={{ isFirst: true, type: 'white', title: 'Selamat datang', description: 'Mau lihat-lihat dulu?', actionText: 'Mulai' }}
+      coachmark={{
+        isFirst: true,
+        type: 'white',
+        title: 'Selamat datang',
+        description: 'Mau lihat-lihat dulu?',
+        actionText: 'Mulai',
+      }}
     />
     <View style={styles.gap} />
     <CoachmarkV2
-      coachmark={{ type: 'blue', arrowPosition: 'bottom-left', title: 'Profil', description: 'Karyamu ada di sini.', actionText: 'Mengerti' }}
+      coachmark={{
+        type: 'blue',
+        arrowPosition: 'bottom-left',
+        title: 'Profil',
+        description: 'Karyamu ada di sini.',
+        actionText: 'Mengerti',
+      }}
     />
   </View>
 );

@@ -16,7 +16,13 @@ import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
 import type { KitPage } from '../kitPage';
 
 /** Holds the text of one field, as a form would do in the app. */
-function WithText({ start = '', children }: { start?: string; children: (value: string, setValue: (value: string) => void) => ReactNode }) {
+function WithText({
+  start = '',
+  children,
+}: {
+  start?: string;
+  children: (value: string, setValue: (value: string) => void) => ReactNode;
+}) {
   const [value, setValue] = useState(start);
   return children(value, setValue);
 }
@@ -25,7 +31,14 @@ const ValidatedFields = () => (
   <>
     <WithText start="0812 345">
       {(value, setValue) => (
-        <ValidatedField bordered check="whatsapp" label="Nomor Whatsapp" placeholder="Tulis nomor Whatsapp" value={value} onChangeText={setValue} />
+        <ValidatedField
+          bordered
+          check="whatsapp"
+          label="Nomor Whatsapp"
+          placeholder="Tulis nomor Whatsapp"
+          value={value}
+          onChangeText={setValue}
+        />
       )}
     </WithText>
     <WithText>
@@ -35,7 +48,15 @@ const ValidatedFields = () => (
     </WithText>
     <WithText start="raka@velumo">
       {(value, setValue) => (
-        <ValidatedField hideError bordered check="email" label="Email pengiriman" placeholder="Masukan email aktifmu" value={value} onChangeText={setValue} />
+        <ValidatedField
+          hideError
+          bordered
+          check="email"
+          label="Email pengiriman"
+          placeholder="Masukan email aktifmu"
+          value={value}
+          onChangeText={setValue}
+        />
       )}
     </WithText>
   </>
@@ -50,7 +71,14 @@ const TextFields = () => (
     </WithText>
     <WithText start="The Velumo Quartet and the very long name that their manager thought of">
       {(value, setValue) => (
-        <InputTextLight bordered label="Judul" maxLength={160} value={value} onChangeText={setValue} wording="Paling banyak 160 huruf" />
+        <InputTextLight
+          bordered
+          label="Judul"
+          maxLength={160}
+          value={value}
+          onChangeText={setValue}
+          wording="Paling banyak 160 huruf"
+        />
       )}
     </WithText>
     <WithText start="velumo.test/lagu">

@@ -1,10 +1,10 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedComments, postFeedComment } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
+import { sendRequest } from '@/core/api/sendRequest';
 import { toast } from '@/core/platform/toast';
 import { refreshMember } from '@/core/services/refreshMember';
 import { WP4 } from '@/core/util/sizes';
@@ -58,7 +58,12 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
   }
 
   _load = async () => {
-    const response = await sendRequest(getFeedComments, { id_timeline: POST, id_user: this.props.userData.id_user, start: 0, limit: 10 });
+    const response = await sendRequest(getFeedComments, {
+      id_timeline: POST,
+      id_user: this.props.userData.id_user,
+      start: 0,
+      limit: 10,
+    });
     if (isAccepted(response)) this.setState({ comments: response.result });
   };
 
@@ -97,7 +102,11 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
 const Topics = ({ dispatch, navigateBack }: MemberScreenProps) => (
   <Container title="Topic chooser" onBack={navigateBack}>
     <View style={styles.page}>
-      <SelectTopic topicIds={[10]} dispatch={dispatch} onChange={(topics) => toast(topics.map(({ topic_name: name }) => name).join(', '))} />
+      <SelectTopic
+        topicIds={[10]}
+        dispatch={dispatch}
+        onChange={(topics) => toast(topics.map(({ topic_name: name }) => name).join(', '))}
+      />
     </View>
   </Container>
 );

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileArts, getProfileSongs } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { readSharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { toast } from '@/core/platform/toast';
 import type { RootState } from '@/core/store/rootReducer';
@@ -110,7 +110,17 @@ const PlayedSongs = () => (
   <Works load={getProfileSongs} idUser="21">
     {(songs) => (
       <Player>
-        {({ changeAndPlay, isLoading, isPlaying, onChangeMillis, playbackInstanceDuration, playbackInstancePosition, songUrl, toggle, toggleSliding }) => (
+        {({
+          changeAndPlay,
+          isLoading,
+          isPlaying,
+          onChangeMillis,
+          playbackInstanceDuration,
+          playbackInstancePosition,
+          songUrl,
+          toggle,
+          toggleSliding,
+        }) => (
           <View>
             {songs
               .filter(({ additional_data: data }) => data.in_app_player)
@@ -174,7 +184,12 @@ const picturesPage: KitPage = {
           attachment.map(({ attachment_file: url }) => ({ url, label: title, timeStamp: '2026-12-25 19:30' })),
         );
         if (!images.length) return null;
-        return <ImagePreviewScreen navigation={navigation} route={{ key: 'pictures', name: 'ImagePreviewScreen', params: { images } }} />;
+        return (
+          <ImagePreviewScreen
+            navigation={navigation}
+            route={{ key: 'pictures', name: 'ImagePreviewScreen', params: { images } }}
+          />
+        );
       }}
     </Works>
   ),

@@ -46,7 +46,9 @@ const Menus = () => (
       ]}
     />
     <Modal
-      renderModalContent={({ toggleModal }) => <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} navigateTo={(route) => toast(route)} />}
+      renderModalContent={({ toggleModal }) => (
+        <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} navigateTo={(route) => toast(route)} />
+      )}
     >
       {withTrigger((toggle) => (
         <ButtonV2 style={styles.button} text="PopupMenu" onPress={toggle} />

@@ -9,8 +9,8 @@ import { selectPhoto, takePhoto } from '@/ui/unused/photoPicker';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
-import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
+import { WithState } from '../WithState';
 
 interface Cover {
   coverUri?: string;
@@ -21,9 +21,7 @@ interface Cover {
 
 const Photos = () => (
   <>
-    <WithState first="">
-      {(image, setImage) => <PhotoInput required label="Foto" image={image} onChange={setImage} />}
-    </WithState>
+    <WithState first="">{(image, setImage) => <PhotoInput required label="Foto" image={image} onChange={setImage} />}</WithState>
     <WithState<Partial<PickedPicture>> first={{}}>
       {(picture, setPicture) => (
         <PhotoOptionsSheet removable accessibilityLabel="Avatar" onChange={setPicture}>
@@ -34,9 +32,15 @@ const Photos = () => (
     <Form<Cover>>
       {({ formData: { coverUri, coverName, coverSize }, onChange }) => (
         <>
-          <ButtonV2 style={styles.gap} text="Sampul" onPress={selectPhoto(onChange, 'cover', [18, 7], null, [820, 318.8888888888889])} />
+          <ButtonV2
+            style={styles.gap}
+            text="Sampul"
+            onPress={selectPhoto(onChange, 'cover', [18, 7], null, [820, 318.8888888888889])}
+          />
           <ButtonV2 style={styles.gap} text="Kamera" onPress={takePhoto(onChange, 'cover')} />
-          {coverUri ? <Image source={{ uri: coverUri }} size={WP40} aspectRatio={18 / 7} fit="contain" accessibilityLabel="Sampul" /> : null}
+          {coverUri ? (
+            <Image source={{ uri: coverUri }} size={WP40} aspectRatio={18 / 7} fit="contain" accessibilityLabel="Sampul" />
+          ) : null}
           {coverSize ? <Text size="mini">{`${coverName} • ${formatBytes(coverSize, true)}`}</Text> : null}
         </>
       )}

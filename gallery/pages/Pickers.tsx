@@ -6,13 +6,11 @@ import { toast } from '@/core/platform/toast';
 import { readText } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import {
-  InputModal, InputTextLight, SelectDate, SelectionBar, SelectModal, SelectModalV2, SelectModalV3, Text,
-} from '@/ui';
+import { InputModal, InputTextLight, SelectDate, SelectionBar, SelectModal, SelectModalV2, SelectModalV3, Text } from '@/ui';
 import { CITIES, COMPANIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
-import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
+import { WithState } from '../WithState';
 
 const city = {
   ...CITIES,
@@ -122,7 +120,10 @@ const Choices = () => (
       {(value, setValue) => (
         <SelectionBar
           style={styles.gap}
-          options={[{ key: 'male', text: 'Male' }, { key: 'female', text: 'Female' }]}
+          options={[
+            { key: 'male', text: 'Male' },
+            { key: 'female', text: 'Female' },
+          ]}
           selectedValue={value}
           onPress={setValue}
         />

@@ -47,7 +47,15 @@ class Cards extends Component<EnhancedScreenProps> {
           <ProfileCardWork<Song> {...shared} dataSource={SONGS.slice(0, 3)} limit limitNum={3} />
         </Samples>
         <Samples title="ProfileCardWork, cut, with its member">
-          <ProfileCardWork<Song> {...shared} noDescription dataSource={SONGS} limit limitNum={3} user="812" navigateTo={navigateTo} />
+          <ProfileCardWork<Song>
+            {...shared}
+            noDescription
+            dataSource={SONGS}
+            limit
+            limitNum={3}
+            user="812"
+            navigateTo={navigateTo}
+          />
         </Samples>
         <Samples title="ProfileCardWork, to be edited">
           <Button text="_doAction" onPress={() => this._edited.current?._doAction()} />

@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileFollowers } from '@/core/api/endpoints/members';
 import { getFeedsByTopic } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import { readAdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getCity } from '@/core/api/endpoints/pickLists';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { WP4 } from '@/core/util/sizes';
 import type { TabType } from '@/features/explore/search/searchTables';
@@ -12,8 +12,8 @@ import { _enhancedNavigation, Container, Text } from '@/ui';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
+import { WithState } from '../WithState';
 
 interface State {
   text: string;
@@ -72,7 +72,9 @@ export const searchPages: readonly KitPage[] = [
   { title: 'Search', bare: true, render: (screen) => <Screen {...screen} /> },
   {
     title: 'SearchTabs',
-    render: () => <WithState<TabType> first="people">{(tab, setTab) => <SearchTabs activeTab={tab} onTabPress={setTab} />}</WithState>,
+    render: () => (
+      <WithState<TabType> first="people">{(tab, setTab) => <SearchTabs activeTab={tab} onTabPress={setTab} />}</WithState>
+    ),
   },
 ];
 

@@ -19,9 +19,9 @@ import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { framedPage } from '../framedPage';
-import { WithState } from '../WithState';
 import type { KitPage } from '../kitPage';
 import { Samples } from '../Samples';
+import { WithState } from '../WithState';
 
 const BADGE = require('@/assets/icons/badgePremium.png');
 const PICTURE = require('@/assets/images/bgVelumoLearn.png');
@@ -46,7 +46,11 @@ const Cover = ({ name }: { name: string }) => (
 const renderCover = (name: string) => <Cover name={name} />;
 
 const CATEGORIES = [
-  { title: 'Announcement' }, { title: 'Collaboration' }, { title: 'Submission' }, { title: 'Artists Spotlight' }, { title: 'Event' },
+  { title: 'Announcement' },
+  { title: 'Collaboration' },
+  { title: 'Submission' },
+  { title: 'Artists Spotlight' },
+  { title: 'Event' },
 ];
 
 /** Each tab has its own vertical list, which contains a horizontal carousel. */
@@ -68,7 +72,14 @@ class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
         header={
           <View style={styles.head}>
             <InputSearch placeholder={`Cari ${name}`} />
-            <Carousel items={rowsOf('Sampul', 4)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP50} gap={WP2} inset={0} />
+            <Carousel
+              items={rowsOf('Sampul', 4)}
+              keyExtractor={keyExtractor}
+              renderItem={renderCover}
+              itemWidth={WP50}
+              gap={WP2}
+              inset={0}
+            />
           </View>
         }
       />
@@ -78,7 +89,13 @@ class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
   render() {
     return (
       <Container title="Listings" onBack={this.props.navigateBack}>
-        <Tabs variant="strip" tabs={CATEGORIES} index={this.state.index} onIndexChange={this._setIndex} renderPage={this._renderPage} />
+        <Tabs
+          variant="strip"
+          tabs={CATEGORIES}
+          index={this.state.index}
+          onIndexChange={this._setIndex}
+          renderPage={this._renderPage}
+        />
       </Container>
     );
   }
@@ -158,7 +175,10 @@ const TABS = {
   strip: CATEGORIES,
   profile: [{ title: 'OVERVIEW' }, { title: 'POSTINGAN' }, { title: 'SCHEDULE', image: BADGE }, { title: 'RECENTLY PLAYED' }],
   search: [
-    { title: 'PEOPLE', share: 0.85 }, { title: 'ACTIVITY', share: 0.98 }, { title: 'VIDEO', share: 0.72 }, { title: 'PODCAST', share: 1 },
+    { title: 'PEOPLE', share: 0.85 },
+    { title: 'ACTIVITY', share: 0.98 },
+    { title: 'VIDEO', share: 0.72 },
+    { title: 'PODCAST', share: 1 },
     { title: 'NEWS', share: 0.7 },
   ],
   header: [{ title: 'COMMUNITY' }, { title: 'CIRCLE' }],
@@ -181,7 +201,9 @@ export const tabPages: readonly KitPage[] = [
           {variant}
         </Text>
         <WithState first={variant === 'search' ? -1 : 0}>
-          {(activeIndex, onPress) => <CustomTabBar variant={variant} routes={routes} activeIndex={activeIndex} onPress={onPress} />}
+          {(activeIndex, onPress) => (
+            <CustomTabBar variant={variant} routes={routes} activeIndex={activeIndex} onPress={onPress} />
+          )}
         </WithState>
       </View>
     )),
@@ -190,27 +212,69 @@ export const tabPages: readonly KitPage[] = [
     <>
       <Samples title="bar, by itself every 3 s">
         <View style={styles.wide}>
-          <Carousel items={rowsOf('Portal', 3)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP90} gap={WP2} inset={WP4} dots="bar" dotsStyle={styles.dots} autoplay={3000} />
+          <Carousel
+            items={rowsOf('Portal', 3)}
+            keyExtractor={keyExtractor}
+            renderItem={renderCover}
+            itemWidth={WP90}
+            gap={WP2}
+            inset={WP4}
+            dots="bar"
+            dotsStyle={styles.dots}
+            autoplay={3000}
+          />
         </View>
       </Samples>
       <Samples title="red">
         <View style={styles.wide}>
-          <Carousel items={rowsOf('Foto', 4)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP100} dots="red" dotsStyle={styles.over} />
+          <Carousel
+            items={rowsOf('Foto', 4)}
+            keyExtractor={keyExtractor}
+            renderItem={renderCover}
+            itemWidth={WP100}
+            dots="red"
+            dotsStyle={styles.over}
+          />
         </View>
       </Samples>
       <Samples title="white, in the middle, from the second on">
         <View style={[styles.wide, styles.dark]}>
-          <Carousel items={rowsOf('Paket', 3)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP80} gap={WP2} firstIndex={1} dots="white" dotsStyle={styles.dots} />
+          <Carousel
+            items={rowsOf('Paket', 3)}
+            keyExtractor={keyExtractor}
+            renderItem={renderCover}
+            itemWidth={WP80}
+            gap={WP2}
+            firstIndex={1}
+            dots="white"
+            dotsStyle={styles.dots}
+          />
         </View>
       </Samples>
       <Samples title="blue">
         <View style={[styles.wide, styles.dark]}>
-          <Carousel items={rowsOf('Sesi', 4)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP80} gap={WP6} inset={WP6} dots="blue" dotsStyle={styles.dots} />
+          <Carousel
+            items={rowsOf('Sesi', 4)}
+            keyExtractor={keyExtractor}
+            renderItem={renderCover}
+            itemWidth={WP80}
+            gap={WP6}
+            inset={WP6}
+            dots="blue"
+            dotsStyle={styles.dots}
+          />
         </View>
       </Samples>
       <Samples title="without dots">
         <View style={styles.wide}>
-          <Carousel items={rowsOf('Manfaat', 5)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP55} gap={WP4} inset={WP4} />
+          <Carousel
+            items={rowsOf('Manfaat', 5)}
+            keyExtractor={keyExtractor}
+            renderItem={renderCover}
+            itemWidth={WP55}
+            gap={WP4}
+            inset={WP4}
+          />
         </View>
       </Samples>
     </>

@@ -6,16 +6,16 @@ import { collaborationPages } from './Collaborations';
 import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
 import { framePages } from './Frames';
+import { legacyPages } from './Legacy';
 import { listPages } from './Lists';
 import { mediaPages } from './Media';
 import { menuPages } from './Menus';
-import { legacyPages } from './Legacy';
 import { photoPages } from './Photos';
 import { pickerPages } from './Pickers';
 import { portfolioPages } from './Portfolio';
 import { postPages } from './Posts';
-import { sheetPages } from './Sheets';
 import { searchPages } from './Search';
+import { sheetPages } from './Sheets';
 import { signInPages } from './SignIn';
 import { tabPages } from './Tabs';
 

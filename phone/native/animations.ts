@@ -1,4 +1,5 @@
 import type { System } from '../system';
+
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 const FRAME = 1000 / 60;
@@ -26,9 +27,15 @@ export function animatedModule(phone: System) {
     if (observedTags.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
   };
   return {
-    ...eventEmitterMethods, startOperationBatch: nothing, finishOperationBatch: nothing,
-    connectAnimatedNodes: nothing, disconnectAnimatedNodes: nothing, connectAnimatedNodeToView: nothing,
-    disconnectAnimatedNodeFromView: nothing, restoreDefaultValues: nothing, addAnimatedEventToView: nothing,
+    ...eventEmitterMethods,
+    startOperationBatch: nothing,
+    finishOperationBatch: nothing,
+    connectAnimatedNodes: nothing,
+    disconnectAnimatedNodes: nothing,
+    connectAnimatedNodeToView: nothing,
+    disconnectAnimatedNodeFromView: nothing,
+    restoreDefaultValues: nothing,
+    addAnimatedEventToView: nothing,
     removeAnimatedEventFromView: nothing,
     createAnimatedNode: (tag: number, { value }: { value?: number }) => void values.set(tag, value ?? 0),
     dropAnimatedNode: (tag: number) => void values.delete(tag),
@@ -36,14 +43,20 @@ export function animatedModule(phone: System) {
     startListeningToAnimatedNodeValue: (tag: number) => void observedTags.add(tag),
     stopListeningToAnimatedNodeValue: (tag: number) => void observedTags.delete(tag),
     setAnimatedNodeValue: settle,
-    startAnimatingNode(id: number, tag: number, { frames, iterations = 1, toValue = valueOf(tag) }: Animation, callback: Callback) {
+    startAnimatingNode(
+      id: number,
+      tag: number,
+      { frames, iterations = 1, toValue = valueOf(tag) }: Animation,
+      callback: Callback,
+    ) {
       running.set(id, (finished) => {
         running.delete(id);
         if (finished) settle(tag, frames ? valueOf(tag) + (toValue - valueOf(tag)) * frames.at(-1)! : toValue);
         callback({ finished, value: valueOf(tag), offset: 0 });
       });
       // `iterations` is -1 for an animation that never ends.
-      if (iterations > 0) phone.after((frames ? frames.length * FRAME : DEFAULT_DURATION_MS) * iterations, () => running.get(id)?.(true));
+      if (iterations > 0)
+        phone.after((frames ? frames.length * FRAME : DEFAULT_DURATION_MS) * iterations, () => running.get(id)?.(true));
     },
     stopAnimation: (id: number) => phone.later(() => running.get(id)?.(false)),
   };

@@ -37,7 +37,11 @@ export function databaseModule(databases: Map<string, number>) {
     async runAsync({ pointer }: NativeDatabase, values: object) {
       this.engine.bind_collection(this.pointer, Object.values(values));
       const [first = []] = await this.getAllAsync(1);
-      return { lastInsertRowId: Number(this.engine.last_insert_rowid(pointer)), changes: this.engine.changes(pointer), firstRowValues: first };
+      return {
+        lastInsertRowId: Number(this.engine.last_insert_rowid(pointer)),
+        changes: this.engine.changes(pointer),
+        firstRowValues: first,
+      };
     }
     async getAllAsync(limit = Infinity) {
       const rows: unknown[][] = [];
@@ -70,7 +74,10 @@ export function databaseModule(databases: Map<string, number>) {
   }
 
   return {
-    defaultDatabaseDirectory: '/databases', bundledExtensions: {}, ensureDatabasePathExistsAsync: async () => undefined, NativeDatabase,
+    defaultDatabaseDirectory: '/databases',
+    bundledExtensions: {},
+    ensureDatabasePathExistsAsync: async () => undefined,
+    NativeDatabase,
     NativeStatement,
   };
 }

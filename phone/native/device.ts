@@ -2,6 +2,7 @@ import { createHash, randomUUID } from 'node:crypto';
 
 import appConfig from '../../app.config';
 import type { System } from '../system';
+
 import { grantedPermission, nothing } from './moduleDefaults';
 
 const done = async () => undefined;
@@ -16,29 +17,58 @@ export function deviceModules(phone: System) {
     ExpoSecureStore: {
       getValueWithKeySync: (key: string) => keyValues.get(`secure ${key}`) ?? null,
       setValueWithKeySync: (value: string, key: string) => {
-        if (options.hasBrokenKeychain) throw phone.coded('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
+        if (options.hasBrokenKeychain)
+          throw phone.coded('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
         keyValues.set(`secure ${key}`, value);
       },
     },
     ExponentConstants: {
-      sessionId: randomUUID(), executionEnvironment: 'bare', statusBarHeight: insets.top, deviceName: 'Phone', systemFonts: [],
+      sessionId: randomUUID(),
+      executionEnvironment: 'bare',
+      statusBarHeight: insets.top,
+      deviceName: 'Phone',
+      systemFonts: [],
       manifest: isAndroid ? JSON.stringify(appConfig) : appConfig,
-      platform: isAndroid ? { android: {} } : { ios: { buildNumber: '1', model: 'iPhone 15 Pro', userInterfaceIdiom: 'handset' } },
+      platform: isAndroid
+        ? { android: {} }
+        : { ios: { buildNumber: '1', model: 'iPhone 15 Pro', userInterfaceIdiom: 'handset' } },
     },
     // Without `options.update`, this behaves like a build without an updates certificate: DisabledUpdatesController.
     ExpoUpdates: {
-      isEmergencyLaunch: false, isEmbeddedLaunch: false, isEnabled: Boolean(options.update), isUsingEmbeddedAssets: true, runtimeVersion: '',
-      channel: '', checkAutomatically: 'NEVER', localAssets: {},
+      isEmergencyLaunch: false,
+      isEmbeddedLaunch: false,
+      isEnabled: Boolean(options.update),
+      isUsingEmbeddedAssets: true,
+      runtimeVersion: '',
+      channel: '',
+      checkAutomatically: 'NEVER',
+      localAssets: {},
       initialContext: { isUpdateAvailable: false, isUpdatePending: false, restartCount: 0 },
       checkForUpdateAsync: async () => ({ isAvailable: true, manifest: {} }),
       fetchUpdateAsync: () => options.update,
     },
-    ExpoAsset: { downloadAsync: async (_uri: string, hash: string, type: string) => `${deviceStorage.folder}ExponentAsset-${hash}.${type}` },
+    ExpoAsset: {
+      downloadAsync: async (_uri: string, hash: string, type: string) => `${deviceStorage.folder}ExponentAsset-${hash}.${type}`,
+    },
     ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
-    ExpoSplashScreen: { preventAutoHideAsync: done, internalPreventAutoHideAsync: done, setOptions: nothing, hide: nothing, hideAsync: done },
-    ExpoApplication: { applicationName: 'Velumo', applicationId: 'app.velumo', nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+    ExpoSplashScreen: {
+      preventAutoHideAsync: done,
+      internalPreventAutoHideAsync: done,
+      setOptions: nothing,
+      hide: nothing,
+      hideAsync: done,
+    },
+    ExpoApplication: {
+      applicationName: 'Velumo',
+      applicationId: 'app.velumo',
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+    },
     ExpoDevice: { isDevice: true, brand: 'Phone', modelName: 'Phone', osName: isAndroid ? 'Android' : 'iOS', osVersion: '18' },
-    ExpoCrypto: { randomUUID, digestStringAsync: async (_algorithm: string, text: string) => createHash('sha256').update(text).digest('hex') },
+    ExpoCrypto: {
+      randomUUID,
+      digestStringAsync: async (_algorithm: string, text: string) => createHash('sha256').update(text).digest('hex'),
+    },
     ExpoScreenOrientation: { lockAsync: done },
     ExpoSystemUI: { setBackgroundColorAsync: done },
     ExpoTrackingTransparency: { getAdvertisingId: randomUUID, requestPermissionsAsync: allowed, getPermissionsAsync: allowed },

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Os, System } from '../system';
+
 import { databaseModule } from './database';
 import { deviceModules } from './device';
 import { readDefinitions } from './expoDefinitions';
@@ -22,7 +23,13 @@ function definitionsFor(os: Os): Map<string, Definition> {
 
 const isOptional = (type: string) => /\?$|=/.test(type);
 const KINDS: Readonly<Record<string, string | undefined>> = {
-  String: 'string', Bool: 'boolean', Boolean: 'boolean', Int: 'number', Long: 'number', Float: 'number', Double: 'number',
+  String: 'string',
+  Bool: 'boolean',
+  Boolean: 'boolean',
+  Int: 'number',
+  Long: 'number',
+  Float: 'number',
+  Double: 'number',
 };
 
 type Simulation = Readonly<Record<string, unknown>>;
@@ -94,7 +101,8 @@ export function installExpo(phone: System) {
     const work = owner?.[name];
     return function (this: unknown, ...given: unknown[]) {
       const call = () => {
-        if (this instanceof SharedObject && this.isReleased) throw refused('ERR_USING_RELEASED_SHARED_OBJECT', `${path} is called after its release`);
+        if (this instanceof SharedObject && this.isReleased)
+          throw refused('ERR_USING_RELEASED_SHARED_OBJECT', `${path} is called after its release`);
         check(path, types, given);
         if (typeof work !== 'function') throw notSimulated(path);
         return (work as Method).apply(this, given);
@@ -111,7 +119,10 @@ export function installExpo(phone: System) {
         super(...given);
       }
     };
-    const methods = functions.map((one) => [one.name, native(`${path}.${one.name}`, one, Own?.prototype as unknown as Simulation)]);
+    const methods = functions.map((one) => [
+      one.name,
+      native(`${path}.${one.name}`, one, Own?.prototype as unknown as Simulation),
+    ]);
     Object.assign(NativeClass.prototype, Object.fromEntries(methods));
     return NativeClass;
   }
@@ -120,11 +131,18 @@ export function installExpo(phone: System) {
     const { classes, functions, views } = offered.get(name)!;
     const own = simulated[name];
     const values = Object.entries(own ?? {}).filter(([, value]) => typeof value !== 'function');
-    const module = Object.assign(new NativeModule(), { __expo_module_name__: name, ViewPrototypes: {} }, Object.fromEntries(values));
+    const module = Object.assign(
+      new NativeModule(),
+      { __expo_module_name__: name, ViewPrototypes: {} },
+      Object.fromEntries(values),
+    );
     for (const one of functions) Object.assign(module, { [one.name]: native(`${name}.${one.name}`, one, own) });
-    for (const one of classes) Object.assign(module, { [one.name]: nativeClass(`${name}.${one.name}`, one, own?.[one.name] as Class | undefined) });
+    for (const one of classes)
+      Object.assign(module, { [one.name]: nativeClass(`${name}.${one.name}`, one, own?.[one.name] as Class | undefined) });
     for (const view of views) {
-      const prototype = Object.fromEntries(view.functions.map((one) => [one.name, native(`${name}.${one.name}`, one, undefined)]));
+      const prototype = Object.fromEntries(
+        view.functions.map((one) => [one.name, native(`${name}.${one.name}`, one, undefined)]),
+      );
       Object.assign(module.ViewPrototypes, { [name]: prototype, [`${name}_${view.name}`]: prototype });
     }
     return module;
@@ -140,15 +158,26 @@ export function installExpo(phone: System) {
 
   const getViewConfig = (module: string, name?: string) => {
     const view = offered.get(module)?.views.find((one) => !name || one.name === name);
-    return view && {
-      validAttributes: Object.fromEntries(view.props.map((prop) => [prop, true])),
-      directEventTypes: Object.fromEntries(view.events.map((event) => [event.replace(/^on/, 'top'), { registrationName: event }])),
-    };
+    return (
+      view && {
+        validAttributes: Object.fromEntries(view.props.map((prop) => [prop, true])),
+        directEventTypes: Object.fromEntries(
+          view.events.map((event) => [event.replace(/^on/, 'top'), { registrationName: event }]),
+        ),
+      }
+    );
   };
   Object.assign(phone.globals, {
     expo: {
-      EventEmitter: Emitter, NativeModule, SharedObject, SharedRef, modules, getViewConfig, uuidv4: randomUUID,
-      cacheDir: phone.deviceStorage.folder, documentsDir: phone.deviceStorage.folder,
+      EventEmitter: Emitter,
+      NativeModule,
+      SharedObject,
+      SharedRef,
+      modules,
+      getViewConfig,
+      uuidv4: randomUUID,
+      cacheDir: phone.deviceStorage.folder,
+      documentsDir: phone.deviceStorage.folder,
     },
   });
   return (name: string, event: string, payload: unknown) => phone.later(() => moduleOf(name).emit(event, payload));

@@ -94,12 +94,15 @@ function* partsOf(text: string): Generator<{ kind: string; given: string[]; body
  */
 function describe(text: string, language: Language, texts: ReadonlyMap<string, string>): Definition {
   const result: Definition = { name: '', constructorTypes: [], functions: [], events: [], props: [], classes: [], views: [] };
-  const word = (one = '') => /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
+  const word = (one = '') =>
+    /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
   /** Leaves out parameters of the type `Promise`: Expo passes them, not JavaScript. */
   const typesOf = (body: string | undefined): Types => {
     if (body === undefined) return undefined;
     const parameters = (language.parameters.exec(body)?.[1] ?? '').replace(/\/\/.*$/gm, '');
-    return listed(parameters).map((one) => one.slice(one.indexOf(':') + 1).trim()).filter((type) => type !== 'Promise');
+    return listed(parameters)
+      .map((one) => one.slice(one.indexOf(':') + 1).trim())
+      .filter((type) => type !== 'Promise');
   };
   /** Leaves out the first parameter of each method: it is the object or view on which JavaScript calls the method. */
   const within = (body: string) => {
@@ -132,7 +135,9 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
 export function readDefinitions(os: Os): Map<string, Definition> {
   const language = LANGUAGES[os];
   const modules = new Map<string, Definition>();
-  const packages = ['node_modules', 'node_modules/@expo'].flatMap((folder) => readdirSync(folder).map((name) => join(folder, name, os)));
+  const packages = ['node_modules', 'node_modules/@expo'].flatMap((folder) =>
+    readdirSync(folder).map((name) => join(folder, name, os)),
+  );
   for (const folder of packages.filter((path) => /expo/.test(path) && existsSync(path))) {
     const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
     const code = files.filter((path) => path.endsWith(language.ending) && !/(^|\/)(tests?|androidTest)\//i.test(path));

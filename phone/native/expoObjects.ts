@@ -9,7 +9,10 @@ export class Emitter {
     return { remove: () => this.removeListener(event, listener) };
   }
   removeListener(event: string, listener: Listener): void {
-    this.listeners.set(event, (this.listeners.get(event) ?? []).filter((one) => one !== listener));
+    this.listeners.set(
+      event,
+      (this.listeners.get(event) ?? []).filter((one) => one !== listener),
+    );
   }
   removeAllListeners(event: string): void {
     this.listeners.delete(event);

@@ -3,6 +3,7 @@ import { request as sendRequest } from 'node:http';
 import type { ClientRequest } from 'node:http';
 
 import type { System } from '../system';
+
 import { SharedObject } from './expoObjects';
 
 /** Simulates the native side of Expo's `fetch`: ExpoFetchModule. */
@@ -29,21 +30,35 @@ export function fetchModule(phone: System) {
     constructor(private readonly response: NativeResponse) {
       super();
     }
-    async start(url: string, { headers = [], method = 'GET' }: { headers?: [string, string][]; method?: string }, body?: Uint8Array) {
+    async start(
+      url: string,
+      { headers = [], method = 'GET' }: { headers?: [string, string][]; method?: string },
+      body?: Uint8Array,
+    ) {
       const { response } = this;
       phone.requestLog.push(`${method} ${url}`);
       if (body && url.endsWith('/telemetry/errors')) phone.readReport(body);
       await new Promise<void>((received, failed) => {
-        this.call = sendRequest(phone.resolveUrl(url), { method, headers: Object.fromEntries(headers), agent: false }, (incoming) => {
-          const _rawHeaders = Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]);
-          Object.assign(response, { state: 'received', status: incoming.statusCode, statusText: incoming.statusMessage, url, _rawHeaders });
-          response.fullBody = incoming.toArray().then((parts) => {
-            response.state = 'completed';
-            phone.later(() => response.emit('readyForJSFinalization'));
-            return Buffer.concat(parts as Buffer[]);
-          });
-          received();
-        });
+        this.call = sendRequest(
+          phone.resolveUrl(url),
+          { method, headers: Object.fromEntries(headers), agent: false },
+          (incoming) => {
+            const _rawHeaders = Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]);
+            Object.assign(response, {
+              state: 'received',
+              status: incoming.statusCode,
+              statusText: incoming.statusMessage,
+              url,
+              _rawHeaders,
+            });
+            response.fullBody = incoming.toArray().then((parts) => {
+              response.state = 'completed';
+              phone.later(() => response.emit('readyForJSFinalization'));
+              return Buffer.concat(parts as Buffer[]);
+            });
+            received();
+          },
+        );
         this.call.on('error', failed);
         this.call.end(body);
       });

@@ -37,5 +37,9 @@ class FileSystemDirectory extends Entry {
 
 /** Simulates the native side of expo-file-system. `folder` is the URL of the folder for the app's files. */
 export const fileModule = (folder: string) => ({
-  documentDirectory: folder, cacheDirectory: folder, bundleDirectory: 'asset:///', FileSystemFile, FileSystemDirectory,
+  documentDirectory: folder,
+  cacheDirectory: folder,
+  bundleDirectory: 'asset:///',
+  FileSystemFile,
+  FileSystemDirectory,
 });

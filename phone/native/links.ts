@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
 import type { System } from '../system';
+
 import { eventEmitterMethods } from './moduleDefaults';
 
 const OPENED = 'RNBranch.initSessionSuccess';
@@ -21,12 +22,14 @@ export function linkModules(phone: System) {
   const report = () => {
     if (!waiting || !isAwaited) return;
     const uri = 'https://velumo.app.link/abc';
-    result = { params: { '+clicked_branch_link': true, '$deeplink_path': waiting, '~referring_link': uri }, error: null, uri };
+    result = { params: { '+clicked_branch_link': true, $deeplink_path: waiting, '~referring_link': uri }, error: null, uri };
     waiting = undefined;
     if (isListening) phone.emit(OPENED, result);
   };
   const constants = {
-    INIT_SESSION_START: 'RNBranch.initSessionStart', INIT_SESSION_SUCCESS: OPENED, INIT_SESSION_ERROR: 'RNBranch.initSessionError',
+    INIT_SESSION_START: 'RNBranch.initSessionStart',
+    INIT_SESSION_SUCCESS: OPENED,
+    INIT_SESSION_ERROR: 'RNBranch.initSessionError',
   };
   return {
     openLink(path: string) {

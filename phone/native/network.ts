@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url';
 import WebSocket from 'ws';
 
 import type { System } from '../system';
+
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
 /** iOS derives a file's MIME type from its extension: RCTFileRequestHandler. */
@@ -65,7 +66,9 @@ export function networkModules(phone: System) {
     if (isAndroid && isFile && !lines['content-type']) throw new Error('Binary FormData part needs a content-type header.');
     if (!isAndroid && isFile) lines['content-type'] = TYPES[uri.split('.').at(-1)!.toLowerCase()] ?? 'application/octet-stream';
     const content = isFile ? readFileSync(fileURLToPath(uri)) : Buffer.from(string);
-    const head = Object.entries(lines).map(([name, value]) => `${name}: ${value}\r\n`).join('');
+    const head = Object.entries(lines)
+      .map(([name, value]) => `${name}: ${value}\r\n`)
+      .join('');
     return [Buffer.from(`--${boundary}\r\n${head}\r\n`), content, Buffer.from('\r\n')];
   }
 
@@ -108,12 +111,14 @@ export function networkModules(phone: System) {
       const isText = responseType === 'text';
       response.on('data', (part: Buffer) => {
         parts.push(part);
-        if (isIncremental && isText) phone.emit('didReceiveNetworkIncrementalData', [id, part.toString(), Buffer.concat(parts).length, -1]);
+        if (isIncremental && isText)
+          phone.emit('didReceiveNetworkIncrementalData', [id, part.toString(), Buffer.concat(parts).length, -1]);
       });
       response.on('end', () => {
         forget(id);
         const received = Buffer.concat(parts);
-        if (!isText) phone.emit('didReceiveNetworkData', [id, responseType === 'base64' ? received.toString('base64') : keepBlob(received)]);
+        if (!isText)
+          phone.emit('didReceiveNetworkData', [id, responseType === 'base64' ? received.toString('base64') : keepBlob(received)]);
         else if (!isIncremental) phone.emit('didReceiveNetworkData', [id, received.toString()]);
         phone.emit('didCompleteNetworkResponse', [id, null]);
       });
@@ -127,10 +132,18 @@ export function networkModules(phone: System) {
 
   let lastRequest = 0;
   const sendOnAndroid = (
-    method: string, url: string, id: number, headers: [string, string][], data: Request['data'],
-    responseType: Request['responseType'], isIncremental: boolean,
+    method: string,
+    url: string,
+    id: number,
+    headers: [string, string][],
+    data: Request['data'],
+    responseType: Request['responseType'],
+    isIncremental: boolean,
   ) => send(id, { method, url, headers: Object.fromEntries(headers), data, responseType, isIncremental });
-  const sendOnIos = ({ incrementalUpdates, ...request }: Request & { incrementalUpdates: boolean }, reportId: (id: number) => void) => {
+  const sendOnIos = (
+    { incrementalUpdates, ...request }: Request & { incrementalUpdates: boolean },
+    reportId: (id: number) => void,
+  ) => {
     lastRequest += 1;
     const id = lastRequest;
     phone.later(() => {
@@ -150,7 +163,11 @@ export function networkModules(phone: System) {
     sockets.set(id, socket);
     socket.on('open', () => phone.emit('websocketOpen', { id, protocol: socket.protocol }));
     socket.on('message', (data: Buffer, isBinary) => {
-      phone.emit('websocketMessage', { id, type: isBinary ? 'binary' : 'text', data: data.toString(isBinary ? 'base64' : 'utf8') });
+      phone.emit('websocketMessage', {
+        id,
+        type: isBinary ? 'binary' : 'text',
+        data: data.toString(isBinary ? 'base64' : 'utf8'),
+      });
     });
     socket.on('error', ({ message }) => fail(message));
     socket.on('close', (code, reason) => {
@@ -160,7 +177,8 @@ export function networkModules(phone: System) {
   }
 
   return {
-    isConnectedTo: (path: string) => [...sockets.values()].some(({ readyState, url }) => readyState === WebSocket.OPEN && url.includes(path)),
+    isConnectedTo: (path: string) =>
+      [...sockets.values()].some(({ readyState, url }) => readyState === WebSocket.OPEN && url.includes(path)),
     cutConnections: () => sockets.forEach((socket) => socket.terminate()),
     /**
      * Keeps the connections open, but delivers no more messages. This happens on phones when the app was in the background
@@ -188,7 +206,9 @@ export function networkModules(phone: System) {
         },
       },
       BlobModule: {
-        addNetworkingHandler: nothing, addWebSocketHandler: nothing, removeWebSocketHandler: nothing,
+        addNetworkingHandler: nothing,
+        addWebSocketHandler: nothing,
+        removeWebSocketHandler: nothing,
       },
       FileReaderModule: {
         readAsDataURL: (blob: Blob) =>

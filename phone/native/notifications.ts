@@ -1,4 +1,5 @@
 import type { System } from '../system';
+
 import { grantedPermission } from './moduleDefaults';
 
 const nothing = async () => null;

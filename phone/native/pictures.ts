@@ -4,6 +4,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 import type { System } from '../system';
+
 import { SharedObject, SharedRef } from './expoObjects';
 import { grantedPermission } from './moduleDefaults';
 
@@ -89,8 +90,13 @@ export function pictureModules(phone: System) {
         const extension = ending === '.png' || (!isAndroid && !allowsEditing) ? ending : isAndroid ? '.jpeg' : '.jpg';
         const bytes = readFileSync(picture);
         const asset = {
-          ...SIZE, uri: copied(picture, extension), type: 'image', fileName: isAndroid ? basename(picture) : null, fileSize: bytes.length,
-          mimeType: extension === '.png' ? 'image/png' : 'image/jpeg', base64: base64 ? bytes.toString('base64') : null,
+          ...SIZE,
+          uri: copied(picture, extension),
+          type: 'image',
+          fileName: isAndroid ? basename(picture) : null,
+          fileSize: bytes.length,
+          mimeType: extension === '.png' ? 'image/png' : 'image/jpeg',
+          base64: base64 ? bytes.toString('base64') : null,
         };
         return { canceled: false, assets: [asset] };
       });
@@ -104,7 +110,10 @@ export function pictureModules(phone: System) {
       const { file } = phone.pickerChoice;
       if (!file) return CANCELLED;
       const name = basename(file);
-      return { canceled: false, assets: [{ uri: copied(file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }] };
+      return {
+        canceled: false,
+        assets: [{ uri: copied(file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }],
+      };
     });
 
   /** A resized or cropped photo. Only the size changes: the saved file is a copy of the original. */

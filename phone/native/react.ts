@@ -1,15 +1,23 @@
 import type { Os, System } from '../system';
+
 import { animatedModule } from './animations';
 import { linkModules } from './links';
-import { networkModules } from './network';
 import { eventEmitterMethods, nothing } from './moduleDefaults';
+import { networkModules } from './network';
 
 const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
 
 /** Optional native modules that libraries look for. The app has none of them, on either system. */
 const MISSING_MODULES = [
-  'EXDevLauncher', 'ExpoGo', 'ExpoObserve', 'FrameRateLogger', 'NativeUnimoduleProxy', 'PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage',
-  'RNVectorIconsManager', 'RNVectorIconsModule',
+  'EXDevLauncher',
+  'ExpoGo',
+  'ExpoObserve',
+  'FrameRateLogger',
+  'NativeUnimoduleProxy',
+  'PlatformLocalStorage',
+  'RNC_AsyncSQLiteDBStorage',
+  'RNVectorIconsManager',
+  'RNVectorIconsModule',
 ];
 
 /**
@@ -19,7 +27,10 @@ const MISSING_MODULES = [
 export function reactModules(phone: System) {
   const { insets, isAndroid, deviceStorage, options, window } = phone;
   const { keyValues } = deviceStorage;
-  const respondWith = <T>(value: T) => (callback: (value: T) => void) => phone.later(() => callback(value));
+  const respondWith =
+    <T>(value: T) =>
+    (callback: (value: T) => void) =>
+      phone.later(() => callback(value));
   const constants = (values: object) => ({ getConstants: () => values });
   const isOn = (name: string) => Boolean(options.hasScreenReader) && /TouchExploration|VoiceOver/.test(name);
   const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, respondWith(isOn(name))]));
@@ -33,7 +44,11 @@ export function reactModules(phone: System) {
   const network = networkModules(phone);
 
   const shared = {
-    AppState: { ...constants({ initialAppState: 'active' }), ...eventEmitterMethods, getCurrentAppState: respondWith({ app_state: 'active' }) },
+    AppState: {
+      ...constants({ initialAppState: 'active' }),
+      ...eventEmitterMethods,
+      getCurrentAppState: respondWith({ app_state: 'active' }),
+    },
     Appearance: eventEmitterMethods,
     DeviceInfo: constants({ Dimensions: size, isEdgeToEdge: isAndroid }),
     ExceptionsManager: {
@@ -44,14 +59,20 @@ export function reactModules(phone: System) {
     ImageLoader: {},
     // These feature flags turn on React Native's New Architecture, as in every new app.
     NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
-      ['BridgelessArchitecture', 'FabricRenderer'].map((name) => [`enable${name}`, () => true]).concat(
-        ['NativeViewConfigsInBridgelessMode', 'TurboModuleInterop', 'TurboModules'].map((name) => [`use${name}`, () => true]),
-      ),
+      ['BridgelessArchitecture', 'FabricRenderer']
+        .map((name) => [`enable${name}`, () => true])
+        .concat(
+          ['NativeViewConfigsInBridgelessMode', 'TurboModuleInterop', 'TurboModules'].map((name) => [`use${name}`, () => true]),
+        ),
     ),
     SourceCode: constants({ scriptURL: isAndroid ? 'assets://index.android.bundle' : 'file:///Velumo.app/main.jsbundle' }),
     StatusBarManager: {
       ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: '#000000' }),
-      ...eventEmitterMethods, getHeight: respondWith({ height: insets.top }), setColor: nothing, setTranslucent: nothing, setHidden: nothing,
+      ...eventEmitterMethods,
+      getHeight: respondWith({ height: insets.top }),
+      setColor: nothing,
+      setTranslucent: nothing,
+      setHidden: nothing,
       setNetworkActivityIndicatorVisible: nothing,
       setStyle: (style: string) => void (phone.clock = style),
     },
@@ -63,10 +84,18 @@ export function reactModules(phone: System) {
       getLegacySessionData: () => phone.promise(() => ({})),
       getLegacyEvents: () => phone.promise(() => []),
     },
-    AmplitudeReactNativeConnectivity: { ...eventEmitterMethods, getNetworkConnectivityStatus: () => phone.promise(() => ({ isConnected: true })) },
+    AmplitudeReactNativeConnectivity: {
+      ...eventEmitterMethods,
+      getNetworkConnectivityStatus: () => phone.promise(() => ({ isConnected: true })),
+    },
     RNCAsyncStorage: {
       multiGet: (keys: string[], callback: (error: null, pairs: unknown) => void) =>
-        phone.later(() => callback(null, keys.map((key) => [key, keyValues.get(key) ?? null]))),
+        phone.later(() =>
+          callback(
+            null,
+            keys.map((key) => [key, keyValues.get(key) ?? null]),
+          ),
+        ),
       multiSet: (pairs: [string, string][], callback: (error: null) => void) => {
         for (const [key, value] of pairs) keyValues.set(key, value);
         phone.later(() => callback(null));
@@ -81,7 +110,13 @@ export function reactModules(phone: System) {
     RNCNetInfo: {
       ...eventEmitterMethods,
       configure: nothing,
-      getCurrentState: () => phone.promise(() => ({ type: 'wifi', isConnected: true, details: null, ...(isAndroid && { isInternetReachable: true }) })),
+      getCurrentState: () =>
+        phone.promise(() => ({
+          type: 'wifi',
+          isConnected: true,
+          details: null,
+          ...(isAndroid && { isInternetReachable: true }),
+        })),
     },
     RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } } }),
     RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
@@ -93,8 +128,13 @@ export function reactModules(phone: System) {
   const own: Record<Os, Record<string, object>> = {
     android: {
       AccessibilityInfo: {
-        ...flags(['ReduceMotion', 'TouchExploration', 'AccessibilityService', 'InvertColors', 'HighTextContrast', 'Grayscale'].map((name) => `is${name}Enabled`)),
-        announceForAccessibility: nothing, setAccessibilityFocus: nothing,
+        ...flags(
+          ['ReduceMotion', 'TouchExploration', 'AccessibilityService', 'InvertColors', 'HighTextContrast', 'Grayscale'].map(
+            (name) => `is${name}Enabled`,
+          ),
+        ),
+        announceForAccessibility: nothing,
+        setAccessibilityFocus: nothing,
       },
       DeviceEventManager: {},
       DialogManagerAndroid: {},
@@ -102,19 +142,40 @@ export function reactModules(phone: System) {
       IntentAndroid: {},
       NativeAnimatedModule: animatedModule(phone),
       PlatformConstants: constants({
-        isTesting: false, reactNativeVersion: VERSION, Version: 34, Release: '14', Serial: 'unknown', Fingerprint: 'phone', Model: 'Phone',
-        uiMode: 'normal', Brand: 'Phone', Manufacturer: 'Phone',
+        isTesting: false,
+        reactNativeVersion: VERSION,
+        Version: 34,
+        Release: '14',
+        Serial: 'unknown',
+        Fingerprint: 'phone',
+        Model: 'Phone',
+        uiMode: 'normal',
+        Brand: 'Phone',
+        Manufacturer: 'Phone',
       }),
       SoundManager: { playTouchSound: nothing },
-      ToastAndroid: { ...constants({ SHORT: 0, LONG: 1, TOP: 49, BOTTOM: 81, CENTER: 17 }), show: nothing, showWithGravity: nothing },
+      ToastAndroid: {
+        ...constants({ SHORT: 0, LONG: 1, TOP: 49, BOTTOM: 81, CENTER: 17 }),
+        show: nothing,
+        showWithGravity: nothing,
+      },
     },
     ios: {
       AccessibilityManager: {
         ...flags(
-          ['ReduceMotion', 'VoiceOver', 'PrefersCrossFadeTransitions', 'BoldText', 'Grayscale', 'InvertColors', 'ReduceTransparency',
-            'DarkerSystemColors'].map((name) => `getCurrent${name}State`),
+          [
+            'ReduceMotion',
+            'VoiceOver',
+            'PrefersCrossFadeTransitions',
+            'BoldText',
+            'Grayscale',
+            'InvertColors',
+            'ReduceTransparency',
+            'DarkerSystemColors',
+          ].map((name) => `getCurrent${name}State`),
         ),
-        announceForAccessibilityWithOptions: (words: string) => void phone.requestLog.push(`says ${words}`), setAccessibilityFocus: nothing,
+        announceForAccessibilityWithOptions: (words: string) => void phone.requestLog.push(`says ${words}`),
+        setAccessibilityFocus: nothing,
       },
       AlertManager: {},
       KeyboardObserver: eventEmitterMethods,
@@ -122,12 +183,19 @@ export function reactModules(phone: System) {
       LinkingManager: eventEmitterMethods,
       NativeAnimatedTurboModule: animatedModule(phone),
       PlatformConstants: constants({
-        isTesting: false, reactNativeVersion: VERSION, forceTouchAvailable: false, osVersion: '18.1', systemName: 'iOS', interfaceIdiom: 'phone',
+        isTesting: false,
+        reactNativeVersion: VERSION,
+        forceTouchAvailable: false,
+        osVersion: '18.1',
+        systemName: 'iOS',
+        interfaceIdiom: 'phone',
         isMacCatalyst: false,
       }),
     },
   };
 
-  const missing = Object.fromEntries([...MISSING_MODULES, ...Object.keys({ ...own.android, ...own.ios })].map((name) => [name, null]));
+  const missing = Object.fromEntries(
+    [...MISSING_MODULES, ...Object.keys({ ...own.android, ...own.ios })].map((name) => [name, null]),
+  );
   return { links, network, modules: { ...missing, ...shared, ...own[phone.os] } };
 }

@@ -8,7 +8,11 @@ import { SharedObject } from './expoObjects';
  * `later` runs a task that reports something to the app. `load` is called whenever a song starts to load, with a function
  * that ends the loading. Without `load`, a song is loaded only when a test calls `arrive`.
  */
-export function soundLibrary(isAndroid: boolean, later: (task: () => void) => void, load: (arrive: () => void) => void = () => undefined) {
+export function soundLibrary(
+  isAndroid: boolean,
+  later: (task: () => void) => void,
+  load: (arrive: () => void) => void = () => undefined,
+) {
   const players = new Set<PhonePlayer>();
   /**
    * The players that the library keeps in its own list until the app calls `remove`. A player that isn't in this list can
@@ -200,7 +204,10 @@ export function soundLibrary(isAndroid: boolean, later: (task: () => void) => vo
      * The URLs of the songs that can be heard now. A few minutes after the phone was locked, Android stops every player
      * except the one that its media service keeps running.
      */
-    sounds: () => playing().filter((player) => !isLocked || !isAndroid || player === backgroundPlayer).map(({ sound }) => sound),
+    sounds: () =>
+      playing()
+        .filter((player) => !isLocked || !isAndroid || player === backgroundPlayer)
+        .map(({ sound }) => sound),
     silencesOthers: () => silencesOthers && !isMixing,
     shown: () => (backgroundPlayer ? shown?.title : undefined),
     cover: () => shown?.artworkUrl,

@@ -8,9 +8,16 @@ import type { Phone } from '../phone';
 const OFFLINE = 'You seem to be offline';
 
 const setNetwork = (phone: Phone, isConnected: boolean) =>
-  phone.emit('netInfo.networkStatusDidChange', { type: isConnected ? 'wifi' : 'none', isConnected, details: null, isInternetReachable: isConnected });
+  phone.emit('netInfo.networkStatusDidChange', {
+    type: isConnected ? 'wifi' : 'none',
+    isConnected,
+    details: null,
+    isInternetReachable: isConnected,
+  });
 
-test('shows no offline message when a phone is offline only for a moment after waking up, but shows it when the phone stays offline', async ({ openApp }) => {
+test('shows no offline message when a phone is offline only for a moment after waking up, but shows it when the phone stays offline', async ({
+  openApp,
+}) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.leaveApp();
@@ -24,7 +31,9 @@ test('shows no offline message when a phone is offline only for a moment after w
   await phone.waitFor(OFFLINE);
 });
 
-test('reloads Home after a night in the background, even if the phone gets online only after the member has returned', async ({ openApp }) => {
+test('reloads Home after a night in the background, even if the phone gets online only after the member has returned', async ({
+  openApp,
+}) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.waitForIdle();
@@ -37,7 +46,9 @@ test('reloads Home after a night in the background, even if the phone gets onlin
   await phone.waitFor(() => phone.requestLog.slice(before).some((entry) => entry.includes('v2/ads')));
 });
 
-test('an open chat loads missed messages as soon as the phone is online, without waiting for the live events to reconnect', async ({ openApp }) => {
+test('an open chat loads missed messages as soon as the phone is online, without waiting for the live events to reconnect', async ({
+  openApp,
+}) => {
   const phone = openApp({ member: '812' });
   await phone.waitForLiveEvents();
   await phone.open('ChatScreen');

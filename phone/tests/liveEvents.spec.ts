@@ -9,7 +9,13 @@ test('shows new messages and notifications at once', async ({ control, openApp }
   await phone.waitFor(NEW_MESSAGE);
   await phone.press('Notifications');
   await phone.waitForIdle();
-  const notification = { id: '99881', id_notif: '99881', content_mobile: 'Suka yang baru', url: 'timeline/9001', status: 'unread' };
+  const notification = {
+    id: '99881',
+    id_notif: '99881',
+    content_mobile: 'Suka yang baru',
+    url: 'timeline/9001',
+    status: 'unread',
+  };
   await control.emit('812', 'like_on_status', notification);
   await phone.waitFor('Suka yang baru');
 });
@@ -17,7 +23,11 @@ test('shows new messages and notifications at once', async ({ control, openApp }
 test('after hours in the background, reloads the visible screen and reconnects the live events', async ({ control, openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
-  for (const [tab, url] of [['Feed', 'timeline'], ['Notifications', 'v1/notif'], ['Home', 'v2/ads']] as const) {
+  for (const [tab, url] of [
+    ['Feed', 'timeline'],
+    ['Notifications', 'v1/notif'],
+    ['Home', 'v2/ads'],
+  ] as const) {
     await phone.press(tab);
     await phone.waitForIdle();
     await phone.leaveApp();

@@ -20,7 +20,11 @@ const tapOn = (os: Os, identifier: string) => ({
   notification: { date: os === 'ios' ? Date.now() / 1000 : Date.now(), request: { identifier, ...SHOWN[os] } },
 });
 
-test('a tapped push notification opens its screen once, even if it starts the app, and not again at the next start', async ({ control, openApp, os }) => {
+test('a tapped push notification opens its screen once, even if it starts the app, and not again at the next start', async ({
+  control,
+  openApp,
+  os,
+}) => {
   const first = tapOn(os, 'first');
   const phone = openApp({ member: '812', tap: first });
   await phone.waitForRoute('ProfileScreenNoTab');
@@ -45,7 +49,10 @@ test('a tapped push notification opens its screen once, even if it starts the ap
   await next.waitForRoute('ExploreScreen');
 });
 
-test('a push notification that starts the app opens its screen without waiting for an update of the app', async ({ openApp, os }) => {
+test('a push notification that starts the app opens its screen without waiting for an update of the app', async ({
+  openApp,
+  os,
+}) => {
   const before = openApp({ member: '812' });
   await before.waitFor('Artist Spotlight');
   await before.waitForIdle();

@@ -10,7 +10,10 @@ const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
 /** Memberships can't be bought on iOS. The screens of the purchase show `MembershipScreen` there instead. */
-const isFrameOf = (route: string) => ({ node: { props } }: Family) => props.testID === route || props.testID === 'MembershipScreen';
+const isFrameOf =
+  (route: string) =>
+  ({ node: { props } }: Family) =>
+    props.testID === route || props.testID === 'MembershipScreen';
 
 /**
  * This screen contains all steps of the registration side by side. The later steps load only when the member reaches them.

@@ -45,7 +45,9 @@ test('Home loads its pictures shortly before they become visible, not all at the
   expect(pictures(/icons.user\b/)).toBe(0);
 });
 
-test('texts are as large in landscape as in portrait orientation, and all requests go to the local service', async ({ openApp }) => {
+test('texts are as large in landscape as in portrait orientation, and all requests go to the local service', async ({
+  openApp,
+}) => {
   const largest: number[] = [];
   for (const isLandscape of [false, true]) {
     const phone = openApp({ member: '812', isLandscape });
@@ -57,7 +59,9 @@ test('texts are as large in landscape as in portrait orientation, and all reques
   expect(largest[1]).toBe(largest[0]);
 });
 
-test('the clock stays readable over a dark header, after scrolling past it, and after a link has opened another screen', async ({ openApp }) => {
+test('the clock stays readable over a dark header, after scrolling past it, and after a link has opened another screen', async ({
+  openApp,
+}) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.open('VideoListScreen');

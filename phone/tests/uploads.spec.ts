@@ -57,7 +57,9 @@ test("a song from the phone's files is uploaded completely", async ({ control, o
   await phone.press('Publish');
   await phone.waitForIdle(700);
 
-  const response = (await (await fetch(`${control.url}/v1/journey?type=song&id_user=812`)).json()) as { result: Record<string, string>[] };
+  const response = (await (await fetch(`${control.url}/v1/journey?type=song&id_user=812`)).json()) as {
+    result: Record<string, string>[];
+  };
   const song = response.result.find(({ title }) => title === 'Kopi Terakhir');
   const { url_song: url } = JSON.parse(song!.additional_data!) as { url_song: string };
   const uploaded = await fetch(url);

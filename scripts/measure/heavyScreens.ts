@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { randomBitmap } from '../../e2e/randomBitmap';
 import { readChatRoom } from '../../core/api/records/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
+import { randomBitmap } from '../../e2e/randomBitmap';
 import type { MockResponse } from '../../test/control';
 import type { TestRoute } from '../../test/sampleRouteParams';
 
@@ -78,7 +78,10 @@ const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).
 const comments = Array.from({ length: 500 }, (_, index) => ({
   id: 900_500 - index,
   unique_temp_id: `long-${index}`,
-  message: index % 9 ? `Pesan nomor ${500 - index}. `.repeat(1 + (index % 5)) : 'Lihat https://majalahnada.example.com/studio-ramah-kantong',
+  message:
+    index % 9
+      ? `Pesan nomor ${500 - index}. `.repeat(1 + (index % 5))
+      : 'Lihat https://majalahnada.example.com/studio-ramah-kantong',
   username: index % 3 ? 'Ayu Larasati' : 'Raka Pratama',
   email: index % 3 ? '813' : '812',
   timestamp: minutesAgo(40 * index),
@@ -134,7 +137,10 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'NewMusicListScreen',
     long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
     prepare: async (page) => {
-      await page.getByRole('button', { name: /^Putar/ }).first().click();
+      await page
+        .getByRole('button', { name: /^Putar/ })
+        .first()
+        .click();
       // On phones, there is no mouse pointer that stays over the list.
       await page.mouse.move(0, 0);
     },
@@ -223,13 +229,17 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Live sessions, 100 of them',
     route: 'VelumeetScreen',
     idUser: null,
-    mockResponses: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
+    mockResponses: [
+      { path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } },
+    ],
   },
   { name: 'Points programme', route: 'LuckyTovoScreen' },
   {
     name: 'Ranking, 1000 members',
     route: 'ListRankingScreen',
-    mockResponses: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
+    mockResponses: [
+      { path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } },
+    ],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

@@ -21,14 +21,17 @@ interface TraceEvent {
 /** Returns the element that scrolls in the middle of the window, or null as long as nothing there is long enough. */
 const findList = () => {
   let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
-  const scrolls = (one: Element) => one.scrollHeight > one.clientHeight + 1 && /auto|scroll/.test(getComputedStyle(one).overflowY);
+  const scrolls = (one: Element) =>
+    one.scrollHeight > one.clientHeight + 1 && /auto|scroll/.test(getComputedStyle(one).overflowY);
   while (element && !scrolls(element)) element = element.parentElement;
   return element;
 };
 
 const findStrip = (id: string) => {
   const all = document.querySelectorAll(`[data-testid="${id}"] *`);
-  return [...all].find((one) => one.scrollWidth > one.clientWidth + 1 && /auto|scroll/.test(getComputedStyle(one).overflowX)) ?? null;
+  return (
+    [...all].find((one) => one.scrollWidth > one.clientWidth + 1 && /auto|scroll/.test(getComputedStyle(one).overflowX)) ?? null
+  );
 };
 
 interface Moved {
@@ -77,7 +80,10 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
         if (element?.[side] === before) offset = -offset;
         if (element && isStrip && count % 20 === 0) {
           const { top, height } = element.getBoundingClientRect();
-          document.elementFromPoint(window.innerWidth / 2, top + height / 2)?.closest('button')?.click();
+          document
+            .elementFromPoint(window.innerWidth / 2, top + height / 2)
+            ?.closest('button')
+            ?.click();
         }
         await frame();
       }

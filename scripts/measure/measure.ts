@@ -8,6 +8,7 @@ import type { Browser, BrowserContext } from '@playwright/test';
 import { appIn } from '../../e2e/fixtures';
 import { Control } from '../../test/control';
 import { withService } from '../../test/withService';
+
 import { heavyScreens } from './heavyScreens';
 import type { HeavyScreen } from './heavyScreens';
 import { longestFrame, CPU_SLOWDOWN } from './longestFrame';
@@ -123,7 +124,11 @@ async function extendList(control: Control, { path, list, id, query }: NonNullab
   const some = (list ? result[list] : result) ?? [];
   if (!some.length) throw new Error(`${path} gives no rows`);
   const rows = Array.from({ length: LIST_LENGTH }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
-  await control.mock({ path: path.replace(/\?.*/, ''), query, body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
+  await control.mock({
+    path: path.replace(/\?.*/, ''),
+    query,
+    body: { code: 200, result: list ? { ...result, [list]: rows } : rows },
+  });
 }
 
 async function scrolling(browser: Browser, url: string, screen: HeavyScreen) {

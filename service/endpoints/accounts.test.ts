@@ -9,7 +9,9 @@ const email = 'baru@velumo.test';
 
 test('a new member can register, verify the e-mail address and complete all steps', async () => {
   expect((await post('/v3/registration/submit', { email, password: '12345' })).body.message).toContain('character');
-  expect((await post('/v3/registration/submit', { email: 'raka.pratama@velumo.test', password: '123456' })).body.message).toContain('already');
+  expect(
+    (await post('/v3/registration/submit', { email: 'raka.pratama@velumo.test', password: '123456' })).body.message,
+  ).toContain('already');
   const id_user = readId(readFields((await post('/v3/registration/submit', { email, password: '123456' })).body.result).id_user);
   await control('PATCH', `members/${id_user}`, { email_status: 'verified' });
   const step = async () => readFields((await get(`/v1/users?id_user=${id_user}`)).body.result).registration_step;

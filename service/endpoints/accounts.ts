@@ -135,7 +135,8 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
     });
     reachStep(member, 2);
   } else if (step === '2') {
-    if (request.query.action !== 'skip') member.profile_picture = storeImage(state, request.text('profile_picture'), member.profile_picture);
+    if (request.query.action !== 'skip')
+      member.profile_picture = storeImage(state, request.text('profile_picture'), member.profile_picture);
     reachStep(member, 3);
   } else {
     setInterests(member, request);

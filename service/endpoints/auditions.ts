@@ -46,16 +46,23 @@ export const auditions: Handlers = {
   'GET v2/ads/event_audition': (request, state) => {
     const city = request.text('location_name');
     const all = (status: string) =>
-      [...listingsOf(state, 'submission', status), ...listingsOf(state, 'event', status)].sort(newestFirst).filter((one) => isIn(one, city));
+      [...listingsOf(state, 'submission', status), ...listingsOf(state, 'event', status)]
+        .sort(newestFirst)
+        .filter((one) => isIn(one, city));
     return {
       about: { title: 'Temukan panggung berikutnya', subtitle: 'Event dan audition di seluruh Indonesia' },
       event_audition: request.page(all('active')).map((one) => serializeListing(state, one)),
       prev_event_audition: all('expired').map((one) => serializeListing(state, one)),
     };
   },
-  'GET v2/ads/submission_location': (_request, state) => [
-    ...new Set([...listingsOf(state, 'submission'), ...listingsOf(state, 'event')].map((one) => nameIn(one, 'location').split(', ').at(-1)).filter(Boolean)),
-  ].sort(),
+  'GET v2/ads/submission_location': (_request, state) =>
+    [
+      ...new Set(
+        [...listingsOf(state, 'submission'), ...listingsOf(state, 'event')]
+          .map((one) => nameIn(one, 'location').split(', ').at(-1))
+          .filter(Boolean),
+      ),
+    ].sort(),
   'POST v1/ads/apply_job_collaboration': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const listing = findListing(state, request.id('id_ads'));
@@ -65,30 +72,37 @@ export const auditions: Handlers = {
     if (!request.text('band_name') || !request.text('phone') || (listing.category === 'submission' && !hasWork)) {
       throw new ApiError('Please fill the form correctly');
     }
-    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new ApiError('Only for premium members');
+    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium')
+      throw new ApiError('Only for premium members');
     register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audition-mu kami terima');
     return {};
   },
   'POST v1/ads/create_ads': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     if (!request.text('title')) throw new ApiError('Title is required');
-    return publish(state, id_user, {
-      category: 'submission',
-      // The editors review the audition first. Until then, only its owner can see it, in the list of activities.
-      status: 'review',
-      title: request.text('title'),
-      description: request.text('description'),
-      image: storeImage(state, request.text('image')),
-      additional_data: {
-        date: { start: isoDate(request.text('startDate')), end: isoDate(request.text('endDate')) },
-        location: { name: request.text('location_name'), link: '' },
-        benefit: request.list('benefits'),
-        genre: request.list('genre'),
-        terms_condition: request.text('term_condition'),
-        submission_reference: request.text('submission_reference'),
-        submission_type: 'song',
-        redirect: { link: '', name: '' },
+    return publish(
+      state,
+      id_user,
+      {
+        category: 'submission',
+        // The editors review the audition first. Until then, only its owner can see it, in the list of activities.
+        status: 'review',
+        title: request.text('title'),
+        description: request.text('description'),
+        image: storeImage(state, request.text('image')),
+        additional_data: {
+          date: { start: isoDate(request.text('startDate')), end: isoDate(request.text('endDate')) },
+          location: { name: request.text('location_name'), link: '' },
+          benefit: request.list('benefits'),
+          genre: request.list('genre'),
+          terms_condition: request.text('term_condition'),
+          submission_reference: request.text('submission_reference'),
+          submission_type: 'song',
+          redirect: { link: '', name: '' },
+        },
       },
-    }, 'Audition-mu sedang kami tinjau', 'Ditinjau');
+      'Audition-mu sedang kami tinjau',
+      'Ditinjau',
+    );
   },
 };

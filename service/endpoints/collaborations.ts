@@ -15,7 +15,9 @@ import type { Listing, State } from '../state';
 import { storeImage } from '../uploads';
 
 export function collaborationDetail(state: State, listing: Listing, viewer: Id): Fields {
-  const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads && !one.id_parent);
+  const comments = state.comments.filter(
+    (one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads && !one.id_parent,
+  );
   return {
     location: { city_name: nameIn(listing, 'location') },
     company: findMember(state, listing.id_user)?.company ?? '',
@@ -38,13 +40,23 @@ function getCollaborations(request: ApiRequest, state: State) {
     .filter((one) => filter !== 'location' || isIn(one, ownCity))
     .filter((one) => filter !== 'profession' || professionsOf(one).includes((me?.job_title ?? '').toLowerCase()));
   if (request.text('sort_by') === 'popular') projects.sort((one, other) => other.total_view - one.total_view);
-  const people = peopleRows(state, visibleMembers(state).filter((member) => member !== me && member.job_title).map((member) => member.id_user), '')
-    .filter((row) => has(row.full_name, row.job_title) && (!city || row.city_name.toLowerCase() === city.toLowerCase()));
+  const people = peopleRows(
+    state,
+    visibleMembers(state)
+      .filter((member) => member !== me && member.job_title)
+      .map((member) => member.id_user),
+    '',
+  ).filter((row) => has(row.full_name, row.job_title) && (!city || row.city_name.toLowerCase() === city.toLowerCase()));
   const isHome = !request.has('limit');
   return {
     about: { title: 'Collaboration', subtitle: 'Temukan teman untuk berkarya bersama' },
     ...(show !== 'collaboration' && { collaborator: request.page(people).slice(0, isHome ? 5 : undefined) }),
-    ...(show !== 'collaborator' && { collaboration: request.page(projects).slice(0, isHome ? 10 : undefined).map((one) => serializeListing(state, one)) }),
+    ...(show !== 'collaborator' && {
+      collaboration: request
+        .page(projects)
+        .slice(0, isHome ? 10 : undefined)
+        .map((one) => serializeListing(state, one)),
+    }),
   };
 }
 

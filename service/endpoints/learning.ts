@@ -24,8 +24,18 @@ export const learning: Handlers = {
           title: category_name,
           data: rows(albums.filter((one) => readId(one.additional_data.id_vc_album_category) === id_vc_album_category)),
         })).filter(({ data }) => data.length > 0),
-        recommend_episode: albums.flatMap((album) => readList(album.additional_data.episodeList, readFields).slice(1, 3)
-          .map(({ id_episode, title, speaker_name, is_premium }) => ({ id_ads: album.id_ads, image: album.image, id_episode, title, speaker_name, is_premium }))),
+        recommend_episode: albums.flatMap((album) =>
+          readList(album.additional_data.episodeList, readFields)
+            .slice(1, 3)
+            .map(({ id_episode, title, speaker_name, is_premium }) => ({
+              id_ads: album.id_ads,
+              image: album.image,
+              id_episode,
+              title,
+              speaker_name,
+              is_premium,
+            })),
+        ),
       },
       video: rows(listingsOf(state, 'video')),
     };

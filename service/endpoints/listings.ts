@@ -56,8 +56,13 @@ function getAllAds(request: ApiRequest, state: State) {
   const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
   return {
     category: CATEGORY_TILES,
-    artist: request.page(newestArtists(state)).map(({ id_user, full_name, interest, profile_picture, created_at }) =>
-      ({ id_user, full_name, interest, profile_picture, created_at })),
+    artist: request.page(newestArtists(state)).map(({ id_user, full_name, interest, profile_picture, created_at }) => ({
+      id_user,
+      full_name,
+      interest,
+      profile_picture,
+      created_at,
+    })),
     band: rows(listingsOf(state, 'band')),
     gamification: { title: 'Lucky Tovo', subtitle: 'Check-in tiap hari, kumpulkan poinnya' },
     vm_session: rows([...listingsOf(state, 'vm_session'), ...listingsOf(state, 'vm_session', 'expired')]),
@@ -70,10 +75,12 @@ function getAllAds(request: ApiRequest, state: State) {
   };
 }
 
-const CATEGORY_TILES = ['artist', 'vm_session', 'vm_learn', 'event_audition', 'collaboration', 'news_update'].map((category_name) => ({
-  category_name,
-  image: `http://velumo.service/media/tiles/${category_name}.jpg`,
-}));
+const CATEGORY_TILES = ['artist', 'vm_session', 'vm_learn', 'event_audition', 'collaboration', 'news_update'].map(
+  (category_name) => ({
+    category_name,
+    image: `http://velumo.service/media/tiles/${category_name}.jpg`,
+  }),
+);
 
 /** Requests that work for listings of every category. Each feature has its own file for its other requests. */
 export const listings: Handlers = {

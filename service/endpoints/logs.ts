@@ -2,10 +2,10 @@ import { escapeHtml } from '@/core/util/escapeHtml';
 import { readFields, readId, readJson, readText } from '@/core/util/read';
 
 import type { ApiRequest, Handler, Handlers } from '../api';
+import { boldName, notify } from '../notify';
 import { now } from '../seed/dates';
 import { findJourney } from '../serializers/journey';
 import { findListing } from '../serializers/listing';
-import { boldName, notify } from '../notify';
 import { serializePerson, findMember } from '../serializers/person';
 import type { State } from '../state';
 
@@ -21,10 +21,12 @@ function addLog(request: ApiRequest, state: State, type: string): void {
   });
 }
 
-const log = (type: string): Handler => (request, state) => {
-  addLog(request, state, type);
-  return {};
-};
+const log =
+  (type: string): Handler =>
+  (request, state) => {
+    addLog(request, state, type);
+    return {};
+  };
 
 export const logs: Handlers = {
   'POST v1/log/activity': (request, state) => {
@@ -39,7 +41,9 @@ export const logs: Handlers = {
   'POST v1/log/collaboration': (request, state) => {
     const id_user = request.id('id_user');
     const listing = findListing(state, request.id('id_ads'));
-    const isKnown = state.logs.some((one) => one.type === 'collaboration' && one.id_ads === listing?.id_ads && one.id_user === id_user);
+    const isKnown = state.logs.some(
+      (one) => one.type === 'collaboration' && one.id_ads === listing?.id_ads && one.id_user === id_user,
+    );
     addLog(request, state, 'collaboration');
     if (listing && !isKnown) {
       const content = `${boldName(state, id_user)} ingin bergabung di ${escapeHtml(listing.title)}`;
@@ -68,8 +72,13 @@ export const logs: Handlers = {
     const removed = state.logs.find((one) => one.id_log_activity === request.id('id_log_activity'));
     const artistOf = (value: unknown): string => readId(readFields(value).id_user);
     // Also removes older entries for the same artist. Otherwise one of them would appear in the list instead.
-    state.logs = state.logs.filter((one) =>
-      !removed || one.type !== removed.type || one.id_user !== removed.id_user || artistOf(one.value) !== artistOf(removed.value));
+    state.logs = state.logs.filter(
+      (one) =>
+        !removed ||
+        one.type !== removed.type ||
+        one.id_user !== removed.id_user ||
+        artistOf(one.value) !== artistOf(removed.value),
+    );
     return {};
   },
 };

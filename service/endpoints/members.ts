@@ -30,7 +30,10 @@ function setSocialMedia(member: Member, sent: unknown): void {
   for (const [site, value] of Object.entries(sent)) {
     if (typeof value !== 'string') continue;
     const isAddress = value === '' || /^https?:\/\//.test(value);
-    member.social_media = { ...member.social_media, [site]: isAddress ? value : `${SITES[site] ?? 'https://'}${value.replace(/^@/, '')}` };
+    member.social_media = {
+      ...member.social_media,
+      [site]: isAddress ? value : `${SITES[site] ?? 'https://'}${value.replace(/^@/, '')}`,
+    };
   }
 }
 
@@ -56,7 +59,9 @@ function updateProfile(request: ApiRequest, state: State) {
   if (request.has('private_gender')) member.private_gender = request.number('private_gender');
   if (request.has('another_job_title')) {
     const companies = request.list('another_company_name');
-    member.job = request.list('another_job_title').map((job_title, index) => ({ job_title, company_name: companies[index] ?? '' }));
+    member.job = request
+      .list('another_job_title')
+      .map((job_title, index) => ({ job_title, company_name: companies[index] ?? '' }));
   }
   setSocialMedia(member, request.parameters.social_media);
   if (request.has('website')) setSocialMedia(member, { website: request.text('website') });
@@ -97,7 +102,10 @@ function profileDetail(state: State, member: Member, viewer: string) {
     },
     total_followers: followersOf(state, member.id_user).length,
     total_following: followingOf(state, member.id_user).length,
-    total_listener: state.journeys.reduce((sum, { id_user, type, total_view }) => sum + (id_user === member.id_user && type === 'song' ? total_view : 0), 0),
+    total_listener: state.journeys.reduce(
+      (sum, { id_user, type, total_view }) => sum + (id_user === member.id_user && type === 'song' ? total_view : 0),
+      0,
+    ),
     followed_by_viewer: isFollowing(state, viewer, member.id_user),
     location: locationOf(member),
     interest: member.interest,
@@ -115,8 +123,7 @@ export const members: Handlers = {
     const isOwn = request.text('show') === 'all';
     return userRecord(state, (isOwn ? memberOf : profileOf)(state, request.id('id_user')), isOwn);
   },
-  'GET v2/profile': (request, state) =>
-    profileDetail(state, profileOf(state, request.id('id_user')), request.id('id_viewer')),
+  'GET v2/profile': (request, state) => profileDetail(state, profileOf(state, request.id('id_user')), request.id('id_viewer')),
   'GET v1/users/account_type': (request, state) =>
     request.list('id_user').flatMap((id) => {
       const member = findMember(state, id);
@@ -131,7 +138,8 @@ export const members: Handlers = {
     const member = memberOf(state, request.id('id_user'));
     const password = String(request.parameters.new_password ?? '');
     if (member.password !== String(request.parameters.current_password ?? '')) throw new ApiError('Current password is wrong');
-    if (password !== String(request.parameters.confirm_new_password ?? '')) throw new ApiError('Password confirmation does not match');
+    if (password !== String(request.parameters.confirm_new_password ?? ''))
+      throw new ApiError('Password confirmation does not match');
     if (password.length < 6) throw new ApiError('Password must be at least 6 characters long');
     member.password = password;
     return {};
@@ -169,6 +177,10 @@ export const members: Handlers = {
   'GET v1/search/suggestion': (request, state) => {
     const me = request.id('id_user');
     const others = visibleMembers(state).filter(({ id_user }) => id_user !== me && !isFollowing(state, me, id_user));
-    return peopleRows(state, request.page(others).map((member) => member.id_user), me);
+    return peopleRows(
+      state,
+      request.page(others).map((member) => member.id_user),
+      me,
+    );
   },
 };

@@ -8,14 +8,25 @@ import { findMember, memberOf } from '../serializers/person';
 
 import { discountOf } from './vouchers';
 
-const BENEFITS = ['Artist Page-mu tampil di Home', 'Upload lebih banyak lagu', 'Bisa ikut audition khusus Premium', 'Semua episode podcast dan video',
-  'Project kolaborasi tayang 30 hari', 'Dua tiket Velumo Connect setiap bulan'];
+const BENEFITS = [
+  'Artist Page-mu tampil di Home',
+  'Upload lebih banyak lagu',
+  'Bisa ikut audition khusus Premium',
+  'Semua episode podcast dan video',
+  'Project kolaborasi tayang 30 hari',
+  'Dua tiket Velumo Connect setiap bulan',
+];
 
 /** Links to features that are included in a premium membership. */
 const BENEFIT_LINKS = [
   { title: 'Kolaborasi 30 hari', internal_link: true, url: 'promote_collab' },
   { title: 'Hubungi tim Velumo', internal_link: true, url: 'messaging' },
-  { title: 'Panduan rilis musik', internal_link: false, internal_browser: true, url: 'https://majalahnada.example.com/panduan-rilis' },
+  {
+    title: 'Panduan rilis musik',
+    internal_link: false,
+    internal_browser: true,
+    url: 'https://majalahnada.example.com/panduan-rilis',
+  },
   { title: 'Artist Page', internal_link: true, url: 'promote_artist' },
   { title: 'Konsultasi pribadi', internal_link: true, url: 'popup' },
 ].map((benefit, index) => ({ ...benefit, background_img: mediaFile('profile-covers', index) }));
@@ -71,28 +82,32 @@ export const membership: Handlers = {
     const duration = request.text('duration');
     const price = priceOf(package_type, duration);
     const discount = discountOf(state, request.text('token_voucher'), { id_user, package_type, months: monthsOf(duration) });
-    return orderResponse(createOrder(state, {
-      kind: 'membership',
-      id_user,
-      package_type,
-      duration,
-      item_name: `Premium ${package_type} ${duration}`,
-      price: Math.round(price * (1 - discount / 100)),
-    }));
+    return orderResponse(
+      createOrder(state, {
+        kind: 'membership',
+        id_user,
+        package_type,
+        duration,
+        item_name: `Premium ${package_type} ${duration}`,
+        price: Math.round(price * (1 - discount / 100)),
+      }),
+    );
   },
   'GET v1/payment/list': (request, state) =>
-    state.orders.filter((order) => order.id_user === request.id('id_user')).map((order) => {
-      const isOpen = order.status === 'Menunggu Pembayaran';
-      return {
-        order_id: order.order_id,
-        created_at: order.created_at,
-        item_name: order.item_name,
-        price_after_discount: order.price,
-        status: order.status,
-        deadline_payment: isOpen ? dateTimeText(new Date(new Date(order.created_at).getTime() + 86400000)) : '',
-        payment_midtrans: isOpen ? orderResponse(order).redirect_payment : '',
-      };
-    }),
+    state.orders
+      .filter((order) => order.id_user === request.id('id_user'))
+      .map((order) => {
+        const isOpen = order.status === 'Menunggu Pembayaran';
+        return {
+          order_id: order.order_id,
+          created_at: order.created_at,
+          item_name: order.item_name,
+          price_after_discount: order.price,
+          status: order.status,
+          deadline_payment: isOpen ? dateTimeText(new Date(new Date(order.created_at).getTime() + 86400000)) : '',
+          payment_midtrans: isOpen ? orderResponse(order).redirect_payment : '',
+        };
+      }),
   'POST v2/profile/set_trial': (request, state) => {
     const member = memberOf(state, request.id('id_user'));
     if (!member.free_trial) throw new ApiError('Free trial is not available');

@@ -33,7 +33,10 @@ export const pickLists: Handlers = {
   'GET v1/job': (request, state) =>
     success(names(request, 'job_title', namesIn(state, JOBS, 'job_title')), recently(state, request.id('id_user'), 'job_title')),
   'GET v1/company': (request, state) =>
-    success(names(request, 'company_name', namesIn(state, COMPANIES, 'company')), recently(state, request.id('id_user'), 'company')),
+    success(
+      names(request, 'company_name', namesIn(state, COMPANIES, 'company')),
+      recently(state, request.id('id_user'), 'company'),
+    ),
   'GET v1/location/country': (request) =>
     request.page(matching(COUNTRIES, request.text('country_name'), (country) => country.country_name)),
   'GET v1/location/city': (request, state) => {
@@ -43,8 +46,7 @@ export const pickLists: Handlers = {
       recentlySearch: own ? [{ value: own.city_name, id_city: own.id_city }] : [],
     });
   },
-  'GET v1/interest': (request) =>
-    request.page(interestsNamed(matching(GENRES, request.text('interest_name'), (name) => name))),
+  'GET v1/interest': (request) => request.page(interestsNamed(matching(GENRES, request.text('interest_name'), (name) => name))),
   'GET v1/job/group': (request) => jobGroups(request.text('profile_type')),
   'GET v2/genre/top_genre': (request) => topGenres(request.number('limit', 24)),
   'GET v2/genre/suggestion': () => GENRES.slice(0, 8),

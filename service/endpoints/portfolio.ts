@@ -75,34 +75,41 @@ function ownItem(request: ApiRequest, state: State): Journey {
   return item;
 }
 
-const save = (type: string, isEdit: boolean): Handler => (request, state) => {
-  const { id_user } = memberOf(state, request.id('id_user'));
-  const before = isEdit ? ownItem(request, state) : undefined;
-  if (type !== 'music_journey' && !request.text('title')) throw new ApiError('Title is required');
-  const additional_data = DATA[type]?.(request, state, before?.additional_data ?? {}) ?? {};
-  const pictures = request.list('image').map((picture) => storeImage(state, picture)).filter(Boolean);
-  if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new ApiError('Picture is missing');
-  const fields = {
-    title: request.text('title'),
-    // Some forms have no field for the description. Then the old description is kept.
-    description: request.has('description') ? request.text('description') : before?.description ?? '',
-    album_name: request.has('album_name') ? request.text('album_name') : before?.album_name ?? '',
-    additional_data,
-    ...(pictures.length > 0 && {
-      attachment: pictures.map((attachment_file) => ({ id_file_attachment: state.nextId(), attachment_file })),
-    }),
+const save =
+  (type: string, isEdit: boolean): Handler =>
+  (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const before = isEdit ? ownItem(request, state) : undefined;
+    if (type !== 'music_journey' && !request.text('title')) throw new ApiError('Title is required');
+    const additional_data = DATA[type]?.(request, state, before?.additional_data ?? {}) ?? {};
+    const pictures = request
+      .list('image')
+      .map((picture) => storeImage(state, picture))
+      .filter(Boolean);
+    if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new ApiError('Picture is missing');
+    const fields = {
+      title: request.text('title'),
+      // Some forms have no field for the description. Then the old description is kept.
+      description: request.has('description') ? request.text('description') : (before?.description ?? ''),
+      album_name: request.has('album_name') ? request.text('album_name') : (before?.album_name ?? ''),
+      additional_data,
+      ...(pictures.length > 0 && {
+        attachment: pictures.map((attachment_file) => ({ id_file_attachment: state.nextId(), attachment_file })),
+      }),
+    };
+    if (before) return serializeJourney(state, Object.assign(before, fields), id_user);
+    const item = createJourney({ id_journey: state.nextId(), id_user, type, ...fields });
+    state.journeys.push(item);
+    return serializeJourney(state, item, id_user);
   };
-  if (before) return serializeJourney(state, Object.assign(before, fields), id_user);
-  const item = createJourney({ id_journey: state.nextId(), id_user, type, ...fields });
-  state.journeys.push(item);
-  return serializeJourney(state, item, id_user);
-};
 
 const kinds = Object.keys(DATA);
-const forms: Handlers = Object.fromEntries(kinds.flatMap((kind) => [
-  [`POST v1/journey/create_journey/${kind}`, save(kind, false)],
-  [`POST v1/journey/edit_journey/${kind}`, save(kind, true)],
-]));
+const forms: Handlers = Object.fromEntries(
+  kinds.flatMap((kind) => [
+    [`POST v1/journey/create_journey/${kind}`, save(kind, false)],
+    [`POST v1/journey/edit_journey/${kind}`, save(kind, true)],
+  ]),
+);
 
 export const portfolio: Handlers = {
   ...forms,
@@ -115,7 +122,9 @@ export const portfolio: Handlers = {
       return serializeJourney(state, item, viewer);
     }
     const items = itemsOf(state, viewer, [request.text('type')]);
-    return request.text('type') === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => serializeJourney(state, one, viewer));
+    return request.text('type') === 'visual_art'
+      ? artworkRows(state, items, viewer)
+      : items.map((one) => serializeJourney(state, one, viewer));
   },
   'GET v1/journey/song_video': (request, state) => {
     const owner = request.id('id_user');
@@ -130,7 +139,9 @@ export const portfolio: Handlers = {
     const viewer = request.id('id_viewer');
     const type = request.text('type');
     const items = itemsOf(state, request.id('id_user'), [type]);
-    return request.page(type === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => serializeJourney(state, one, viewer)));
+    return request.page(
+      type === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => serializeJourney(state, one, viewer)),
+    );
   },
   'POST v1/journey/remove_journey': (request, state) => {
     const id = request.id('id_journey');

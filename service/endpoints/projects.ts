@@ -20,27 +20,37 @@ const requestsFor = (state: State, id_ads: Id): Id[] => [
 export const projects: Handlers = {
   'GET v1/project/created': (request, state) => {
     const mine = (category: string) =>
-      state.listings.filter((one) => one.category === category && one.id_user === request.id('id_user') && !one.deleted_at).sort(newestFirst)
+      state.listings
+        .filter((one) => one.category === category && one.id_user === request.id('id_user') && !one.deleted_at)
+        .sort(newestFirst)
         .map(({ id_ads, title, image, created_at, status, total_view }) => ({
-          id_ads, title, image, created_at, status,
+          id_ads,
+          title,
+          image,
+          created_at,
+          status,
           ...(category === 'band' ? { total_viewers: total_view } : { total_request: requestsFor(state, id_ads).length }),
         }));
     return { collaboration: mine('collaboration'), submission: mine('submission'), band: mine('band') };
   },
   'GET v1/project/joined': (request, state) =>
-    state.registrations.filter((one) => one.id_user === request.id('id_user')).flatMap(({ id_ads, created_at, form }) => {
-      const listing = findListing(state, id_ads);
-      if (!listing || listing.category === 'venue') return [];
-      const row = serializeListing(state, listing);
-      const isSession = listing.category === 'vm_session';
-      return [{
-        ...row,
-        category: isSession ? 'velumeet' : listing.category,
-        status: isSession ? form.status ?? 'confirm' : listing.status,
-        submission_by: readText(form.band_name),
-        created_at,
-      }];
-    }),
+    state.registrations
+      .filter((one) => one.id_user === request.id('id_user'))
+      .flatMap(({ id_ads, created_at, form }) => {
+        const listing = findListing(state, id_ads);
+        if (!listing || listing.category === 'venue') return [];
+        const row = serializeListing(state, listing);
+        const isSession = listing.category === 'vm_session';
+        return [
+          {
+            ...row,
+            category: isSession ? 'velumeet' : listing.category,
+            status: isSession ? (form.status ?? 'confirm') : listing.status,
+            submission_by: readText(form.band_name),
+            created_at,
+          },
+        ];
+      }),
   'GET v1/project/collaboration': (request, state) => {
     const listing = findListing(state, request.id('id_ads'));
     if (!listing || listing.deleted_at) throw new ApiError('Ads is empty');

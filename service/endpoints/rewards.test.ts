@@ -16,7 +16,10 @@ test('members get the points of a mission only once', async () => {
 });
 
 test('the next check-in is possible from midnight in Jakarta, and the end date of the programme stays the same', async () => {
-  jest.useFakeTimers({ now: new Date('2027-01-10T16:59:00Z'), doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval'] });
+  jest.useFakeTimers({
+    now: new Date('2027-01-10T16:59:00Z'),
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval'],
+  });
   try {
     const { endDate } = await overview();
     const checkIn = async () => (await post('/v2/gamification/checkin', { id_user: '812' })).body.code;

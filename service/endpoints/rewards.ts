@@ -30,12 +30,23 @@ const DAY = 86400000;
 const endAfter = ({ startedAt }: State, days: number): string => dateTimeText(new Date(startedAt.getTime() + days * DAY));
 
 function ranking(state: State) {
-  return [...state.points].sort(([, one], [, other]) => other.total_point - one.total_point).flatMap(([id, { total_point }], index) => {
-    const member = findMember(state, id);
-    if (!member) return [];
-    const { id_user, full_name, profile_picture } = member;
-    return [{ id_user, full_name, profile_picture, total_point, position: index + 1, latest_position: ['constant', 'up', 'down'][index % 3] }];
-  });
+  return [...state.points]
+    .sort(([, one], [, other]) => other.total_point - one.total_point)
+    .flatMap(([id, { total_point }], index) => {
+      const member = findMember(state, id);
+      if (!member) return [];
+      const { id_user, full_name, profile_picture } = member;
+      return [
+        {
+          id_user,
+          full_name,
+          profile_picture,
+          total_point,
+          position: index + 1,
+          latest_position: ['constant', 'up', 'down'][index % 3],
+        },
+      ];
+    });
 }
 
 const rankOf = (state: State, id_user: string): number => ranking(state).find((one) => one.id_user === id_user)?.position ?? 0;
@@ -44,10 +55,16 @@ const serializeCategory = ({ id_mission_category, category, image }: (typeof MIS
   id_mission_category,
   category,
   image,
-  free_point: MISSIONS.filter((one) => one.id_mission_category === id_mission_category).reduce((sum, one) => sum + one.total_point, 0),
+  free_point: MISSIONS.filter((one) => one.id_mission_category === id_mission_category).reduce(
+    (sum, one) => sum + one.total_point,
+    0,
+  ),
 });
 
-const serializeReward = (state: State, { description: _text, days: _days, targets: _targets, ...reward }: (typeof REWARDS)[number]) => ({
+const serializeReward = (
+  state: State,
+  { description: _text, days: _days, targets: _targets, ...reward }: (typeof REWARDS)[number],
+) => ({
   ...reward,
   available_stock: reward.available_stock - state.gifts.filter((one) => one.id_reward === reward.id_reward).length,
 });
@@ -60,7 +77,11 @@ const rewardOf = (request: ApiRequest) => {
 
 const CHECK_IN_POINTS = [5, 5, 10, 10, 15, 15, 25];
 
-const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
+const STAGES = [
+  { type: 'PRO', stars: 50 },
+  { type: 'MASTER', stars: 150 },
+  { type: 'LEGEND', stars: 400 },
+];
 const STAR_REWARDS = [
   { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
   // Members can't claim this reward in the app. The response to `check_claim` explains that.
@@ -78,7 +99,8 @@ const STAR_REWARDS = [
 /** Members get stars for their posts, their works and the friends that they have invited. */
 const starsOf = (state: State, { id_user, invited }: Member): number =>
   state.posts.filter((one) => one.id_user === id_user && !one.deleted_at).length * 10 +
-  state.journeys.filter((one) => one.id_user === id_user && !one.deleted_at).length * 15 + invited.length * 20;
+  state.journeys.filter((one) => one.id_user === id_user && !one.deleted_at).length * 15 +
+  invited.length * 20;
 
 function checkClaim(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
@@ -121,10 +143,18 @@ export const rewards: Handlers = {
     state.claims.add(`${member.id_user}:${reward.feature}`);
     if (!reward.feature.startsWith('vl_connect')) return {};
     const voucher = createVoucher({
-      id_voucher_code: state.nextId(), id_user: member.id_user, voucher_category: 'velumo_connect', amount_discount: 100, feature: reward.feature,
+      id_voucher_code: state.nextId(),
+      id_user: member.id_user,
+      voucher_category: 'velumo_connect',
+      amount_discount: 100,
+      feature: reward.feature,
     });
     state.vouchers.push(voucher);
-    return { ...voucher, settings: JSON.stringify(voucher.settings), token_voucher: `${voucher.id_voucher_code}-${member.id_user}` };
+    return {
+      ...voucher,
+      settings: JSON.stringify(voucher.settings),
+      token_voucher: `${voucher.id_voucher_code}-${member.id_user}`,
+    };
   },
 
   'GET v2/gamification': (request, state) => {
@@ -187,17 +217,29 @@ export const rewards: Handlers = {
     if (!category) throw new ApiError('Mission is not found');
     const member = findMember(state, request.id('id_user'));
     return {
-      detail: { name: category.name, description: category.description, banner: category.banner, endDate: endAfter(state, category.days) },
+      detail: {
+        name: category.name,
+        description: category.description,
+        banner: category.banner,
+        endDate: endAfter(state, category.days),
+      },
       list: MISSIONS.filter((one) => one.id_mission_category === category.id_mission_category).map((one) =>
         serializeMission(state, member, one),
       ),
     };
   },
   'GET v2/gamification/gift_box': (request, state) =>
-    state.gifts.filter((one) => one.id_user === request.id('id_user')).map(({ id_user: _id, prize: _prize, additional_data, ...gift }) => ({ ...gift, additional_data: JSON.stringify(additional_data) })),
+    state.gifts
+      .filter((one) => one.id_user === request.id('id_user'))
+      .map(({ id_user: _id, prize: _prize, additional_data, ...gift }) => ({
+        ...gift,
+        additional_data: JSON.stringify(additional_data),
+      })),
   'POST v2/gamification/open_luckyBox': (request, state) => {
     const id_user = request.id('id_user');
-    const box = state.gifts.find((one) => one.type === 'lucky_box' && one.id_user === id_user && one.id_reward_claimed === request.id('id_reward_claimed'));
+    const box = state.gifts.find(
+      (one) => one.type === 'lucky_box' && one.id_user === id_user && one.id_reward_claimed === request.id('id_reward_claimed'),
+    );
     if (!box) throw new ApiError('Lucky box is not found');
     const { prize } = box;
     if (!prize) throw new ApiError('Lucky box is empty');
@@ -209,7 +251,12 @@ export const rewards: Handlers = {
       state.gifts.push(gift);
       return { ...gift, additional_data: '{}' };
     }
-    const gift = { ...prize, type: 'gift_box' as const, id_reward_claimed, image: mediaFile('rewards', prize.id_reward, prize.reward_name) };
+    const gift = {
+      ...prize,
+      type: 'gift_box' as const,
+      id_reward_claimed,
+      image: mediaFile('rewards', prize.id_reward, prize.reward_name),
+    };
     pointsOf(state, id_user).total_point += prize.point;
     if (prize.point > 0) return { ...gift, additional_data: '{}' };
     const additional_data = { id_voucher_code: state.nextId() };
@@ -228,7 +275,9 @@ export const rewards: Handlers = {
         endDate: endAfter(state, reward.days ?? PROGRAMME_DAYS),
         mission_target:
           reward.targets &&
-          MISSIONS.filter(({ id_mission }) => reward.targets?.includes(id_mission)).map((one) => serializeMission(state, member, one)),
+          MISSIONS.filter(({ id_mission }) => reward.targets?.includes(id_mission)).map((one) =>
+            serializeMission(state, member, one),
+          ),
         winner: peopleRows(state, winners, id_user),
         additional_data: JSON.stringify({
           description: reward.description,

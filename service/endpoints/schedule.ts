@@ -25,7 +25,7 @@ function saveSchedule(request: ApiRequest, state: State) {
   let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
   if (id && !schedule) throw new ApiError('Schedule is not found');
   if (schedule) Object.assign(schedule, fields);
-  else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
+  else state.schedules.push((schedule = { id_schedule: state.nextId(), id_user, ...fields }));
   if (fields.broadcast_notif) {
     const content = `${boldName(state, id_user)} akan tampil di ${escapeHtml(fields.event_name)}`;
     for (const follower of followersOf(state, id_user)) {
@@ -37,12 +37,16 @@ function saveSchedule(request: ApiRequest, state: State) {
 
 export const schedule: Handlers = {
   'GET v1/schedule': (request, state) =>
-    state.schedules.filter((one) => one.id_user === request.id('id_user'))
-      .sort((one, other) => one.event_date.localeCompare(other.event_date)).map((one) => serializeSchedule(state, one)),
+    state.schedules
+      .filter((one) => one.id_user === request.id('id_user'))
+      .sort((one, other) => one.event_date.localeCompare(other.event_date))
+      .map((one) => serializeSchedule(state, one)),
   'POST v1/schedule/create_schedule': saveSchedule,
   'POST v1/schedule/edit_schedule': saveSchedule,
   'POST v1/schedule/remove_schedule': (request, state) => {
-    const found = state.schedules.find((one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'));
+    const found = state.schedules.find(
+      (one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'),
+    );
     if (!found) throw new ApiError('Schedule is not found');
     state.schedules = state.schedules.filter((one) => one !== found);
     return {};

@@ -24,16 +24,25 @@ interface Found {
 }
 
 /** The name comes first, because `matching` returns texts first that begin with the search text. */
-const wordsOf = ({ full_name, job_title, interest, city_name }: Found) => [full_name, job_title, ...interest, city_name].join(' ');
+const wordsOf = ({ full_name, job_title, interest, city_name }: Found) =>
+  [full_name, job_title, ...interest, city_name].join(' ');
 
 /** Returns the people or the artists that match the search text and the filters. */
 function foundPeople(request: ApiRequest, state: State, kind: string) {
   const viewer = request.id('id_user') || request.id('id_viewer');
   const isArtist = (id: Id): boolean => state.journeys.filter((one) => one.id_user === id && one.type === 'song').length > 1;
-  const rows = peopleRows(state, visibleMembers(state).filter(({ id_user }) => id_user !== viewer && isArtist(id_user) === (kind === 'artist'))
-    .map((member) => member.id_user), viewer);
-  const fits = (text: string, name: string): boolean => !request.text(name) || text.toLowerCase().includes(request.text(name).toLowerCase());
-  const found = rows.filter((row) => fits(row.city_name, 'city_name') && fits(row.job_title, 'job_title') && fits(row.interest.join(), 'interest_name'));
+  const rows = peopleRows(
+    state,
+    visibleMembers(state)
+      .filter(({ id_user }) => id_user !== viewer && isArtist(id_user) === (kind === 'artist'))
+      .map((member) => member.id_user),
+    viewer,
+  );
+  const fits = (text: string, name: string): boolean =>
+    !request.text(name) || text.toLowerCase().includes(request.text(name).toLowerCase());
+  const found = rows.filter(
+    (row) => fits(row.city_name, 'city_name') && fits(row.job_title, 'job_title') && fits(row.interest.join(), 'interest_name'),
+  );
   return request.page(matching(found, request.text('search'), wordsOf)).map((row) => ({ ...row, country_name: 'Indonesia' }));
 }
 
@@ -41,7 +50,7 @@ export const search: Handlers = {
   'GET v2/search': (request, state) => {
     const type = request.text('type');
     const show = request.text('show');
-    const categories = type ? SEARCHED[type] ?? [] : Object.values(SEARCHED).flat();
+    const categories = type ? (SEARCHED[type] ?? []) : Object.values(SEARCHED).flat();
     const hasPeople = !type || type === 'people';
     const result: Record<string, unknown[]> = {};
     if (hasPeople && show !== 'artist') result.people = foundPeople(request, state, 'people');
@@ -60,10 +69,18 @@ export const search: Handlers = {
     const viewer = request.id('id_viewer');
     const show = request.text('show') || 'all';
     const artists = newestArtists(state);
-    const songs = state.journeys.filter((one) => one.type === 'song' && !one.deleted_at)
-      .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => serializeJourney(state, one, viewer));
-    const listeners = (id: Id): number => songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
-    const people = (members: typeof artists) => peopleRows(state, members.map((member) => member.id_user), viewer);
+    const songs = state.journeys
+      .filter((one) => one.type === 'song' && !one.deleted_at)
+      .sort((one, other) => other.created_at.localeCompare(one.created_at))
+      .map((one) => serializeJourney(state, one, viewer));
+    const listeners = (id: Id): number =>
+      songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
+    const people = (members: typeof artists) =>
+      peopleRows(
+        state,
+        members.map((member) => member.id_user),
+        viewer,
+      );
     const popular = people([...artists].sort((one, other) => listeners(other.id_user) - listeners(one.id_user)));
     const newest = people(artists);
     const lists: Record<string, () => object> = {
@@ -77,7 +94,9 @@ export const search: Handlers = {
         popular_artist: popular.slice(0, 8),
         new_music: songs.slice(0, 5),
         new_playlist: [],
-        top_artist: popular.slice(0, 5).map((row) => ({ ...row, song: songs.filter((song) => song.id_user === row.id_user).slice(0, 5) })),
+        top_artist: popular
+          .slice(0, 5)
+          .map((row) => ({ ...row, song: songs.filter((song) => song.id_user === row.id_user).slice(0, 5) })),
         new_artist: newest.slice(0, 8),
       }),
     };

@@ -18,7 +18,9 @@ test('an unpaid seat can be booked again, and is released when the payment fails
 
   const paid = readFields((await post(JOIN, entry)).body.result);
   const gateway = new URL(readText(paid.redirect_payment));
-  await sendRequest('POST', gateway.pathname + gateway.search, 'result=paid', { 'Content-Type': 'application/x-www-form-urlencoded' });
+  await sendRequest('POST', gateway.pathname + gateway.search, 'result=paid', {
+    'Content-Type': 'application/x-www-form-urlencoded',
+  });
   expect(await session('2701')).toMatchObject({ user_joined: true, available_seats: '10' });
   expect((await post(JOIN, entry)).body).toMatchObject({ message: 'You have already joined this session' });
 });

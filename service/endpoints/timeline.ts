@@ -55,11 +55,26 @@ function sharedProfileItem(request: ApiRequest, state: State) {
   const id = request.id('id');
   if (request.text('related_to') === 'id_user') {
     const member = findMember(state, id);
-    return member && { ...authorFields(member), type: 'artist_spotlight', image: member.profile_picture, interest: member.interest, topic_name: topicsOf(['3']) };
+    return (
+      member && {
+        ...authorFields(member),
+        type: 'artist_spotlight',
+        image: member.profile_picture,
+        interest: member.interest,
+        topic_name: topicsOf(['3']),
+      }
+    );
   }
   if (request.text('related_to') === 'id_schedule') {
     const schedule = state.schedules.find((one) => one.id_schedule === id);
-    return schedule && { ...schedule, ...authorFields(findMember(state, schedule.id_user)), type: 'schedule', topic_name: topicsOf(['4']) };
+    return (
+      schedule && {
+        ...schedule,
+        ...authorFields(findMember(state, schedule.id_user)),
+        type: 'schedule',
+        topic_name: topicsOf(['4']),
+      }
+    );
   }
   const journey = findJourney(state, id);
   return journey && { ...serializeJourney(state, journey, request.id('id_user')), id, topic_name: topicsOf(['8']) };
@@ -74,7 +89,11 @@ export const timeline: Handlers = {
   },
   'GET v1/timeline/topic': (request, state) => {
     const topic = request.id('id_topic');
-    return feed(request, state, (post) => post.role === 'community' && (topic === '' || topic === '0' || post.topics.includes(topic)));
+    return feed(
+      request,
+      state,
+      (post) => post.role === 'community' && (topic === '' || topic === '0' || post.topics.includes(topic)),
+    );
   },
   'GET v1/timeline/trending': (request, state) => feed(request, state, (post) => post.isTrending),
   'GET v1/users/timeline': (request, state) => {
@@ -94,13 +113,18 @@ export const timeline: Handlers = {
   },
   'GET v1/timeline/detail_comment': (request, state) => {
     const id = request.id('id_timeline');
-    const comments = state.comments.filter((one) => one.related_to === 'id_timeline' && one.id_related_to === id && !one.id_parent);
+    const comments = state.comments.filter(
+      (one) => one.related_to === 'id_timeline' && one.id_related_to === id && !one.id_parent,
+    );
     return request.page(comments).map((comment) => serializeComment(state, comment, request.id('id_user')));
   },
   'POST v1/journey/create_journey/post': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const description = request.text('description');
-    const photos = request.list('image').map((picture) => storeImage(state, picture)).filter(Boolean);
+    const photos = request
+      .list('image')
+      .map((picture) => storeImage(state, picture))
+      .filter(Boolean);
     if (!description && photos.length === 0) throw new ApiError('Post is empty');
     const role = request.text('role').toLowerCase() === 'circle' ? 'circle' : 'community';
     const post = addPost(state, { id_user, description, photos, role, topics: request.list('id_topic') });
@@ -111,7 +135,9 @@ export const timeline: Handlers = {
   'POST v1/timeline/send_like': toggleLike,
   'GET v1/users/suggestion': (request, state) => {
     const found = matching(visibleMembers(state), request.text('full_name'), (member) => member.full_name);
-    return request.page(found).map(({ id_user, full_name, profile_picture }) => ({ id: id_user, name: full_name, avatar: profile_picture }));
+    return request
+      .page(found)
+      .map(({ id_user, full_name, profile_picture }) => ({ id: id_user, name: full_name, avatar: profile_picture }));
   },
   'GET v1/share/dataShare': (request, state) => {
     if (request.text('type') === 'explore') return sharedListing(request, state);

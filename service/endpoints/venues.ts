@@ -25,12 +25,19 @@ export const venues: Handlers = {
     if (venue?.category !== 'venue') throw new ApiError('Ads is empty');
     if (!request.text('event_name') || !request.text('start_date')) throw new ApiError('Please fill the form correctly');
     const requested = hoursOf(request.parameters);
-    const isTaken = state.registrations.some(({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), requested));
+    const isTaken = state.registrations.some(
+      ({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), requested),
+    );
     if (isTaken) throw new ApiError('Venue is already booked');
     // Guests can book a venue, too. But if the request contains a member's id, that member must exist.
     const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;
     state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
-    notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${escapeHtml(venue.title)}`, url: `venue/${venue.id_ads}` });
+    notify(state, {
+      id_user: venue.id_user,
+      id_sender: id_user,
+      content: `${boldName(state, id_user)} ingin menyewa ${escapeHtml(venue.title)}`,
+      url: `venue/${venue.id_ads}`,
+    });
     return {};
   },
 };

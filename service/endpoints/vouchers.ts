@@ -35,7 +35,8 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
   if (!voucher) throw new ApiError('Voucher Code is not found', { result: null });
   // Vouchers of the category `maestro_voucher` are for memberships. But those that belong to a member are tickets for live
   // sessions.
-  const isTicket = voucher.voucher_category === 'velumo_connect' || (voucher.voucher_category === 'maestro_voucher' && !!voucher.id_user);
+  const isTicket =
+    voucher.voucher_category === 'velumo_connect' || (voucher.voucher_category === 'maestro_voucher' && !!voucher.id_user);
   const isOther = isForSession !== isTicket;
   if (isOther || (voucher.months && voucher.months !== months)) throw new ApiError('Voucher cannot be used', { result: null });
   return voucher;
@@ -56,7 +57,10 @@ export function discountOfCode(state: State, code: string, id_user: Id): number 
 
 /** Leaves out the discount. The app receives it only when it checks the voucher. */
 const serializeVoucher = ({ id_voucher_code, voucher_code, voucher_category, settings }: Voucher) => ({
-  id_voucher_code, voucher_code, voucher_category, settings: JSON.stringify(settings),
+  id_voucher_code,
+  voucher_code,
+  voucher_category,
+  settings: JSON.stringify(settings),
 });
 
 function checkVoucher(request: ApiRequest, state: State) {
@@ -72,8 +76,14 @@ function checkVoucher(request: ApiRequest, state: State) {
 
 export const vouchers: Handlers = {
   'GET v1/voucher/detail': checkVoucher,
-  'GET v1/voucher/user': (request, state) => state.vouchers.filter((one) => one.id_user && one.id_user === request.id('id_user')).map(serializeVoucher),
+  'GET v1/voucher/user': (request, state) =>
+    state.vouchers.filter((one) => one.id_user && one.id_user === request.id('id_user')).map(serializeVoucher),
   'GET v1/voucher': (request, state) =>
-    state.vouchers.filter((one) => one.id_user === request.id('id_user')
-      && (one.id_voucher_code === request.id('id_voucher_code') || one.voucher_code === request.text('voucher_code'))).map(serializeVoucher),
+    state.vouchers
+      .filter(
+        (one) =>
+          one.id_user === request.id('id_user') &&
+          (one.id_voucher_code === request.id('id_voucher_code') || one.voucher_code === request.text('voucher_code')),
+      )
+      .map(serializeVoucher),
 };

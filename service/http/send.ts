@@ -105,6 +105,9 @@ export async function sendFile(
     ...(range && { 'Content-Range': `bytes ${start}-${end}/${found.size}` }),
   });
   if (request.method === 'HEAD' || found.size === 0) response.end();
-  else createReadStream(file, { start, end }).on('error', () => response.destroy()).pipe(response);
+  else
+    createReadStream(file, { start, end })
+      .on('error', () => response.destroy())
+      .pipe(response);
   return true;
 }

@@ -33,14 +33,24 @@ const SITES: Record<string, (url: URL, state: State) => ExternalPage | undefined
     description: 'Cerita, wawancara dan panduan untuk musisi Indonesia.',
     image: mediaFile('news', hashOf(pathname)),
   }),
-  'tiket.example.com': () => ({ title: 'Pesan tiket', description: 'Pilih jumlah tiket dan bayar di sini.', image: mediaFile('posters', 2) }),
+  'tiket.example.com': () => ({
+    title: 'Pesan tiket',
+    description: 'Pilih jumlah tiket dan bayar di sini.',
+    image: mediaFile('posters', 2),
+  }),
   'www.youtube.com': ({ searchParams }) => videoPageOf(searchParams.get('v') ?? ''),
   'youtu.be': ({ pathname }) => videoPageOf(pathname),
 };
 
 const songPage = (url: URL, state: State): ExternalPage | undefined => {
   const song = state.journeys.find((journey) => journey.type === 'song' && journey.additional_data.url_song === url.href);
-  return song && { title: song.title, description: String(song.additional_data.artist_name ?? ''), image: mediaFile('covers', hashOf(url.href)) };
+  return (
+    song && {
+      title: song.title,
+      description: String(song.additional_data.artist_name ?? ''),
+      image: mediaFile('covers', hashOf(url.href)),
+    }
+  );
 };
 
 /**
@@ -55,10 +65,11 @@ export function externalPage(requested: string, state: State): Page {
     return { html: '', status: 400 };
   }
   const site = Object.hasOwn(SITES, url.hostname) ? SITES[url.hostname] : undefined;
-  const found = /^https?:$/.test(url.protocol) ? site?.(url, state) ?? songPage(url, state) : undefined;
+  const found = /^https?:$/.test(url.protocol) ? (site?.(url, state) ?? songPage(url, state)) : undefined;
   if (!found) return { html: pageOf('Halaman tidak ditemukan', '<h1>Halaman tidak ditemukan</h1>'), status: 404 };
   const [title, description, image] = [found.title, found.description, found.image].map(escapeHtml);
-  const head = `<meta name="description" content="${description}"><meta property="og:title" content="${title}">` +
+  const head =
+    `<meta name="description" content="${description}"><meta property="og:title" content="${title}">` +
     `<meta property="og:description" content="${description}"><meta property="og:image" content="${image}">`;
   return { html: pageOf(found.title, `<img src="${image}" alt=""><h1>${title}</h1><p>${description}</p>`, head) };
 }

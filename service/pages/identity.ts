@@ -26,16 +26,26 @@ export function identityPage(provider: string, state: State): Page | undefined {
   const members = state.members.filter((member) => member.registered_via === provider || member.id_user === '812');
   const strangers = STRANGERS.map((one) => ({ ...one, id: `${provider}-${one.id}`, picture: '' }));
   const people = [
-    ...members.map(({ outside_ids, full_name, email, profile_picture }) => ({ id: outside_ids[provider], name: full_name, email, picture: profile_picture })),
+    ...members.map(({ outside_ids, full_name, email, profile_picture }) => ({
+      id: outside_ids[provider],
+      name: full_name,
+      email,
+      picture: profile_picture,
+    })),
     ...strangers.filter(({ id }) => !members.some(({ outside_ids }) => outside_ids[provider] === id)),
   ].map((identity) => ({ ...identity, token: randomBytes(8).toString('hex') }));
-  const rows = people.map(({ name: fullName, email, picture }, index) =>
-    `<button data-index="${index}">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}<span>${escapeHtml(fullName || email)}` +
-    `<small>${escapeHtml(email)}</small></span></button>`).join('');
+  const rows = people
+    .map(
+      ({ name: fullName, email, picture }, index) =>
+        `<button data-index="${index}">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}<span>${escapeHtml(fullName || email)}` +
+        `<small>${escapeHtml(email)}</small></span></button>`,
+    )
+    .join('');
   // Apple sends the e-mail address only when somebody signs in to an app for the first time.
   const identities = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
   const data = JSON.stringify(identities).replace(/</g, '\\u003c');
-  const script = `<script>const people=${data};const send=(identity)=>{const to=window.opener||window.parent;` +
+  const script =
+    `<script>const people=${data};const send=(identity)=>{const to=window.opener||window.parent;` +
     `to.postMessage({type:'velumo:identity',provider:'${provider}',identity},'*');if(window.opener)window.close()};` +
     `document.querySelectorAll('button').forEach((b)=>b.onclick=()=>send(people[b.dataset.index]??null))</script>`;
   const body = `<h1>Masuk dengan ${name}</h1><p>Pilih akun untuk melanjutkan ke Velumo</p>${rows}<button class="plain">Batalkan</button>${script}`;

@@ -4,8 +4,8 @@ import type { ServiceRequest } from '../http/request';
 import type { State } from '../state';
 
 import { businessPage } from './business';
-import { identityPage } from './identity';
 import { externalPage } from './externalSites';
+import { identityPage } from './identity';
 import type { Page } from './page';
 import { paymentPage } from './payment';
 import { videoPage } from './video';

@@ -24,8 +24,11 @@ function gateway({ order_id, item_name, price }: Order): Page {
   const button = (result: string, label: string, className: string): string =>
     `<button class="${className}" name="result" value="${result}">${label}</button>`;
   return {
-    html: pageOf('Pembayaran', `<h1>${escapeHtml(item_name)}</h1><p>Pesanan ${escapeHtml(order_id)}</p><h1>${amount(price)}</h1>` +
-      `<form method="post" action="${action}">${button('paid', 'Bayar Sekarang', 'main')}${button('failed', 'Gagalkan pembayaran', 'plain')}</form>`),
+    html: pageOf(
+      'Pembayaran',
+      `<h1>${escapeHtml(item_name)}</h1><p>Pesanan ${escapeHtml(order_id)}</p><h1>${amount(price)}</h1>` +
+        `<form method="post" action="${action}">${button('paid', 'Bayar Sekarang', 'main')}${button('failed', 'Gagalkan pembayaran', 'plain')}</form>`,
+    ),
   };
 }
 

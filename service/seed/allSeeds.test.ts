@@ -1,13 +1,22 @@
+import { createSeed } from './allSeeds';
 import { RANGES } from './ids';
 import { MEMBERS } from './members';
-import { createSeed } from './allSeeds';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date('2026-12-01T09:00:00') }));
 afterAll(() => jest.useRealTimers());
 
 test('a new row in the table of members changes no other seeded data', () => {
   const { members, ...everything } = createSeed();
-  MEMBERS.push(['867', 'Gita Savitri', 'f', 'Singer', 'Solo Artist', 'Bandung', 'Pop,Jazz', 'Baru pindah, cari teman main musik.']);
+  MEMBERS.push([
+    '867',
+    'Gita Savitri',
+    'f',
+    'Singer',
+    'Solo Artist',
+    'Bandung',
+    'Pop,Jazz',
+    'Baru pindah, cari teman main musik.',
+  ]);
   const { members: more, ...everythingAfter } = createSeed();
   MEMBERS.pop();
   expect(more).toHaveLength(members.length + 1);

@@ -111,26 +111,63 @@ export const CHAT_ROOMS: SeededRoom[] = [
   {
     members: ['812', '813'],
     written: 0.2,
-    messages: [['813', 'Hai Raka! Demo yang kemarin bagus sekali.'], ['812', 'Wah, terima kasih! Mau coba isi vokalnya?'], ['813', 'Mau dong. Kirim versi tanpa gitar ya.'],
-      ['812', 'Siap, malam ini aku kirim.'], ['813', 'Ditunggu 🎧']],
+    messages: [
+      ['813', 'Hai Raka! Demo yang kemarin bagus sekali.'],
+      ['812', 'Wah, terima kasih! Mau coba isi vokalnya?'],
+      ['813', 'Mau dong. Kirim versi tanpa gitar ya.'],
+      ['812', 'Siap, malam ini aku kirim.'],
+      ['813', 'Ditunggu 🎧'],
+    ],
   },
-  { members: ['812', '814'], written: DAY, messages: [['812', 'Mas Dimas, studio kosong hari Sabtu?'], ['814', 'Kosong jam 10 sampai 14.'], ['812', 'Aku ambil ya.']] },
+  {
+    members: ['812', '814'],
+    written: DAY,
+    messages: [
+      ['812', 'Mas Dimas, studio kosong hari Sabtu?'],
+      ['814', 'Kosong jam 10 sampai 14.'],
+      ['812', 'Aku ambil ya.'],
+    ],
+  },
   { members: ['812', '12'], written: 6 * DAY, messages: [['12', 'Latihan jadi jam berapa?']] },
   {
     name: 'Senja Berisik',
     members: ['812', '856', '857'],
     written: 3 * DAY,
-    messages: [['812', 'Setlist final sudah aku tulis.'], ['856', 'Lagu penutupnya tetap Lampu Kota?'], ['857', 'Harus!'], ['812', 'Oke, sepakat.']],
+    messages: [
+      ['812', 'Setlist final sudah aku tulis.'],
+      ['856', 'Lagu penutupnya tetap Lampu Kota?'],
+      ['857', 'Harus!'],
+      ['812', 'Oke, sepakat.'],
+    ],
   },
-  { members: ['813', '814'], written: 2 * DAY, messages: [['814', 'Jadwal rekaman sudah aku kirim lewat email.'], ['813', 'Sudah aku baca, sampai Rabu!']] },
-  { members: ['823', '813'], written: 5 * DAY, messages: [['823', 'Boleh wawancara singkat minggu depan?'], ['813', 'Boleh, Kamis sore?']] },
+  {
+    members: ['813', '814'],
+    written: 2 * DAY,
+    messages: [
+      ['814', 'Jadwal rekaman sudah aku kirim lewat email.'],
+      ['813', 'Sudah aku baca, sampai Rabu!'],
+    ],
+  },
+  {
+    members: ['823', '813'],
+    written: 5 * DAY,
+    messages: [
+      ['823', 'Boleh wawancara singkat minggu depan?'],
+      ['813', 'Boleh, Kamis sore?'],
+    ],
+  },
   { members: ['812', '816'], written: DAY + 1, every: 3, messages: SHOW },
   {
     members: ['812', '826'],
     written: 0.5,
     every: 0.05,
     unread: { 812: 3 },
-    messages: [['812', 'Mbak Maya, panggung Minggu masih ada tempat?'], ['826', 'Masih, satu slot sore.'], ['826', 'Main akustik saja, tanpa drum.'], ['826', 'Kabari sebelum jam delapan, ya.']],
+    messages: [
+      ['812', 'Mbak Maya, panggung Minggu masih ada tempat?'],
+      ['826', 'Masih, satu slot sore.'],
+      ['826', 'Main akustik saja, tanpa drum.'],
+      ['826', 'Kabari sebelum jam delapan, ya.'],
+    ],
   },
   {
     name: 'Kelas Gitar Sabtu',
@@ -138,30 +175,55 @@ export const CHAT_ROOMS: SeededRoom[] = [
     written: 1,
     every: 0.5,
     unread: { 812: 120 },
-    messages: Array.from({ length: 121 }, (_, index) => [CLASS[(index * 5 + (index >> 2)) % CLASS.length] ?? '826', CLASS_TALK[index % CLASS_TALK.length] ?? '']),
+    messages: Array.from({ length: 121 }, (_, index) => [
+      CLASS[(index * 5 + (index >> 2)) % CLASS.length] ?? '826',
+      CLASS_TALK[index % CLASS_TALK.length] ?? '',
+    ]),
   },
-  { members: ['842', '812'], written: 2 * DAY, messages: [['812', 'Mbak Siska, foto konser kemarin ada?'], ['842', photo('foto-panggung')]] },
+  {
+    members: ['842', '812'],
+    written: 2 * DAY,
+    messages: [
+      ['812', 'Mbak Siska, foto konser kemarin ada?'],
+      ['842', photo('foto-panggung')],
+    ],
+  },
   {
     name: 'Rekaman EP Lampu Kota',
     picture: mediaUrl('artworks/kota.jpg'),
     members: ['812', '814', '816', '840', '855', '856', '857'],
     written: 4 * DAY,
-    messages: [['812', 'Selamat datang, tim EP!'], ['814', 'Aku siapkan ruang take vokal.'], ['855', 'Aransemen string menyusul besok.']],
+    messages: [
+      ['812', 'Selamat datang, tim EP!'],
+      ['814', 'Aku siapkan ruang take vokal.'],
+      ['855', 'Aransemen string menyusul besok.'],
+    ],
   },
   {
     name: 'Panitia Panggung Kecil',
     members: ['826', '812', '819', '842'],
     admins: ['826', '812'],
     written: 7 * DAY,
-    messages: [['826', 'Izin tempat sudah keluar.'], ['819', 'Sound aman.']],
+    messages: [
+      ['826', 'Izin tempat sudah keluar.'],
+      ['819', 'Sound aman.'],
+    ],
   },
-  { name: 'Catatan Lagu', members: ['812'], written: 9 * DAY, messages: [['812', 'Ide: bridge naik satu nada, lalu diam dua ketuk.']] },
+  {
+    name: 'Catatan Lagu',
+    members: ['812'],
+    written: 9 * DAY,
+    messages: [['812', 'Ide: bridge naik satu nada, lalu diam dua ketuk.']],
+  },
   {
     name: 'Jalan-jalan Nada',
     picture: writtenOut('default-chatgroup-avatar.png'),
     members: ['813', '812', '847'],
     written: 12 * DAY,
-    messages: [['813', 'Tahun depan ke Mataram?'], ['847', 'Ayo, ukulele sudah siap!']],
+    messages: [
+      ['813', 'Tahun depan ke Mataram?'],
+      ['847', 'Ayo, ukulele sudah siap!'],
+    ],
   },
 ];
 
@@ -169,7 +231,16 @@ export const CHAT_ROOMS: SeededRoom[] = [
 export function seedFriends(): Seed {
   const id_user = seedId('chatRecords', 0);
   const member = seedMember(
-    [id_user, 'Kirana Ayudya', 'f', 'Choir Conductor', 'Paduan Suara Pagi', 'Semarang', 'Pop,Gospel', 'Satu paduan suara, banyak teman.'],
+    [
+      id_user,
+      'Kirana Ayudya',
+      'f',
+      'Choir Conductor',
+      'Paduan Suara Pagi',
+      'Semarang',
+      'Pop,Gospel',
+      'Satu paduan suara, banyak teman.',
+    ],
     { about: 'many friends' },
   );
   return {

@@ -11,10 +11,15 @@ export const inDays = (days: number): Date => new Date(Date.now() + days * DAY);
 export const inHours = (hours: number): Date => new Date(Date.now() + (hours * DAY) / 24);
 
 /** Returns the number of days until this date. The result is 0 on the day itself, and negative afterwards. */
-export const daysUntil = (text: string): number =>
-  Math.round((Date.parse(text.slice(0, 10)) - Date.parse(dateText())) / DAY);
+export const daysUntil = (text: string): number => Math.round((Date.parse(text.slice(0, 10)) - Date.parse(dateText())) / DAY);
 
-const AGES: [days: number, unit: string][] = [[365, 'tahun'], [30, 'bulan'], [1, 'hari'], [1 / 24, 'jam'], [1 / 1440, 'menit']];
+const AGES: [days: number, unit: string][] = [
+  [365, 'tahun'],
+  [30, 'bulan'],
+  [1, 'hari'],
+  [1 / 24, 'jam'],
+  [1 / 1440, 'menit'],
+];
 
 /** Returns the age as a text like "3 hari lalu" (3 days ago). Listings contain it in this form. */
 export function ageText(text: string): string {

@@ -12,7 +12,9 @@ function filesOf(folder: string): string[] {
   let files = folders.get(folder);
   if (!files) {
     try {
-      files = readdirSync(join(ROOT, folder)).filter((file) => /\.(jpe?g|png|webp|mp3|m4a|ogg|wav|mp4)$/i.test(file)).sort();
+      files = readdirSync(join(ROOT, folder))
+        .filter((file) => /\.(jpe?g|png|webp|mp3|m4a|ogg|wav|mp4)$/i.test(file))
+        .sort();
     } catch {
       files = [];
     }
@@ -21,7 +23,11 @@ function filesOf(folder: string): string[] {
   return files;
 }
 
-const slugOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
+const slugOf = (name: string): string =>
+  name
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
 
 /**
  * Returns the file in this folder that was made for this name. If there is none, returns the file with this number. After

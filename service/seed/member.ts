@@ -105,7 +105,8 @@ export const COMMUNITY_SIZE = 59;
  * Returns how many weeks ago a member signed up. One member of the community signed up each week, the last one a few days
  * ago. No other member is among the newest ones, so lists of new members stay the same.
  */
-const weeksAgo = (index: number): number => (index < COMMUNITY_SIZE ? COMMUNITY_SIZE - index : COMMUNITY_SIZE + 1 + (index % 100));
+const weeksAgo = (index: number): number =>
+  index < COMMUNITY_SIZE ? COMMUNITY_SIZE - index : COMMUNITY_SIZE + 1 + (index % 100);
 
 /** Id, name, m(ale), f(emale) or g(roup), job, company, city, interests, about me. */
 export type MemberRow = [Id, string, 'm' | 'f' | 'g', string, string, string, string, string];
@@ -124,14 +125,19 @@ export function seedMember(
     password: PASSWORD,
     full_name,
     phone: `0812${String(30000000 + Number(id_user) * 7919).slice(0, 8)}`,
-    profile_picture: id_user === '853' ? '' : mediaFile(isGroup ? 'portraits/bands' : `portraits/${kind === 'f' ? 'women' : 'men'}`, index, full_name),
+    profile_picture:
+      id_user === '853'
+        ? ''
+        : mediaFile(isGroup ? 'portraits/bands' : `portraits/${kind === 'f' ? 'women' : 'men'}`, index, full_name),
     cover_image: index % 3 === 0 ? mediaFile('profile-covers', index) : '',
     free_trial: false,
     registration_step: 'finish',
     email_status: 'verified',
     profile_type: isGroup ? 'group' : 'personal',
     gender: isGroup ? '' : kind === 'f' ? 'female' : 'male',
-    birthdate: isGroup ? '' : `${1984 + (index % 20)}-${String((index % 12) + 1).padStart(2, '0')}-${String((index % 27) + 1).padStart(2, '0')}`,
+    birthdate: isGroup
+      ? ''
+      : `${1984 + (index % 20)}-${String((index % 12) + 1).padStart(2, '0')}-${String((index % 27) + 1).padStart(2, '0')}`,
     job_title,
     company,
     job: index % 4 === 0 && job_title ? [{ job_title: 'Songwriter', company_name: 'Freelance' }] : [],

@@ -54,24 +54,27 @@ sejam. Kami mencobanya bersama <a href="user/813">Ayu Larasati</a>, yang merekam
 
 const news = () =>
   newsRows.map(([title, picture], index) =>
-  createListing({
-    id_ads: seedId('news', index),
-    category: 'news_update',
-    title,
-    description: index === 0 ? RICH_TEXT : paragraphs(
-      `${title}. Kami berbincang dengan musisi, teknisi dan penyelenggara di beberapa kota untuk menulis artikel ini.`,
-      'Yang paling sering muncul adalah soal kebiasaan kecil: mencatat ide, datang tepat waktu, dan berani mengirim karya sebelum terasa sempurna.',
-      '“Tidak ada lagu yang selesai, hanya lagu yang dirilis,” kata salah satu narasumber.',
-      'Punya cerita serupa? Bagikan di Feed dengan topik yang sesuai.',
-    ),
-    image: mediaFile('news', index, picture),
-    created_by: 'Intan Permatasari',
-    id_user: '823',
-    created_at: at(-index * 1.7 - 0.2),
-    total_view: 1800 - index * 47,
-    mins_read: `${2 + (index % 6)} menit baca`,
-    additional_data: { caption_image: 'Foto: Siska Amelia', news_feedback: {} },
-  }),
-);
+    createListing({
+      id_ads: seedId('news', index),
+      category: 'news_update',
+      title,
+      description:
+        index === 0
+          ? RICH_TEXT
+          : paragraphs(
+              `${title}. Kami berbincang dengan musisi, teknisi dan penyelenggara di beberapa kota untuk menulis artikel ini.`,
+              'Yang paling sering muncul adalah soal kebiasaan kecil: mencatat ide, datang tepat waktu, dan berani mengirim karya sebelum terasa sempurna.',
+              '“Tidak ada lagu yang selesai, hanya lagu yang dirilis,” kata salah satu narasumber.',
+              'Punya cerita serupa? Bagikan di Feed dengan topik yang sesuai.',
+            ),
+      image: mediaFile('news', index, picture),
+      created_by: 'Intan Permatasari',
+      id_user: '823',
+      created_at: at(-index * 1.7 - 0.2),
+      total_view: 1800 - index * 47,
+      mins_read: `${2 + (index % 6)} menit baca`,
+      additional_data: { caption_image: 'Foto: Siska Amelia', news_feedback: {} },
+    }),
+  );
 
 export const seedNews = (): Seed => ({ listings: news() });

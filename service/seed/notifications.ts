@@ -28,7 +28,15 @@ export interface Notification {
   activity?: { category: 'Joined' | 'Created'; id_ads: Id; label_status: string };
 }
 
-type Row = [recipient: Id, sender: Id, content: string, url: string, hours: number, isRead?: boolean, more?: Partial<Notification>];
+type Row = [
+  recipient: Id,
+  sender: Id,
+  content: string,
+  url: string,
+  hours: number,
+  isRead?: boolean,
+  more?: Partial<Notification>,
+];
 
 const UPDATES: Row[] = [
   ['812', '813', '<b>Ayu Larasati</b> menyukai postinganmu', 'timeline/9046', 0.5],
@@ -38,7 +46,15 @@ const UPDATES: Row[] = [
   ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
   ['812', '', 'Project-mu punya peminat baru, lihat di aktivitasmu', '', 50, false, { url_mobile: 'notification_activity' }],
-  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/panduan-komunitas', 70, false, { url_mobile: 'external_link', profile_picture: mediaUrl('portraits/bands/tim-velumo.jpg') }],
+  [
+    '812',
+    '',
+    'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita',
+    'https://majalahnada.example.com/panduan-komunitas',
+    70,
+    false,
+    { url_mobile: 'external_link', profile_picture: mediaUrl('portraits/bands/tim-velumo.jpg') },
+  ],
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
@@ -93,8 +109,11 @@ export function seedNotifications(): Seed {
       activity: { category, id_ads, label_status },
     };
   });
-  const maker = seedMember([MAKER, 'Wisnu Aditama', 'm', 'Composer', 'Freelance', 'Bandung', 'Jazz,Folk', 'Lebih sering mengajak daripada diajak.'], {
-    about: 'only created activities',
-  });
+  const maker = seedMember(
+    [MAKER, 'Wisnu Aditama', 'm', 'Composer', 'Freelance', 'Bandung', 'Jazz,Folk', 'Lebih sering mengajak daripada diajak.'],
+    {
+      about: 'only created activities',
+    },
+  );
   return { members: [maker], notifications: [...updates, ...activities] };
 }

@@ -36,8 +36,22 @@ const PROVINCES: [string, string[]][] = [
   ['Papua', ['Jayapura']],
 ];
 
-export const COUNTRIES = ['Indonesia', 'Malaysia', 'Singapura', 'Brunei Darussalam', 'Thailand', 'Filipina', 'Vietnam',
-  'Australia', 'Jepang', 'Korea Selatan', 'Belanda', 'Jerman', 'Inggris', 'Amerika Serikat'].map((country_name, index) => ({
+export const COUNTRIES = [
+  'Indonesia',
+  'Malaysia',
+  'Singapura',
+  'Brunei Darussalam',
+  'Thailand',
+  'Filipina',
+  'Vietnam',
+  'Australia',
+  'Jepang',
+  'Korea Selatan',
+  'Belanda',
+  'Jerman',
+  'Inggris',
+  'Amerika Serikat',
+].map((country_name, index) => ({
   id_country: String(index + 1),
   country_name,
 }));

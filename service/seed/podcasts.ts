@@ -4,11 +4,13 @@ import { mediaFile } from './media';
 import type { Seed } from './seed';
 import { SPEAKERS } from './sessions';
 
-export const ALBUM_CATEGORIES = ['Bisnis Musik', 'Produksi', 'Cerita Musisi', 'Belajar Alat Musik'].map((category_name, index) => ({
-  id_vc_album_category: String(index + 1),
-  category_name,
-  bg_image: mediaFile('profile-covers', index + 1),
-}));
+export const ALBUM_CATEGORIES = ['Bisnis Musik', 'Produksi', 'Cerita Musisi', 'Belajar Alat Musik'].map(
+  (category_name, index) => ({
+    id_vc_album_category: String(index + 1),
+    category_name,
+    bg_image: mediaFile('profile-covers', index + 1),
+  }),
+);
 
 const albumRows: [title: string, category: number, speakers: number[], episodes: string][] = [
   ['Ruang Tengah', 3, [3], 'Awal yang canggung|Band pertama|Panggung kosong|Pulang kampung'],
@@ -35,31 +37,39 @@ const DESCRIPTION = [
 
 const albums = () =>
   albumRows.map(([title, category, who, episodes], index) =>
-  createListing({
-    id_ads: seedId('podcasts', index),
-    category: 'vc_album',
-    title,
-    description: title === 'Satu Tarikan' ? paragraphs('Satu episode, satu napas.') : DESCRIPTION,
-    image: mediaFile('podcasts', index, title),
-    created_at: at(-index * 6 - 2),
-    total_view: 2500 - index * 210,
-    speakers: who.map((speaker) => seedId('speakers', speaker)),
-    additional_data: {
-      id_vc_album_category: category,
-      episodeList: episodes.split('|').filter(Boolean).map((episode, number) => ({
-        id_episode: Number(seedId('episodes', index * 20 + number)),
-        title: episode,
-        link: mediaFile('songs', index + number),
-        length: `${12 + ((index + number * 5) % 20)} mins`,
-        is_premium: number > 1 || title === PREMIUM_FROM_START ? 1 : 0,
-        speaker_name: who.map((speaker) => SPEAKERS[speaker]?.[0]).join(', '),
-      })),
-    },
-  }),
-);
+    createListing({
+      id_ads: seedId('podcasts', index),
+      category: 'vc_album',
+      title,
+      description: title === 'Satu Tarikan' ? paragraphs('Satu episode, satu napas.') : DESCRIPTION,
+      image: mediaFile('podcasts', index, title),
+      created_at: at(-index * 6 - 2),
+      total_view: 2500 - index * 210,
+      speakers: who.map((speaker) => seedId('speakers', speaker)),
+      additional_data: {
+        id_vc_album_category: category,
+        episodeList: episodes
+          .split('|')
+          .filter(Boolean)
+          .map((episode, number) => ({
+            id_episode: Number(seedId('episodes', index * 20 + number)),
+            title: episode,
+            link: mediaFile('songs', index + number),
+            length: `${12 + ((index + number * 5) % 20)} mins`,
+            is_premium: number > 1 || title === PREMIUM_FROM_START ? 1 : 0,
+            speaker_name: who.map((speaker) => SPEAKERS[speaker]?.[0]).join(', '),
+          })),
+      },
+    }),
+  );
 
 /** Ratings of the album "Uang dan Nada" by a free member and a premium member. */
 const feedback = () =>
-  ['812', '813'].map((id_user) => ({ id_user, id_ads: seedId('podcasts', 1), stars: 5, description: 'Akhirnya paham soal kontrak.' }));
+  ['812', '813'].map((id_user) => ({
+    id_user,
+    id_ads: seedId('podcasts', 1),
+    stars: 5,
+    description: 'Akhirnya paham soal kontrak.',
+  }));
 
 export const seedPodcasts = (): Seed => ({ listings: albums(), feedback: feedback() });

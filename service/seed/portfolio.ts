@@ -50,9 +50,28 @@ export function createJourney(fields: Partial<Journey> & Pick<Journey, 'id_journ
   };
 }
 
-const SONGS = ['Lampu Kota', 'Hujan di Stasiun', 'Sore yang Tertinggal', 'Kopi Terakhir', 'Peta Lama', 'Jalan Pulang', 'Angin Laut',
-  'Surat Tanpa Alamat', 'Bukit Bintang', 'Tiga Pagi', 'Rumah di Ujung Gang', 'Layang-layang', 'Nyala', 'Senandung Hulu',
-  'Kereta Malam', 'Diam yang Ramai', 'Matahari Senin', 'Di Balik Jendela', 'Perahu Kertas Koran', 'Tanah Basah'];
+const SONGS = [
+  'Lampu Kota',
+  'Hujan di Stasiun',
+  'Sore yang Tertinggal',
+  'Kopi Terakhir',
+  'Peta Lama',
+  'Jalan Pulang',
+  'Angin Laut',
+  'Surat Tanpa Alamat',
+  'Bukit Bintang',
+  'Tiga Pagi',
+  'Rumah di Ujung Gang',
+  'Layang-layang',
+  'Nyala',
+  'Senandung Hulu',
+  'Kereta Malam',
+  'Diam yang Ramai',
+  'Matahari Senin',
+  'Di Balik Jendela',
+  'Perahu Kertas Koran',
+  'Tanah Basah',
+];
 const LINKS = [
   ['spotify', 'https://open.spotify.com/track/velumo-'],
   ['soundcloud', 'https://soundcloud.com/velumo/lagu-'],
@@ -61,8 +80,20 @@ const LINKS = [
 ] as const;
 const VIDEOS = ['Live di Ruang Putih', 'Sesi kamar', 'Video lirik', 'Latihan terakhir', 'Di atas panggung kampus'];
 const ARTS = ['Sketsa sampul', 'Poster tur', 'Foto panggung', 'Ilustrasi lirik', 'Kolase kaset'];
-const GIGS = ['Festival Suara Kota', 'Pekan Jazz Kota Dingin', 'Malam Akustik Taman', 'Pasar Piringan Hitam', 'Konser Amal Akhir Pekan'];
-const PLACES = ['Taman Krida, Malang', 'Ruang Putih, Bandung', 'Balai Pemuda, Surabaya', 'Lapangan Merdeka, Medan', 'Gudang Seni, Jakarta Utara'];
+const GIGS = [
+  'Festival Suara Kota',
+  'Pekan Jazz Kota Dingin',
+  'Malam Akustik Taman',
+  'Pasar Piringan Hitam',
+  'Konser Amal Akhir Pekan',
+];
+const PLACES = [
+  'Taman Krida, Malang',
+  'Ruang Putih, Bandung',
+  'Balai Pemuda, Surabaya',
+  'Lapangan Merdeka, Medan',
+  'Gudang Seni, Jakarta Utara',
+];
 
 /** Returns the icon of the web site to which a song links. */
 export const songIcon = (site: string): string => mediaUrl(`icons/songs/${site}.png`);
@@ -77,13 +108,15 @@ export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]
   const journeys: Journey[] = [];
   const schedules: Schedule[] = [];
   const add = (member: Member, type: string, age: number, fields: Partial<Journey>): void => {
-    journeys.push(createJourney({
-      id_journey: seedId('works', journeys.length),
-      id_user: member.id_user,
-      type,
-      created_at: dateTimeText(inDays(-age)),
-      ...fields,
-    }));
+    journeys.push(
+      createJourney({
+        id_journey: seedId('works', journeys.length),
+        id_user: member.id_user,
+        type,
+        created_at: dateTimeText(inDays(-age)),
+        ...fields,
+      }),
+    );
   };
 
   artists.forEach((member, index) => {
@@ -154,14 +187,16 @@ export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]
       });
     }
     if (member.account_type === 'premium' || index % 9 === 0) {
-      [-20, 8, 23].forEach((days, number) => schedules.push({
-        id_schedule: seedId('concerts', schedules.length),
-        id_user: member.id_user,
-        event_name: pick(GIGS, index + number),
-        event_date: `${dateText(inDays(days))} 19:30:00`,
-        event_location: pick(PLACES, index + number),
-        broadcast_notif: 0,
-      }));
+      [-20, 8, 23].forEach((days, number) =>
+        schedules.push({
+          id_schedule: seedId('concerts', schedules.length),
+          id_user: member.id_user,
+          event_name: pick(GIGS, index + number),
+          event_date: `${dateText(inDays(days))} 19:30:00`,
+          event_location: pick(PLACES, index + number),
+          broadcast_notif: 0,
+        }),
+      );
     }
   });
   return { journeys, schedules };

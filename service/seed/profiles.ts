@@ -18,7 +18,16 @@ const HALF_YEAR = dateTimeText(inDays(180));
 
 const rows: Row[] = [
   [
-    [FULL, 'Kirana Wibisono', 'f', 'Singer-songwriter', 'Rumah Nada', 'Bandung', 'Folk,Indie,Pop', 'Menulis lagu sejak SMP, merekamnya di dapur, dan memainkannya di mana saja ada colokan.\nTiga album, dua tur, satu gitar yang sama.\nSekarang menyiapkan album keempat bersama teman-teman dari Bandung dan Yogyakarta.\nUntuk panggung, kolaborasi dan lokakarya menulis lagu: kirim pesan saja, aku membalas semuanya.'],
+    [
+      FULL,
+      'Kirana Wibisono',
+      'f',
+      'Singer-songwriter',
+      'Rumah Nada',
+      'Bandung',
+      'Folk,Indie,Pop',
+      'Menulis lagu sejak SMP, merekamnya di dapur, dan memainkannya di mana saja ada colokan.\nTiga album, dua tur, satu gitar yang sama.\nSekarang menyiapkan album keempat bersama teman-teman dari Bandung dan Yogyakarta.\nUntuk panggung, kolaborasi dan lokakarya menulis lagu: kirim pesan saja, aku membalas semuanya.',
+    ],
     {
       about: 'full profile',
       account_type: 'premium',
@@ -36,7 +45,16 @@ const rows: Row[] = [
     },
   ],
   [
-    [QUIET, 'Bram Siregar', 'm', 'Arranger', 'Freelance', 'Medan', 'Jazz,Pop', 'Menata lagu orang lain, belum sempat manggung sendiri.'],
+    [
+      QUIET,
+      'Bram Siregar',
+      'm',
+      'Arranger',
+      'Freelance',
+      'Medan',
+      'Jazz,Pop',
+      'Menata lagu orang lain, belum sempat manggung sendiri.',
+    ],
     { about: 'no concerts', account_type: 'premium', package_type: 'basic', valid_until: HALF_YEAR, cover_image: '' },
   ],
   [
@@ -45,18 +63,51 @@ const rows: Row[] = [
   ],
 ];
 
-const SONGS = ['Dapur Jam Tiga', 'Kereta Pagi', 'Pulang Lewat Laut', 'Hujan di Dago', 'Surat untuk Ibu', 'Lampu Merah', 'Kota Tanpa Peta',
-  'Sepeda Tua', 'Nyanyian Kipas Angin', 'Selasa', 'Tangga Darurat', 'Rumah Nada'];
-const VIDEOS = ['Dapur Jam Tiga, langsung dari dapur', 'Di balik album ketiga', 'Sesi teras', 'Video lirik Kereta Pagi', 'Tur Jawa dalam sembilan menit yang panjang sekali judulnya'];
+const SONGS = [
+  'Dapur Jam Tiga',
+  'Kereta Pagi',
+  'Pulang Lewat Laut',
+  'Hujan di Dago',
+  'Surat untuk Ibu',
+  'Lampu Merah',
+  'Kota Tanpa Peta',
+  'Sepeda Tua',
+  'Nyanyian Kipas Angin',
+  'Selasa',
+  'Tangga Darurat',
+  'Rumah Nada',
+];
+const VIDEOS = [
+  'Dapur Jam Tiga, langsung dari dapur',
+  'Di balik album ketiga',
+  'Sesi teras',
+  'Video lirik Kereta Pagi',
+  'Tur Jawa dalam sembilan menit yang panjang sekali judulnya',
+];
 const STAGES: [title: string, place: string][] = [
   ['Festival Suara Kota', 'Lapangan Merdeka, Medan'],
   ['Malam Akustik Taman', 'Taman Krida, Malang'],
   ['Pekan Jazz Kota Dingin', 'Balai Kota, Batu'],
   ['Konser Amal Akhir Pekan', 'Ruang Putih, Bandung'],
 ];
-const ARTWORKS = ['Sketsa sampul', 'Poster tur', 'Foto panggung', 'Ilustrasi lirik', 'Kolase kaset', 'Buku lagu', 'Rumah Nada', 'Tur Jawa', 'Latihan'];
-const NOTES = ['Latihan hari ini selesai lebih cepat dari biasanya.', 'Lagu baru hampir jadi, tinggal satu bait.', 'Terima kasih untuk yang datang semalam!',
-  'Ada yang tahu tempat servis gitar di Bandung?', 'Merekam vokal sebelum tetangga bangun.'];
+const ARTWORKS = [
+  'Sketsa sampul',
+  'Poster tur',
+  'Foto panggung',
+  'Ilustrasi lirik',
+  'Kolase kaset',
+  'Buku lagu',
+  'Rumah Nada',
+  'Tur Jawa',
+  'Latihan',
+];
+const NOTES = [
+  'Latihan hari ini selesai lebih cepat dari biasanya.',
+  'Lagu baru hampir jadi, tinggal satu bait.',
+  'Terima kasih untuk yang datang semalam!',
+  'Ada yang tahu tempat servis gitar di Bandung?',
+  'Merekam vokal sebelum tetangga bangun.',
+];
 
 /** Creates the works, concerts and posts of one member. Their ids follow one another in the range of this feature. */
 function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules' | 'posts'> {
@@ -66,40 +117,48 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
     createJourney({ id_journey: nextId(), id_user, type, created_at: dateTimeText(inDays(-age)), ...fields });
   const month = (days: number) => dateText(inDays(days)).slice(0, 7).split('-').reverse().join('/');
   const journeys = [
-    ...SONGS.map((title, index) => add('song', 200 + index, {
-      title,
-      album_name: 'Rumah Nada',
-      total_view: 900 - index * 61,
-      additional_data: {
-        in_app_player: 1,
-        url_song: mediaFile('songs', index),
-        source_from: 'others',
-        id_song: seedId('songFiles', 500 + index),
-        cover_image: mediaFile('covers', index),
-        artist_name: 'Kirana Wibisono',
-        year: '2026',
-      },
-    })),
-    ...VIDEOS.map((title, index) => add('video', 210 + index, {
-      title,
-      total_view: index * 37,
-      additional_data: { url_video: `https://www.youtube.com/watch?v=VlmKirana0${index}` },
-    })),
-    ...STAGES.map(([title, event_location], index) => add('performance_journey', 220 + index, {
-      title,
-      additional_data: {
-        role: 'Singer',
-        company: index % 2 ? 'Solo Performance' : 'Rumah Nada',
-        event_location,
-        event_date: month(-90 * (index + 1)),
-        media: Array.from({ length: index * 2 }, (_, photo) => mediaFile('news', index + photo)),
-      },
-    })),
-    ...ARTWORKS.map((title, index) => add('visual_art', 230 + index, {
-      title,
-      description: 'Dari buku catatan tur.',
-      attachment: [{ id_file_attachment: nextId(), attachment_file: mediaFile('artworks', index) }],
-    })),
+    ...SONGS.map((title, index) =>
+      add('song', 200 + index, {
+        title,
+        album_name: 'Rumah Nada',
+        total_view: 900 - index * 61,
+        additional_data: {
+          in_app_player: 1,
+          url_song: mediaFile('songs', index),
+          source_from: 'others',
+          id_song: seedId('songFiles', 500 + index),
+          cover_image: mediaFile('covers', index),
+          artist_name: 'Kirana Wibisono',
+          year: '2026',
+        },
+      }),
+    ),
+    ...VIDEOS.map((title, index) =>
+      add('video', 210 + index, {
+        title,
+        total_view: index * 37,
+        additional_data: { url_video: `https://www.youtube.com/watch?v=VlmKirana0${index}` },
+      }),
+    ),
+    ...STAGES.map(([title, event_location], index) =>
+      add('performance_journey', 220 + index, {
+        title,
+        additional_data: {
+          role: 'Singer',
+          company: index % 2 ? 'Solo Performance' : 'Rumah Nada',
+          event_location,
+          event_date: month(-90 * (index + 1)),
+          media: Array.from({ length: index * 2 }, (_, photo) => mediaFile('news', index + photo)),
+        },
+      }),
+    ),
+    ...ARTWORKS.map((title, index) =>
+      add('visual_art', 230 + index, {
+        title,
+        description: 'Dari buku catatan tur.',
+        attachment: [{ id_file_attachment: nextId(), attachment_file: mediaFile('artworks', index) }],
+      }),
+    ),
   ];
   const schedules: Schedule[] = [9, 30].map((days, index) => ({
     id_schedule: nextId(),
@@ -110,22 +169,26 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
     broadcast_notif: 0,
   }));
   // These posts are old, so that the newest posts of the timeline are those of other members.
-  const posts = Array.from({ length: 40 }, (_, index) => createPost({
-    id_timeline: nextId(),
-    id_journey: nextId(),
-    id_user,
-    description: `${NOTES[index % NOTES.length]} Catatan ke-${40 - index}.`,
-    photos: index % 6 === 2 ? [mediaFile('news', index)] : [],
-    topics: ['10'],
-    created_at: dateTimeText(inDays(-60 - index)),
-  }));
+  const posts = Array.from({ length: 40 }, (_, index) =>
+    createPost({
+      id_timeline: nextId(),
+      id_journey: nextId(),
+      id_user,
+      description: `${NOTES[index % NOTES.length]} Catatan ke-${40 - index}.`,
+      photos: index % 6 === 2 ? [mediaFile('news', index)] : [],
+      topics: ['10'],
+      created_at: dateTimeText(inDays(-60 - index)),
+    }),
+  );
   return { journeys, schedules, posts };
 }
 
 /** Creates members whose profiles contain everything that a profile can show, or almost nothing. */
 export function seedProfiles(): Seed {
   // The first six members are left out, because tests depend on the lists of members that they follow.
-  const followers = MEMBERS.slice(6, COMMUNITY_SIZE).filter((row) => row[7]).slice(0, 40);
+  const followers = MEMBERS.slice(6, COMMUNITY_SIZE)
+    .filter((row) => row[7])
+    .slice(0, 40);
   return {
     members: rows.map(([row, role]) => seedMember(row, role)),
     follows: [

@@ -15,7 +15,16 @@ const LINKS: [title: string, site: string, url: string][] = [
   ['Kopi Terakhir', 'joox', 'https://www.joox.com/id/single/senja-kopi-terakhir'],
 ];
 /** Raka also gets one artwork that `seedPortfolio` creates, so he has nine. The first of these has three pictures. */
-const ARTWORKS = ['Kolase kaset', 'Poster tur', 'Foto panggung', 'Ilustrasi lirik', 'Gitar bunga', 'Kucing studio', 'Ombak', 'Batik'];
+const ARTWORKS = [
+  'Kolase kaset',
+  'Poster tur',
+  'Foto panggung',
+  'Ilustrasi lirik',
+  'Gitar bunga',
+  'Kucing studio',
+  'Ombak',
+  'Batik',
+];
 const ROLES: [role: string, company: string, start: string, until: string, photos: number][] = [
   ['Guitarist', 'Orkes Kampus', '08/2012', '06/2016', 0],
   ['Session Player', 'Studio Ruang Putih', '01/2019', 'Now', 3],
@@ -36,42 +45,52 @@ export function seedRakasWorks(): Seed {
   const photos = (from: number, length: number) => Array.from({ length }, (_, index) => mediaFile('news', from + index));
   return {
     journeys: [
-      ...FILES.map((title, index) => add('song', {
-        title,
-        album_name: 'Lampu Kota',
-        total_view: 40 - index * 9,
-        additional_data: {
-          in_app_player: 1,
-          url_song: mediaFile('songs', index + 2),
-          source_from: 'others',
-          id_song: seedId('songFiles', 600 + index),
-          cover_image: mediaFile('covers', index + 4),
-          artist_name: ARTIST,
-          year: '2024',
-          genre: ['Indie', 'Rock'],
-        },
-      })),
-      ...LINKS.map(([title, source_from, url_song]) => add('song', {
-        title,
-        additional_data: { in_app_player: 0, url_song, source_from, icon: songIcon(source_from), artist_name: ARTIST },
-      })),
-      ...ARTWORKS.map((title, index) => add('visual_art', {
-        title,
-        description: 'Dari tur terakhir.',
-        attachment: Array.from({ length: index ? 1 : 3 }, (_, picture) => ({
-          id_file_attachment: nextId(),
-          attachment_file: mediaFile('artworks', index + picture, picture ? '' : title),
-        })),
-      })),
-      ...ROLES.map(([role, company, start, until, media], index) => add('music_journey', {
-        description: `Main gitar di ${company}, dari latihan pertama sampai bongkar panggung.`,
-        additional_data: { role, company, date_join: { start, until }, media: photos(index, media) },
-      })),
-      ...STAGES.map(([title, company, event_location, event_date, media], index) => add('performance_journey', {
-        title,
-        description: 'Panggung yang ramai, hujan yang sabar.',
-        additional_data: { role: 'Guitarist', company, event_location, event_date, media: photos(index + 2, media) },
-      })),
+      ...FILES.map((title, index) =>
+        add('song', {
+          title,
+          album_name: 'Lampu Kota',
+          total_view: 40 - index * 9,
+          additional_data: {
+            in_app_player: 1,
+            url_song: mediaFile('songs', index + 2),
+            source_from: 'others',
+            id_song: seedId('songFiles', 600 + index),
+            cover_image: mediaFile('covers', index + 4),
+            artist_name: ARTIST,
+            year: '2024',
+            genre: ['Indie', 'Rock'],
+          },
+        }),
+      ),
+      ...LINKS.map(([title, source_from, url_song]) =>
+        add('song', {
+          title,
+          additional_data: { in_app_player: 0, url_song, source_from, icon: songIcon(source_from), artist_name: ARTIST },
+        }),
+      ),
+      ...ARTWORKS.map((title, index) =>
+        add('visual_art', {
+          title,
+          description: 'Dari tur terakhir.',
+          attachment: Array.from({ length: index ? 1 : 3 }, (_, picture) => ({
+            id_file_attachment: nextId(),
+            attachment_file: mediaFile('artworks', index + picture, picture ? '' : title),
+          })),
+        }),
+      ),
+      ...ROLES.map(([role, company, start, until, media], index) =>
+        add('music_journey', {
+          description: `Main gitar di ${company}, dari latihan pertama sampai bongkar panggung.`,
+          additional_data: { role, company, date_join: { start, until }, media: photos(index, media) },
+        }),
+      ),
+      ...STAGES.map(([title, company, event_location, event_date, media], index) =>
+        add('performance_journey', {
+          title,
+          description: 'Panggung yang ramai, hujan yang sabar.',
+          additional_data: { role: 'Guitarist', company, event_location, event_date, media: photos(index + 2, media) },
+        }),
+      ),
     ],
   };
 }

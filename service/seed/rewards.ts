@@ -68,28 +68,67 @@ interface Reward {
 
 const VIDEO_MISSION = 60;
 
-export const REWARDS = ([
-  { reward_name: 'Mikrofon kondensor', total_point: 1200, available_stock: 3, description: 'Untuk rekaman rumahan yang jernih.', targets: [45, 46] },
-  { reward_name: 'Set senar gitar', total_point: 150, available_stock: 40, description: 'Tiga set senar, cukup untuk satu tur.', days: 0 },
-  { reward_name: 'Kaos Velumo', total_point: 300, available_stock: 12, description: 'Katun tebal, tersedia S sampai XXL.' },
-  { reward_name: 'Headphone studio', total_point: 900, available_stock: 0, description: 'Closed-back, nyaman dipakai mixing berjam-jam.', targets: [45, 46] },
-  { reward_name: 'Sesi mentoring produser', total_point: 600, available_stock: 5, description: 'Video call satu jam bareng Dimas Wicaksono.', targets: [VIDEO_MISSION] },
-] satisfies Reward[]).map((reward: Reward, index) => ({
+export const REWARDS = (
+  [
+    {
+      reward_name: 'Mikrofon kondensor',
+      total_point: 1200,
+      available_stock: 3,
+      description: 'Untuk rekaman rumahan yang jernih.',
+      targets: [45, 46],
+    },
+    {
+      reward_name: 'Set senar gitar',
+      total_point: 150,
+      available_stock: 40,
+      description: 'Tiga set senar, cukup untuk satu tur.',
+      days: 0,
+    },
+    { reward_name: 'Kaos Velumo', total_point: 300, available_stock: 12, description: 'Katun tebal, tersedia S sampai XXL.' },
+    {
+      reward_name: 'Headphone studio',
+      total_point: 900,
+      available_stock: 0,
+      description: 'Closed-back, nyaman dipakai mixing berjam-jam.',
+      targets: [45, 46],
+    },
+    {
+      reward_name: 'Sesi mentoring produser',
+      total_point: 600,
+      available_stock: 5,
+      description: 'Video call satu jam bareng Dimas Wicaksono.',
+      targets: [VIDEO_MISSION],
+    },
+  ] satisfies Reward[]
+).map((reward: Reward, index) => ({
   id_reward: 21 + index,
   ...reward,
   image: mediaFile('rewards', index, reward.reward_name),
 }));
 
-export const giftOf = (id_user: Id, id_reward_claimed: Id, { id_reward, reward_name, image, total_point: point }: (typeof REWARDS)[number]): Gift => ({
-  type: 'reward', id_user, id_reward, id_reward_claimed, reward_name, image, point, additional_data: {},
+export const giftOf = (
+  id_user: Id,
+  id_reward_claimed: Id,
+  { id_reward, reward_name, image, total_point: point }: (typeof REWARDS)[number],
+): Gift => ({
+  type: 'reward',
+  id_user,
+  id_reward,
+  id_reward_claimed,
+  reward_name,
+  image,
+  point,
+  additional_data: {},
 });
 
-export const MISSION_CATEGORIES = ([
-  ['daily', 'Misi Harian', 'Selesaikan setiap hari, poinnya cepat terkumpul.', 1],
-  ['daily', 'Sapa Komunitas', 'Kenalan dengan musisi baru, yuk.', 3],
-  ['special', 'Lengkapi Profilmu', 'Profil lengkap lebih mudah ditemukan.', 40],
-  ['special', 'Dukung Musisi Lokal', 'Dengarkan, sukai dan bagikan karya mereka.', 12],
-] as const).map(([category, name, description, days], index) => ({
+export const MISSION_CATEGORIES = (
+  [
+    ['daily', 'Misi Harian', 'Selesaikan setiap hari, poinnya cepat terkumpul.', 1],
+    ['daily', 'Sapa Komunitas', 'Kenalan dengan musisi baru, yuk.', 3],
+    ['special', 'Lengkapi Profilmu', 'Profil lengkap lebih mudah ditemukan.', 40],
+    ['special', 'Dukung Musisi Lokal', 'Dengarkan, sukai dan bagikan karya mereka.', 12],
+  ] as const
+).map(([category, name, description, days], index) => ({
   id_mission_category: 31 + index,
   category,
   name,
@@ -100,15 +139,17 @@ export const MISSION_CATEGORIES = ([
 }));
 
 /** `counts` is the action that a mission counts, and `link` opens the screen for it. */
-const missions = ([
-  [31, 'Tulis satu post', 'posts', 1, 10, 'Tulis post', 'topic/10'],
-  [31, 'Sukai 5 post', 'likes', 5, 10, 'Buka Feed', 'topic/10'],
-  [31, 'Tulis 2 komentar', 'comments', 2, 15, 'Buka Feed', 'topic/10'],
-  [32, 'Ikuti 5 musisi', 'follows', 5, 15, 'Cari teman', 'find_friend'],
-  [33, 'Upload satu lagu', 'songs', 1, 50, 'Upload lagu', 'song'],
-  [33, 'Lengkapi bio', 'bio', 1, 25, 'Edit Profile', 'edit_profile'],
-  [34, 'Ajak 3 teman', 'invited', 3, 100, 'Ajak teman', 'invite'],
-] as const).map(([id_mission_category, mission_name, counts, quantity, total_point, action_label, link], index) => ({
+const missions = (
+  [
+    [31, 'Tulis satu post', 'posts', 1, 10, 'Tulis post', 'topic/10'],
+    [31, 'Sukai 5 post', 'likes', 5, 10, 'Buka Feed', 'topic/10'],
+    [31, 'Tulis 2 komentar', 'comments', 2, 15, 'Buka Feed', 'topic/10'],
+    [32, 'Ikuti 5 musisi', 'follows', 5, 15, 'Cari teman', 'find_friend'],
+    [33, 'Upload satu lagu', 'songs', 1, 50, 'Upload lagu', 'song'],
+    [33, 'Lengkapi bio', 'bio', 1, 25, 'Edit Profile', 'edit_profile'],
+    [34, 'Ajak 3 teman', 'invited', 3, 100, 'Ajak teman', 'invite'],
+  ] as const
+).map(([id_mission_category, mission_name, counts, quantity, total_point, action_label, link], index) => ({
   id_mission: 41 + index,
   id_mission_category,
   mission_name,
@@ -123,8 +164,14 @@ export const MISSIONS = [
   ...missions,
   // Belongs to a reward, and to no category.
   {
-    id_mission: VIDEO_MISSION, id_mission_category: 0, mission_name: 'Buat video kreatif', counts: 'videos', quantity: 1,
-    total_point: 0, action_label: 'Lihat caranya', link: 'video_creative',
+    id_mission: VIDEO_MISSION,
+    id_mission_category: 0,
+    mission_name: 'Buat video kreatif',
+    counts: 'videos',
+    quantity: 1,
+    total_point: 0,
+    action_label: 'Lihat caranya',
+    link: 'video_creative',
   },
 ] as const;
 
@@ -132,7 +179,12 @@ export const MISSIONS = [
 export const PROGRAMME_DAYS = 40;
 
 export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
-  new Map(ids.map((id, index) => [id, { total_point: 40 + ((index * 137) % 900), days: index % 7, last_checkin: dateText(inDays(-1)) }]));
+  new Map(
+    ids.map((id, index) => [
+      id,
+      { total_point: 40 + ((index * 137) % 900), days: index % 7, last_checkin: dateText(inDays(-1)) },
+    ]),
+  );
 
 const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
 
@@ -144,21 +196,57 @@ const work = (index: number, type: string, title: string, url: string) =>
     type,
     title,
     created_at: dateTimeText(inDays(-900)),
-    additional_data: type === 'song'
-      ? { in_app_player: 1, url_song: url, source_from: 'others', cover_image: mediaFile('covers', index), artist_name: 'Wira Atmaja', year: '2024' }
-      : { url_video: url },
+    additional_data:
+      type === 'song'
+        ? {
+            in_app_player: 1,
+            url_song: url,
+            source_from: 'others',
+            cover_image: mediaFile('covers', index),
+            artist_name: 'Wira Atmaja',
+            year: '2024',
+          }
+        : { url_video: url },
   });
 
 const prizeNamed = (name: string): Prize => PRIZES.find(({ reward_name }) => reward_name === name) ?? shirt;
 
 export const seedRewards = (): Seed => ({
   members: [
-    seedMember([BOX_DAY, 'Laksmi Hapsari', 'f', 'Harpist', 'Freelance', 'Bogor', 'Classical,Folk', 'Harpa kecil, tas besar.'], { about: 'lucky box day' }),
-    seedMember([SAVER, 'Wira Atmaja', 'm', 'Trombonist', 'Freelance', 'Surabaya', 'Ska', 'Meniup trombon, menabung poin.'], { about: 'points to spend' }),
-    seedMember([LEGEND, 'Ratna Kencana', 'f', 'Music Teacher', 'Freelance', 'Malang', 'Gospel', 'Mengajak seluruh kelas ke Velumo.'], {
-      about: 'star legend',
-      invited: ['813', '814', '816', '817', '818', '819', '821', '822', '823', '824', '826', '827', '828', '830', '831', '832', '834', '835', '836', '837'],
+    seedMember([BOX_DAY, 'Laksmi Hapsari', 'f', 'Harpist', 'Freelance', 'Bogor', 'Classical,Folk', 'Harpa kecil, tas besar.'], {
+      about: 'lucky box day',
     }),
+    seedMember([SAVER, 'Wira Atmaja', 'm', 'Trombonist', 'Freelance', 'Surabaya', 'Ska', 'Meniup trombon, menabung poin.'], {
+      about: 'points to spend',
+    }),
+    seedMember(
+      [LEGEND, 'Ratna Kencana', 'f', 'Music Teacher', 'Freelance', 'Malang', 'Gospel', 'Mengajak seluruh kelas ke Velumo.'],
+      {
+        about: 'star legend',
+        invited: [
+          '813',
+          '814',
+          '816',
+          '817',
+          '818',
+          '819',
+          '821',
+          '822',
+          '823',
+          '824',
+          '826',
+          '827',
+          '828',
+          '830',
+          '831',
+          '832',
+          '834',
+          '835',
+          '836',
+          '837',
+        ],
+      },
+    ),
   ],
   journeys: [
     work(0, 'song', 'Tabungan Nada', mediaFile('songs', 0)),
@@ -174,6 +262,7 @@ export const seedRewards = (): Seed => ({
     luckyBox('812', '704', shirt),
     luckyBox('813', '702', prizeNamed('15 Poin')),
     ...REWARDS.filter(({ id_reward }) => id_reward === shirt.id_reward).flatMap((reward) =>
-      ['816', '822'].map((id, index) => giftOf(id, String(705 + index), reward))),
+      ['816', '822'].map((id, index) => giftOf(id, String(705 + index), reward)),
+    ),
   ],
 });

@@ -7,16 +7,16 @@ import type { Seed } from './seed';
 
 const connectAnnouncements = () =>
   ['Sesi spesial bulan ini', 'Jadi pembicara di Velumo Connect'].map((title, index) =>
-  createListing({
-    id_ads: seedId('connectAnnouncements', index),
-    category: 'vm_announcement',
-    title,
-    description: paragraphs('Webinar interaktif bersama pelaku industri musik, setiap pekan.'),
-    image: mediaFile('banners', 4 + index, title),
-    created_at: at(-5 - index),
-    additional_data: { redirect: { internal_link: 'true', link: 'session/2701' } },
-  }),
-);
+    createListing({
+      id_ads: seedId('connectAnnouncements', index),
+      category: 'vm_announcement',
+      title,
+      description: paragraphs('Webinar interaktif bersama pelaku industri musik, setiap pekan.'),
+      image: mediaFile('banners', 4 + index, title),
+      created_at: at(-5 - index),
+      additional_data: { redirect: { internal_link: 'true', link: 'session/2701' } },
+    }),
+  );
 
 export const SPEAKERS: [name: string, profession: string, about: string][] = [
   ['Dimas Wicaksono', 'Music Producer', 'Memproduksi lebih dari seratus lagu dari studio kecil di Jakarta Selatan.'],
@@ -28,35 +28,56 @@ export const SPEAKERS: [name: string, profession: string, about: string][] = [
 ];
 const speakers = () =>
   SPEAKERS.map(([title, profession, about], index) =>
-  createListing({
-    id_ads: seedId('speakers', index),
-    category: 'vm_speaker',
-    title,
-    description: paragraphs(about),
-    image: mediaFile(index % 2 || index === 5 ? 'portraits/women' : 'portraits/men', index + 2, title),
-    created_at: at(-60 + index),
-    additional_data: {
-      profession,
-      works: [0, 1].map((work) => ({
-        link: `https://www.youtube.com/watch?v=Vlm0Talk_${index}${work}`,
-        title: work ? 'Tanya jawab bersama komunitas' : `Sehari bersama ${title}`,
-        created_at: at(-100 - index * 9 - work),
-        total_view: 4200 - index * 333,
-      })),
-    },
-  }),
-);
+    createListing({
+      id_ads: seedId('speakers', index),
+      category: 'vm_speaker',
+      title,
+      description: paragraphs(about),
+      image: mediaFile(index % 2 || index === 5 ? 'portraits/women' : 'portraits/men', index + 2, title),
+      created_at: at(-60 + index),
+      additional_data: {
+        profession,
+        works: [0, 1].map((work) => ({
+          link: `https://www.youtube.com/watch?v=Vlm0Talk_${index}${work}`,
+          title: work ? 'Tanya jawab bersama komunitas' : `Sehari bersama ${title}`,
+          created_at: at(-100 - index * 9 - work),
+          total_view: 4200 - index * 333,
+        })),
+      },
+    }),
+  );
 
 type SessionRow = [title: string, speakers: number[], seats: number, starts: number, price: number, own?: Fields];
 const sessionRows: SessionRow[] = [
   ['Mixing vokal yang hangat', [0, 2], 11, 6, 50000],
-  ['Kontrak dan royalti tanpa takut', [1], 10, 9, 75000, { price: { currency: 'IDR', normal_price: 75000, discount_price: 75000, discount: '0%' } }],
+  [
+    'Kontrak dan royalti tanpa takut',
+    [1],
+    10,
+    9,
+    75000,
+    { price: { currency: 'IDR', normal_price: 75000, discount_price: 75000, discount: '0%' } },
+  ],
   ['Menulis siaran pers musik', [3], 0, 3, 0],
-  ['Musik untuk film pendek', [4, 0, 1], 42, 15, 100000, {
-    session_type: 'special',
-    price: { currency: 'IDR', normal_price: '200000', discount_price: '100000', discount: '50%' },
-  }],
-  ['Vokal tradisi untuk musik masa kini', [5], 4, 20, 0, { redirect: { internal_link: 'false', link: 'https://tiket.example.com/vokal-tradisi' } }],
+  [
+    'Musik untuk film pendek',
+    [4, 0, 1],
+    42,
+    15,
+    100000,
+    {
+      session_type: 'special',
+      price: { currency: 'IDR', normal_price: '200000', discount_price: '100000', discount: '50%' },
+    },
+  ],
+  [
+    'Vokal tradisi untuk musik masa kini',
+    [5],
+    4,
+    20,
+    0,
+    { redirect: { internal_link: 'false', link: 'https://tiket.example.com/vokal-tradisi' } },
+  ],
   ['Mengatur panggung kecil', [2], 27, 27, 40000],
   ['Dari demo ke rilisan', [0], 0, -14, 50000],
   ['Manajemen tur hemat', [1, 2], 0, -40, 50000],
@@ -65,30 +86,38 @@ const sessionRows: SessionRow[] = [
 ];
 const sessions = () =>
   sessionRows.map(([title, who, seats, starts, price, own], index) =>
-  createListing({
-    id_ads: seedId('sessions', index),
-    category: 'vm_session',
-    title,
-    description: paragraphs('Materi dibagikan dalam dua bagian, masing-masing 45 menit, diakhiri tanya jawab.', 'Rekaman tersedia untuk peserta.'),
-    image: mediaFile('posters', 4 + index, title),
-    status: starts < 0 ? 'expired' : 'active',
-    created_at: at(-index * 2 - 0.5),
-    speakers: who.map((speaker) => seedId('speakers', speaker)),
-    seats,
-    additional_data: {
-      session_type: 'standard',
-      date: { start: `${day(starts)} 19:00:00` },
-      price: { currency: 'IDR', normal_price: price * 2, discount_price: price, discount: price ? '50%' : '' },
-      url: '',
-      redirect: { internal_link: 'true', link: '' },
-      ...own,
-    },
-  }),
-);
+    createListing({
+      id_ads: seedId('sessions', index),
+      category: 'vm_session',
+      title,
+      description: paragraphs(
+        'Materi dibagikan dalam dua bagian, masing-masing 45 menit, diakhiri tanya jawab.',
+        'Rekaman tersedia untuk peserta.',
+      ),
+      image: mediaFile('posters', 4 + index, title),
+      status: starts < 0 ? 'expired' : 'active',
+      created_at: at(-index * 2 - 0.5),
+      speakers: who.map((speaker) => seedId('speakers', speaker)),
+      seats,
+      additional_data: {
+        session_type: 'standard',
+        date: { start: `${day(starts)} 19:00:00` },
+        price: { currency: 'IDR', normal_price: price * 2, discount_price: price, discount: price ? '50%' : '' },
+        url: '',
+        redirect: { internal_link: 'true', link: '' },
+        ...own,
+      },
+    }),
+  );
 
 /** Raka's sessions: one is over, one already has its link, one doesn't have it yet, and one isn't paid yet. */
 const registrations = () =>
-  [[6, 'confirm'], [8, 'confirm'], [9, 'confirm'], [5, 'pending']].map(([index, status]) => ({
+  [
+    [6, 'confirm'],
+    [8, 'confirm'],
+    [9, 'confirm'],
+    [5, 'pending'],
+  ].map(([index, status]) => ({
     id_ads: seedId('sessions', Number(index)),
     id_user: '812',
     created_at: at(-20 + Number(index)),

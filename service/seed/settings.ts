@@ -18,8 +18,7 @@ export const PACKAGES = [
   { package_name: 'Maestro', price: 99000, months: { 1: 99000, 3: 269000, 12: 899000 } },
 ] as const;
 
-export const packageNamed = (name: string) =>
-  PACKAGES.find((one) => one.package_name.toLowerCase() === name.toLowerCase());
+export const packageNamed = (name: string) => PACKAGES.find((one) => one.package_name.toLowerCase() === name.toLowerCase());
 
 export const POST_DURATIONS = [
   { duration: '7 hari', is_premium: false },
@@ -55,10 +54,24 @@ const values: Record<string, (packageName: string) => unknown> = {
   'ads/post_duration': () => POST_DURATIONS,
   'ads/velumo_connect': () => ({ title: 'Velumo Connect', subtitle: 'Belajar langsung dari pelaku industri musik' }),
   'vc_album/category': () => ALBUM_CATEGORIES,
-  'collaboration/search_suggestion': () => ['Vocalist', 'Guitarist', 'Drummer', 'Bassist', 'Pianist', 'Songwriter', 'Music Producer', 'Violinist'],
+  'collaboration/search_suggestion': () => [
+    'Vocalist',
+    'Guitarist',
+    'Drummer',
+    'Bassist',
+    'Pianist',
+    'Songwriter',
+    'Music Producer',
+    'Violinist',
+  ],
   'payment/payment_channel': () => ({
     gopay: [channel('gopay', 'GoPay')],
-    bank_transfer: [channel('bca_va', 'BCA Virtual Account'), channel('bni_va', 'BNI Virtual Account'), channel('permata_va'), channel('echannel', 'Mandiri Bill')],
+    bank_transfer: [
+      channel('bca_va', 'BCA Virtual Account'),
+      channel('bni_va', 'BNI Virtual Account'),
+      channel('permata_va'),
+      channel('echannel', 'Mandiri Bill'),
+    ],
   }),
 };
 

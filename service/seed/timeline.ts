@@ -34,7 +34,9 @@ export interface Comment {
   created_at: string;
 }
 
-export const createPost = (fields: Partial<Post> & Pick<Post, 'id_timeline' | 'id_journey' | 'id_user' | 'description'>): Post => ({
+export const createPost = (
+  fields: Partial<Post> & Pick<Post, 'id_timeline' | 'id_journey' | 'id_user' | 'description'>,
+): Post => ({
   photos: [],
   created_at: now(),
   role: 'community',
@@ -78,8 +80,12 @@ interface Content {
 function sharedThings({ journeys, schedules }: Content): [text: string, share: Fields][] {
   const journey = (type: string, isInApp?: boolean): Fields => ({
     type_post: 'share',
-    id_journey: journeys.find((one) => one.type === type && !one.deleted_at
-      && (isInApp === undefined || (Number(one.additional_data.in_app_player) === 1) === isInApp))?.id_journey,
+    id_journey: journeys.find(
+      (one) =>
+        one.type === type &&
+        !one.deleted_at &&
+        (isInApp === undefined || (Number(one.additional_data.in_app_player) === 1) === isInApp),
+    )?.id_journey,
   });
   const album = shareOf(seedId('podcasts', 0));
   return [
@@ -100,14 +106,19 @@ function sharedThings({ journeys, schedules }: Content): [text: string, share: F
     ['Perjalanan yang panjang bersama band ini.', journey('music_journey')],
     ['Panggung yang tidak terlupakan.', journey('performance_journey')],
     ['Kenalkan, musisi hebat dari Yogyakarta.', { type_post: 'share', id_user: '813' }],
-    ['Catat tanggalnya!', { type_post: 'share', id_schedule: schedules.find((one) => one.event_date > dateText(inDays(1)))?.id_schedule }],
+    [
+      'Catat tanggalnya!',
+      { type_post: 'share', id_schedule: schedules.find((one) => one.event_date > dateText(inDays(1)))?.id_schedule },
+    ],
     ['Sayang sekali acaranya batal.', shareOf(seedId('removedListings', 0))],
     ['Lagu ini pernah ada di sini.', { type_post: 'share', id_journey: journeys.find((one) => one.deleted_at)?.id_journey }],
   ];
 }
 
 const SPECIAL_TEXTS: Record<string, { text: string; photos?: number }> = {
-  '10/3': { text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.' },
+  '10/3': {
+    text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.',
+  },
   '10/5': { text: 'Artikelnya bagus, baca deh: https://majalahnada.example.com/studio-ramah-kantong' },
   '10/7': { text: 'Rekaman latihan kami sudah bisa ditonton: https://www.youtube.com/watch?v=Vlm0Live_01' },
   '10/9': { text: 'Di pratinjau terlihat <b>tebal</b>, di sini terlihat apa adanya. 1 < 2 & 3 > 2.' },
@@ -135,12 +146,17 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
     texts.forEach((text, index) => {
       const special = SPECIAL_TEXTS[`${topic}/${index}`];
       const photos = index % 4 === 1 ? 1 + (index % 5) : 0;
-      add({
-        description: special?.text ?? text,
-        topics: index % 5 === 2 && topic !== '10' && topic !== '2' ? [topic, '9'] : [topic],
-        photos: Array.from({ length: special ? 0 : photos }, (_, photo) => mediaFile(photo % 2 ? 'artworks' : 'news', index + photo)),
-        isTrending: topic === '10' && index % 5 === 1,
-      }, 0.4 + index * 5.3 + Number(topic) / 10);
+      add(
+        {
+          description: special?.text ?? text,
+          topics: index % 5 === 2 && topic !== '10' && topic !== '2' ? [topic, '9'] : [topic],
+          photos: Array.from({ length: special ? 0 : photos }, (_, photo) =>
+            mediaFile(photo % 2 ? 'artworks' : 'news', index + photo),
+          ),
+          isTrending: topic === '10' && index % 5 === 1,
+        },
+        0.4 + index * 5.3 + Number(topic) / 10,
+      );
     });
   }
 
@@ -151,7 +167,14 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
   const original = posts.find((post) => post.photos.length > 0);
   add({ description: 'Setuju dengan ini!', topics: ['10'], share: { type_post: 'share', id_journey: original?.id_journey } }, 4);
   const removed = add({ description: 'Post ini sudah dihapus.', topics: ['10'], deleted_at: dateTimeText(inHours(-1)) }, 50);
-  add({ description: 'Tadinya ada post bagus di bawah ini.', topics: ['10'], share: { type_post: 'share', id_journey: removed.id_journey } }, 9);
+  add(
+    {
+      description: 'Tadinya ada post bagus di bawah ini.',
+      topics: ['10'],
+      share: { type_post: 'share', id_journey: removed.id_journey },
+    },
+    9,
+  );
   add({ id_user: '813', role: 'circle', description: 'Bocoran untuk kalian dulu: lagu baru bulan depan.', topics: ['8'] }, 1);
 
   const likes = new Map<string, Set<Id>>();
@@ -169,7 +192,10 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
         id_related_to: post.id_timeline,
         id_parent: '',
         id_user: author(index * 3 + number * 5 + 1),
-        comment: number === 1 ? `<mention id=12>Budi</mention> ${COMMENTS[number]}` : COMMENTS[(index + number) % COMMENTS.length] ?? '',
+        comment:
+          number === 1
+            ? `<mention id=12>Budi</mention> ${COMMENTS[number]}`
+            : (COMMENTS[(index + number) % COMMENTS.length] ?? ''),
         created_at: dateTimeText(inHours(-at)),
       };
       comments.push(comment);

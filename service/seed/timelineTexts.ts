@@ -94,18 +94,67 @@ export const POSTS: Record<string, string[]> = {
     'Pianis untuk mengiringi kelas balet, dua kali seminggu, Semarang.',
     'Terbuka untuk kolaborasi apa saja asal ada ukulelenya.',
   ],
-  3: ['Artist page band kami sudah tayang, terima kasih dukungannya!', 'Siapa artis Velumo yang paling kalian tunggu albumnya?', 'Dengar Angin Timur di kereta pagi: dunia jadi lebih lambat.'],
-  4: ['Gigs gratis malam ini di Taman Krida, mulai jam tujuh.', 'Ada acara musik akhir pekan di Medan?', 'Tiket rilis EP tinggal dua puluh.', 'Panggung terbuka bulan depan butuh relawan.'],
-  5: ['Review singkat: soundcard murah yang ternyata cukup.', 'Jual atau simpan? Synth analog yang jarang dipakai.', 'Cara menyimpan gitar saat musim hujan: lemari, silika, doa.'],
-  6: ['Kata tersulit untuk dirimakan: "jendela". Buktikan saya salah.', 'Menulis lirik dengan pensil membuat saya lebih jujur.', 'Bagian bridge: perlu atau kebiasaan?'],
-  7: ['Hari ini kelas vokal dasar, materi pernapasan. Siapa mau ikut minggu depan?', 'Latihan jari lima menit setiap hari lebih baik daripada satu jam seminggu sekali.', 'Ada channel belajar cello berbahasa Indonesia?'],
-  8: ['Singel baru kami keluar! Judulnya "Lampu Kota".', 'Dua tahun, tiga studio, satu lagu. Akhirnya rilis.', 'Terima kasih untuk 1.000 pendengar pertama.'],
-  9: ['Info dong, studio latihan 24 jam di Yogyakarta?', 'Di mana servis mixer yang jujur di Jakarta Timur?', 'Berapa honor wajar untuk dua set akustik?'],
-  11: ['Tantangan minggu ini: nyanyiin lagu daerah. Ini punyaku!', 'Ikut tantangan! Direkam dengan ponsel dan panci.', 'Lagu daerah, satu tarikan napas, nol penyesalan.'],
-  15: ['Kami membuat aplikasi untuk menyewa alat musik. Butuh masukan!', 'Ada founder startup musik lain di sini? Ngobrol, yuk.', 'Pelajaran minggu ini: bicara dengan sepuluh calon pengguna dulu.'],
+  3: [
+    'Artist page band kami sudah tayang, terima kasih dukungannya!',
+    'Siapa artis Velumo yang paling kalian tunggu albumnya?',
+    'Dengar Angin Timur di kereta pagi: dunia jadi lebih lambat.',
+  ],
+  4: [
+    'Gigs gratis malam ini di Taman Krida, mulai jam tujuh.',
+    'Ada acara musik akhir pekan di Medan?',
+    'Tiket rilis EP tinggal dua puluh.',
+    'Panggung terbuka bulan depan butuh relawan.',
+  ],
+  5: [
+    'Review singkat: soundcard murah yang ternyata cukup.',
+    'Jual atau simpan? Synth analog yang jarang dipakai.',
+    'Cara menyimpan gitar saat musim hujan: lemari, silika, doa.',
+  ],
+  6: [
+    'Kata tersulit untuk dirimakan: "jendela". Buktikan saya salah.',
+    'Menulis lirik dengan pensil membuat saya lebih jujur.',
+    'Bagian bridge: perlu atau kebiasaan?',
+  ],
+  7: [
+    'Hari ini kelas vokal dasar, materi pernapasan. Siapa mau ikut minggu depan?',
+    'Latihan jari lima menit setiap hari lebih baik daripada satu jam seminggu sekali.',
+    'Ada channel belajar cello berbahasa Indonesia?',
+  ],
+  8: [
+    'Singel baru kami keluar! Judulnya "Lampu Kota".',
+    'Dua tahun, tiga studio, satu lagu. Akhirnya rilis.',
+    'Terima kasih untuk 1.000 pendengar pertama.',
+  ],
+  9: [
+    'Info dong, studio latihan 24 jam di Yogyakarta?',
+    'Di mana servis mixer yang jujur di Jakarta Timur?',
+    'Berapa honor wajar untuk dua set akustik?',
+  ],
+  11: [
+    'Tantangan minggu ini: nyanyiin lagu daerah. Ini punyaku!',
+    'Ikut tantangan! Direkam dengan ponsel dan panci.',
+    'Lagu daerah, satu tarikan napas, nol penyesalan.',
+  ],
+  15: [
+    'Kami membuat aplikasi untuk menyewa alat musik. Butuh masukan!',
+    'Ada founder startup musik lain di sini? Ngobrol, yuk.',
+    'Pelajaran minggu ini: bicara dengan sepuluh calon pengguna dulu.',
+  ],
 };
 
-export const COMMENTS = ['Mantap!', 'Setuju sekali.', 'Wah, aku juga pernah begitu 😂', 'Boleh minta kontaknya?', 'Aku minat, kirim pesan ya.', 'Ditunggu karyanya!',
-  'Keren, semangat terus!', 'Ini persis yang aku butuhkan hari ini.', 'Di kota mana?', 'Ikut!', 'Jangan lupa kabari kalau sudah rilis.', 'Salam dari Surabaya!'];
+export const COMMENTS = [
+  'Mantap!',
+  'Setuju sekali.',
+  'Wah, aku juga pernah begitu 😂',
+  'Boleh minta kontaknya?',
+  'Aku minat, kirim pesan ya.',
+  'Ditunggu karyanya!',
+  'Keren, semangat terus!',
+  'Ini persis yang aku butuhkan hari ini.',
+  'Di kota mana?',
+  'Ikut!',
+  'Jangan lupa kabari kalau sudah rilis.',
+  'Salam dari Surabaya!',
+];
 
 export const REPLIES = ['Siap, terima kasih!', 'Sudah aku kirim pesan.', 'Haha, benar.', 'Di Bandung, tapi bisa jarak jauh.'];

@@ -31,26 +31,26 @@ const fileOf = (index: number) => (index === BROKEN ? mediaUrl('videos/hilang.mp
 
 const videos = () =>
   videoRows.map(([title, is_premium, category, platform], index) =>
-  createListing({
-    id_ads: seedId('videos', index),
-    category: 'video',
-    title,
-    description: DESCRIPTION,
-    image: mediaFile('thumbnails', index, title),
-    created_by: SPEAKERS[index % SPEAKERS.length]?.[0] ?? 'Velumo',
-    is_premium,
-    created_at: at(-index * 5 - 3),
-    total_view: 5400 - index * 420,
-    platform: platform ?? '',
-    additional_data: {
-      // The fourth video is on a video site. The app plays all others itself.
-      url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : fileOf(index),
-      url_video_teaser: fileOf(index),
-      thumbnail: mediaFile('thumbnails', index, title),
-      video_duration: `0${3 + (index % 5)}:${10 + ((index * 5) % 50)}`,
-      category: category.split(','),
-    },
-  }),
-);
+    createListing({
+      id_ads: seedId('videos', index),
+      category: 'video',
+      title,
+      description: DESCRIPTION,
+      image: mediaFile('thumbnails', index, title),
+      created_by: SPEAKERS[index % SPEAKERS.length]?.[0] ?? 'Velumo',
+      is_premium,
+      created_at: at(-index * 5 - 3),
+      total_view: 5400 - index * 420,
+      platform: platform ?? '',
+      additional_data: {
+        // The fourth video is on a video site. The app plays all others itself.
+        url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : fileOf(index),
+        url_video_teaser: fileOf(index),
+        thumbnail: mediaFile('thumbnails', index, title),
+        video_duration: `0${3 + (index % 5)}:${10 + ((index * 5) % 50)}`,
+        category: category.split(','),
+      },
+    }),
+  );
 
 export const seedVideos = (): Seed => ({ listings: videos() });

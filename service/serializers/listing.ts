@@ -7,8 +7,7 @@ import type { Listing, State } from '../state';
 
 import { authorFields, findMember } from './person';
 
-export const findListing = (state: State, id: Id): Listing | undefined =>
-  state.listings.find((listing) => listing.id_ads === id);
+export const findListing = (state: State, id: Id): Listing | undefined => state.listings.find((listing) => listing.id_ads === id);
 
 export const newestFirst = (one: Listing, other: Listing): number =>
   other.created_at.localeCompare(one.created_at) || Number(other.id_ads) - Number(one.id_ads);
@@ -43,7 +42,9 @@ const speakersOf = (state: State, listing: Listing) =>
   listing.speakers.flatMap((id) => {
     const speaker = findListing(state, id);
     if (!speaker) return [];
-    return [{ id_ads: id, title: speaker.title, image: speaker.image, job_title: String(speaker.additional_data.profession ?? '') }];
+    return [
+      { id_ads: id, title: speaker.title, image: speaker.image, job_title: String(speaker.additional_data.profession ?? '') },
+    ];
   });
 
 /** Members who haven't paid yet don't count as joined. */
@@ -63,7 +64,9 @@ function ownFields(state: State, listing: Listing, viewer: Id) {
         speaker: speakersOf(state, listing),
         available_seats: String(listing.seats),
         user_joined: isJoined(state, listing, viewer),
-        is_session_request: state.logs.some((log) => log.type === 'session_request' && log.id_ads === listing.id_ads && log.id_user === viewer),
+        is_session_request: state.logs.some(
+          (log) => log.type === 'session_request' && log.id_ads === listing.id_ads && log.id_user === viewer,
+        ),
         available_podcast: podcast ? 1 : 0,
         podcast,
       };
@@ -82,7 +85,15 @@ function ownFields(state: State, listing: Listing, viewer: Id) {
 
 /** Returns a listing in the format of the lists. */
 export function serializeListing(state: State, listing: Listing, viewer: Id = '') {
-  const { additional_data, broken_data, speakers: _speakers, seats: _seats, platform: _platform, deleted_at, ...fields } = listing;
+  const {
+    additional_data,
+    broken_data,
+    speakers: _speakers,
+    seats: _seats,
+    platform: _platform,
+    deleted_at,
+    ...fields
+  } = listing;
   const owner = findMember(state, listing.id_user);
   const { profile_picture, job_title, company } = authorFields(owner);
   const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads);

@@ -25,15 +25,18 @@ export function profileOf(state: State, id: Id): Member {
 }
 
 /** Returns the members who have completed their registration. Others can see only these. */
-export const visibleMembers = (state: State): Member[] =>
-  state.members.filter((member) => member.registration_step === 'finish');
+export const visibleMembers = (state: State): Member[] => state.members.filter((member) => member.registration_step === 'finish');
 
 const SUPPORT_MEMBER: Id = '800';
 
 /** Returns all members who have a song, except the support account. The newest member comes first. */
 export const newestArtists = (state: State) =>
   visibleMembers(state)
-    .filter(({ id_user }) => id_user !== SUPPORT_MEMBER && state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at))
+    .filter(
+      ({ id_user }) =>
+        id_user !== SUPPORT_MEMBER &&
+        state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at),
+    )
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
 
 export const isFollowing = (state: State, follower: Id, followed: Id): boolean =>

@@ -39,8 +39,18 @@ const SQUARE = {
 
 export const CoachmarkV2 = ({ coachmark, action, actionSkip, ...frame }: CoachmarkV2Props) => {
   const {
-    title, description, actionText, actionPosition = 'center', image, isFirst = false, type = 'blue', arrowPosition,
-    positionText, imageStyle, imageSize = WP40, imageRatio = 1,
+    title,
+    description,
+    actionText,
+    actionPosition = 'center',
+    image,
+    isFirst = false,
+    type = 'blue',
+    arrowPosition,
+    positionText,
+    imageStyle,
+    imageSize = WP40,
+    imageRatio = 1,
   } = coachmark;
   const variant = VARIANTS[type];
   return (
@@ -48,11 +58,7 @@ export const CoachmarkV2 = ({ coachmark, action, actionSkip, ...frame }: Coachma
       {...frame}
       card={
         <View
-          style={[
-            styles.card,
-            { backgroundColor: isFirst ? WHITE : variant.card },
-            arrowPosition ? SQUARE[arrowPosition] : null,
-          ]}
+          style={[styles.card, { backgroundColor: isFirst ? WHITE : variant.card }, arrowPosition ? SQUARE[arrowPosition] : null]}
         >
           {image ? (
             <Image

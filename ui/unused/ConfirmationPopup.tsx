@@ -22,7 +22,14 @@ interface ConfirmationPopupProps {
 const BUTTON = { centered: true, radius: 15, shadow: 'none', textSize: 'small', textWeight: 500 } as const;
 
 export const ConfirmationPopup = ({
-  visible = false, title, message, onConfirm, onCancel, confirmText, cancelText, cancelStyle,
+  visible = false,
+  title,
+  message,
+  onConfirm,
+  onCancel,
+  confirmText,
+  cancelText,
+  cancelStyle,
 }: ConfirmationPopupProps) => (
   <Sheet isVisible={visible} dimming={0.85} panelStyle={confirmationPopupStyles.content} onBack={onCancel}>
     <Image

@@ -34,7 +34,12 @@ const SMALL = { size: 'tiny', color: SHIP_GREY } as const;
 /** A comment in a single row, with the like button on the right. */
 export class FeedCommentItem extends PureComponent<Props> {
   _like = async () => {
-    const { comment, userData: { id_user }, dispatch, onRefresh } = this.props;
+    const {
+      comment,
+      userData: { id_user },
+      dispatch,
+      onRefresh,
+    } = this.props;
     const like = { related_to: 'id_comment', id_related_to: Number(comment.id_comment), id_user } as const;
     if (isAccepted(await dispatch(postFeedCommentLike, like, undefined, true, false))) await onRefresh?.();
   };
@@ -84,7 +89,14 @@ export class FeedCommentItem extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: WP3, marginBottom: WP1, paddingVertical: WP2, paddingHorizontal: WP4, backgroundColor: WHITE },
+  row: {
+    flexDirection: 'row',
+    gap: WP3,
+    marginBottom: WP1,
+    paddingVertical: WP2,
+    paddingHorizontal: WP4,
+    backgroundColor: WHITE,
+  },
   texts: { flex: 1, gap: WP1 },
   details: { flexDirection: 'row', alignItems: 'center' },
 });

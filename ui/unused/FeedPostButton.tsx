@@ -26,5 +26,12 @@ export const FeedPostButton = ({ profilePicture, onPress, onPressAvatar }: Props
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP4, backgroundColor: WHITE },
-  pill: { width: WP75, paddingVertical: WP3, paddingHorizontal: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: WP8 },
+  pill: {
+    width: WP75,
+    paddingVertical: WP3,
+    paddingHorizontal: WP4,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: WP8,
+  },
 });

@@ -22,13 +22,7 @@ export const ProfileCard = ({ header, action, content, isMine = false }: Props) 
         {header}
       </Text>
       {isMine && (
-        <Icon
-          centered
-          type="MaterialCommunityIcons"
-          name={content ? 'pencil' : 'plus'}
-          color={SHIP_GREY}
-          onPress={action}
-        />
+        <Icon centered type="MaterialCommunityIcons" name={content ? 'pencil' : 'plus'} color={SHIP_GREY} onPress={action} />
       )}
     </View>
     {content ? <View style={styles.content}>{content}</View> : null}

@@ -29,7 +29,13 @@ const FOCUS_DELAY_MS = 1000;
 /** A full-screen picker. It requests suggestions once the member has stopped typing for `DEBOUNCE_MS`. */
 export const SelectModal = (props: SelectModalProps) => {
   const {
-    header, createNew = true, createNewText, recentSearch = [], iconName = 'search1', iconType = 'AntDesign', iconSize = 'small',
+    header,
+    createNew = true,
+    createNewText,
+    recentSearch = [],
+    iconName = 'search1',
+    iconType = 'AntDesign',
+    iconSize = 'small',
   } = props;
   const icon = { iconName, iconType, iconSize };
   const field = useRef<TextInput>(null);

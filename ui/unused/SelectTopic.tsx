@@ -60,8 +60,15 @@ export class SelectTopic extends Component<Props, State> {
    * selection.
    */
   _emitChange = () => {
-    const { selected, suggestions: { record: topics } } = this.state;
-    if (topics) this.props.onChange(selected.flatMap((id) => topics.filter(({ id_topic: other }) => other === id)), true);
+    const {
+      selected,
+      suggestions: { record: topics },
+    } = this.state;
+    if (topics)
+      this.props.onChange(
+        selected.flatMap((id) => topics.filter(({ id_topic: other }) => other === id)),
+        true,
+      );
   };
 
   _open = () => this.setState({ isModalVisible: true });
@@ -107,7 +114,10 @@ export class SelectTopic extends Component<Props, State> {
     const isChosen = this.state.selected.includes(id);
     return (
       <Touchable key={id} isLarge role="checkbox" checked={isChosen} style={styles.topic} onPress={() => this._toggle(id)}>
-        <Image source={isChosen ? require('@/assets/icons/icCheckboxActive.png') : require('@/assets/icons/icCheckboxInactive.png')} size={WP5} />
+        <Image
+          source={isChosen ? require('@/assets/icons/icCheckboxActive.png') : require('@/assets/icons/icCheckboxInactive.png')}
+          size={WP5}
+        />
         <View style={styles.texts}>
           <Text size="mini" weight={600} color={isChosen ? TOMATO : GREY}>
             {name}
@@ -147,12 +157,18 @@ export class SelectTopic extends Component<Props, State> {
     const color = isFull ? GREY_CALM_SEMI : TOMATO;
     return (
       <>
-        <Touchable disabled={isFull} style={[styles.trigger, { borderColor: color, backgroundColor: isFull ? WHITE : color }]} onPress={this._open}>
+        <Touchable
+          disabled={isFull}
+          style={[styles.trigger, { borderColor: color, backgroundColor: isFull ? WHITE : color }]}
+          onPress={this._open}
+        >
           <Text size="small" weight={600} color={isFull ? GREY_CALM_SEMI : WHITE}>
             Select Topic
           </Text>
           <Image
-            source={isFull ? require('@/assets/icons/icPlusCircleInactive.png') : require('@/assets/icons/icPlusCircleActive.png')}
+            source={
+              isFull ? require('@/assets/icons/icPlusCircleInactive.png') : require('@/assets/icons/icPlusCircleActive.png')
+            }
             size={WP5}
           />
         </Touchable>
@@ -166,7 +182,14 @@ export class SelectTopic extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   trigger: {
-    flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: WP2, paddingVertical: WP2, paddingHorizontal: WP3, borderWidth: 2, borderRadius: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: WP2,
+    paddingVertical: WP2,
+    paddingHorizontal: WP3,
+    borderWidth: 2,
+    borderRadius: 8,
   },
   page: { flex: 1, backgroundColor: WHITE },
   done: { borderWidth: 1 },

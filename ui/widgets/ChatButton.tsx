@@ -14,7 +14,10 @@ interface Props {
 export const ChatButton = ({ newMessageCount, size, fromScreen, navigateTo }: Props) => {
   const isNew = newMessageCount > 0;
   return (
-    <Touchable accessibilityLabel={isNew ? 'Pesan, ada yang baru' : 'Pesan'} onPress={() => navigateTo('ChatScreen', { fromScreen })}>
+    <Touchable
+      accessibilityLabel={isNew ? 'Pesan, ada yang baru' : 'Pesan'}
+      onPress={() => navigateTo('ChatScreen', { fromScreen })}
+    >
       <Image
         source={isNew ? require('@/assets/icons/icPaperPlaneWithCircle.png') : require('@/assets/icons/icPaperPlaneGrey.png')}
         size={size}

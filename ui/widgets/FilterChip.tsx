@@ -38,8 +38,14 @@ export function FilterChip({ text, active, onPress, icon = onPress ? undefined :
 
 const styles = StyleSheet.create({
   chip: {
-    flexDirection: 'row', alignItems: 'center', gap: WP1, height: 34, paddingHorizontal: WP3,
-    borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 17,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP1,
+    height: 34,
+    paddingHorizontal: WP3,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 17,
   },
   active: { borderColor: CLEAR_BLUE, backgroundColor: CLEAR_BLUE },
 });

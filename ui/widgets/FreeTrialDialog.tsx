@@ -2,18 +2,18 @@ import { Component } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
-import { isPremiumUser } from '@/core/util/validators';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP50, WP6 } from '@/core/util/sizes';
+import { isPremiumUser } from '@/core/util/validators';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
@@ -59,7 +59,12 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
     return (
       <>
         <View style={styles.offer}>
-          <Image source={require('@/assets/images/freeTrialIllustration.png')} size={WP50} aspectRatio={760 / 557} style={styles.picture} />
+          <Image
+            source={require('@/assets/images/freeTrialIllustration.png')}
+            size={WP50}
+            aspectRatio={760 / 557}
+            style={styles.picture}
+          />
           <Text centered size="large" weight={500} color={GUN_METAL}>
             14 Hari Free Trial Artist Profile
           </Text>

@@ -38,7 +38,15 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Pro
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Text role="heading" numberOfLines={lines} size="large" weight={500} lineHeight={WP6} color={GUN_METAL} style={styles.title}>
+        <Text
+          role="heading"
+          numberOfLines={lines}
+          size="large"
+          weight={500}
+          lineHeight={WP6}
+          color={GUN_METAL}
+          style={styles.title}
+        >
           {title}
         </Text>
         {!isWide && seeAll}

@@ -22,7 +22,10 @@ interface Props extends Omit<InputTextLightProps, 'value' | 'onSubmit'> {
 export const VoucherCodeField = ({ hint, code, isChecking, canUse = true, noButton, onUse, ...field }: Props) => (
   <>
     <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
-      Kode Voucher <Text size="mini" color={GREY_DISABLE}>({hint})</Text>
+      Kode Voucher{' '}
+      <Text size="mini" color={GREY_DISABLE}>
+        ({hint})
+      </Text>
     </Text>
     <View style={styles.row}>
       <View style={styles.field}>

@@ -3,6 +3,7 @@ import { cassette, cup, headphones, skyline } from '../objects';
 import { ink, sun } from '../palette';
 import type { Picture } from '../renderer';
 import { at, cloud } from '../shapes';
+
 import { slugOf } from './portraits';
 
 const white = '#fff';

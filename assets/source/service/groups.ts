@@ -1,4 +1,5 @@
 import { backdrop, sparks } from '../backdrops';
+import { mark } from '../mark';
 import {
   cup,
   drums,
@@ -19,10 +20,10 @@ import {
   metronome,
   cassette,
 } from '../objects';
-import { mark } from '../mark';
 import { brand, ink, orange, pink, plum, sun } from '../palette';
 import type { Picture } from '../renderer';
 import { at, note, quaver, record } from '../shapes';
+
 import { title } from './covers';
 import { slugOf } from './portraits';
 
@@ -100,10 +101,7 @@ const grounds: [string, string][] = [
   ['#b3372b', '#c64b3e'],
   ['#1f5b7a', '#2b6d8e'],
 ];
-const motif = (name: Art, index: number): Motif => [
-  ...(grounds[index % grounds.length] as [string, string]),
-  art[name],
-];
+const motif = (name: Art, index: number): Motif => [...(grounds[index % grounds.length] as [string, string]), art[name]];
 
 const jobs: [string, Art][] = [
   ['Musician', 'guitar'],

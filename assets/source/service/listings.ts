@@ -32,6 +32,7 @@ import { brand, cream, ink, orange, pink, plum, sky, sun, teal, violet } from '.
 import { person, type Look } from '../people';
 import type { Picture } from '../renderer';
 import { at, cloud, confetti, note, quaver, record } from '../shapes';
+
 import { title } from './covers';
 import { lookOf, slugOf } from './portraits';
 
@@ -268,8 +269,7 @@ const news: Scene[] = [
   ],
   [
     'gamelan-synth',
-    () =>
-      `${backdrop('hills', W, H, '#ffe0b0', '#e9a23b')}${at(240, 262, gongs(), 1.15)}${at(240, 338, synth(), 1.45)}`,
+    () => `${backdrop('hills', W, H, '#ffe0b0', '#e9a23b')}${at(240, 262, gongs(), 1.15)}${at(240, 338, synth(), 1.45)}`,
   ],
   [
     'hiphop',
@@ -293,8 +293,7 @@ const news: Scene[] = [
   ],
   [
     'metronom',
-    () =>
-      `${backdrop('arches', W, H, '#e6dbfb', '#d7c6f8')}${at(240, 308, metronome(), 1.7)}${floor(W, H, 308, '#b9a0ea')}`,
+    () => `${backdrop('arches', W, H, '#e6dbfb', '#d7c6f8')}${at(240, 308, metronome(), 1.7)}${floor(W, H, 308, '#b9a0ea')}`,
   ],
   [
     'kafe',
@@ -352,9 +351,7 @@ const news: Scene[] = [
           ([x, y]) =>
             `<ellipse cx="${x}" cy="${(y ?? 0) + 12}" rx="52" ry="18" fill="#d99b2b"/><ellipse cx="${x}" cy="${y}" rx="52" ry="18" fill="${sun}"/>`,
         )
-        .join(
-          '',
-        )}${at(236, 140, note(white), 1.5)}${at(146, 190, quaver(white), 1.3)}${at(346, 216, quaver(white), 1.3)}`,
+        .join('')}${at(236, 140, note(white), 1.5)}${at(146, 190, quaver(white), 1.3)}${at(346, 216, quaver(white), 1.3)}`,
   ],
   [
     'pendengar',
@@ -482,10 +479,7 @@ const thumbnails: Scene[] = [
     'Teknik petikan jari untuk pemula',
     () => still('#f2740f', '#ff8a33', 'sun', at(204, 262, note(white), 2.2, -8), 'Wahyu Setiawan'),
   ],
-  [
-    'Menata gain di mixer kecil',
-    () => `${backdrop('bars', B, BH, '#2b2350', '#3a3069')}${at(320, 346, mixer(), 1.3)}`,
-  ],
+  ['Menata gain di mixer kecil', () => `${backdrop('bars', B, BH, '#2b2350', '#3a3069')}${at(320, 346, mixer(), 1.3)}`],
   [
     'Menulis reff yang nempel di kepala',
     () => still('#d1084f', '#e32b6c', 'halftone', at(206, 270, sheet(), 0.9), 'Citra Dewanti'),
@@ -500,20 +494,11 @@ const thumbnails: Scene[] = [
       }),
   ],
   ['Dasar-dasar ritme', () => `${backdrop('rays', B, BH, '#e5394f', '#f0566a')}${at(320, 346, drums(sun), 1.3)}`],
-  [
-    'Membuat beat dari suara dapur',
-    () => still('#ffd23f', '#ffdf73', 'blobs', at(200, 346, cup(pink), 1.9), 'Kevin Wijaya'),
-  ],
+  ['Membuat beat dari suara dapur', () => still('#ffd23f', '#ffdf73', 'blobs', at(200, 346, cup(pink), 1.9), 'Kevin Wijaya')],
   ['Memvalidasi ide startup musik', () => still('#1d2b5c', '#29396f', 'rings', at(204, 250, bulb, 1.3), 'Wulan Safitri')],
-  [
-    'Menyusun tim pendiri',
-    () => still('#71339a', '#8245ac', 'arches', bust('Kevin Wijaya', 100, 152, 0.52), 'Yoga Saputra'),
-  ],
+  ['Menyusun tim pendiri', () => still('#71339a', '#8245ac', 'arches', bust('Kevin Wijaya', 100, 152, 0.52), 'Yoga Saputra')],
   ['Presentasi tiga menit', () => still('#c43a12', '#d64d24', 'split', at(204, 306, board, 1.1), 'Dimas Wicaksono')],
-  [
-    'Rekaman rumahan dari awal',
-    () => still('#12355b', '#1b4674', 'waves', at(206, 360, microphone(), 0.95), 'Dimas Wicaksono'),
-  ],
+  ['Rekaman rumahan dari awal', () => still('#12355b', '#1b4674', 'waves', at(206, 360, microphone(), 0.95), 'Dimas Wicaksono')],
   [
     'Klinik gitar, rekaman lama',
     () => still('#5a4634', '#6b5541', 'halftone', at(200, 318, guitar('#d9772b'), 0.95, -12), 'Wahyu Setiawan'),
@@ -578,9 +563,8 @@ const artworks: Scene[] = [
           at(
             Number(x),
             Number(y),
-            [0, 72, 144, 216, 288]
-              .map((turn) => `<circle cy="-20" r="15" fill="${c}" transform="rotate(${turn})"/>`)
-              .join('') + '<circle r="11" fill="#fff"/>',
+            [0, 72, 144, 216, 288].map((turn) => `<circle cy="-20" r="15" fill="${c}" transform="rotate(${turn})"/>`).join('') +
+              '<circle r="11" fill="#fff"/>',
           ),
         )
         .join('')}`,
@@ -658,14 +642,10 @@ const rewards: Scene[] = [
   ['Set senar gitar', () => `${backdrop('sun', P, P, '#ffede3', '#ffd2ba')}${at(200, 205, stringsPack(), 2)}`],
   [
     'Kaos Velumo',
-    () =>
-      `${backdrop('sun', P, P, '#d7e9ff', '#b4d3fb')}${at(200, 205, tee(pink), 1.6)}${at(168, 176, mark(white), 0.64)}`,
+    () => `${backdrop('sun', P, P, '#d7e9ff', '#b4d3fb')}${at(200, 205, tee(pink), 1.6)}${at(168, 176, mark(white), 0.64)}`,
   ],
   ['Headphone studio', () => `${backdrop('sun', P, P, '#c9efe7', '#a3e0d3')}${at(200, 190, headphones(ink), 1.8)}`],
-  [
-    'Sesi mentoring produser',
-    () => `${backdrop('sun', P, P, '#fff3d1', '#ffe08a')}${bust('Dimas Wicaksono', 66, 130, 0.68)}`,
-  ],
+  ['Sesi mentoring produser', () => `${backdrop('sun', P, P, '#fff3d1', '#ffe08a')}${bust('Dimas Wicaksono', 66, 130, 0.68)}`],
 ];
 
 /** Wide pictures without text. The app shows the names of members or of podcast categories next to them. */
@@ -821,14 +801,7 @@ const benefits: Scene[] = [
   ],
 ];
 
-const files = (
-  folder: string,
-  width: number,
-  height: number,
-  pixels: number,
-  scenes: Scene[],
-  type = 'jpg',
-): Picture[] =>
+const files = (folder: string, width: number, height: number, pixels: number, scenes: Scene[], type = 'jpg'): Picture[] =>
   scenes.map(([name, draw]) => ({
     file: `service/media/${folder}/${folder === 'tiles' ? name : slugOf(name)}.${type}`,
     width,
@@ -863,10 +836,7 @@ const popups: Scene[] = [
 /** Icons for links to the music and videos of a band on other sites. */
 const links: Scene[] = [
   ['dengar', () => chip(teal, at(38, 74, note(white), 1.2))],
-  [
-    'tonton',
-    () => chip(pink, '<path d="M40 32V68L70 50Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>'),
-  ],
+  ['tonton', () => chip(pink, '<path d="M40 32V68L70 50Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>')],
 ];
 
 export const listingPictures: Picture[] = [

@@ -366,13 +366,7 @@ const men: Portrait[] = [
       gearColor: '#3287ec',
     },
   ],
-  [
-    'Tomi Hartanto',
-    'sun',
-    '#e4e9ef',
-    '#cfd8e2',
-    { skin: 1, hair: 'crop', wear: 'tee', color: '#71339a', mouth: 'smile' },
-  ],
+  ['Tomi Hartanto', 'sun', '#e4e9ef', '#cfd8e2', { skin: 1, hair: 'crop', wear: 'tee', color: '#71339a', mouth: 'smile' }],
   [
     'Wahyu Setiawan',
     'hills',

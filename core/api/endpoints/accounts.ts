@@ -3,11 +3,16 @@ import type { Id } from '@/core/util/read';
 import { EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
+
 import type { UserParams } from './parameters';
 
 // Sign-in and password recovery
 
-export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord, EXPECTS_REFUSAL);
+export const postLogin = post<{ email: string; password: string }, UserRecord>(
+  '/v1/authentication/login',
+  readUserRecord,
+  EXPECTS_REFUSAL,
+);
 export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email', undefined, EXPECTS_REFUSAL);
 export const postForgotPassword = post<{ email: string }, UserRecord>(
   '/v1/authentication/forgot_password',
@@ -19,8 +24,16 @@ interface RecoveryCode {
   email: string;
   forgotten_password_code: string;
 }
-export const postInputForgotPassword = post<RecoveryCode>('/v1/authentication/check_forgot_password_code', undefined, EXPECTS_REFUSAL);
-export const postCheckRecoveryCode = post<RecoveryCode>('v1/authentication/check_forgot_password_code', undefined, EXPECTS_REFUSAL);
+export const postInputForgotPassword = post<RecoveryCode>(
+  '/v1/authentication/check_forgot_password_code',
+  undefined,
+  EXPECTS_REFUSAL,
+);
+export const postCheckRecoveryCode = post<RecoveryCode>(
+  'v1/authentication/check_forgot_password_code',
+  undefined,
+  EXPECTS_REFUSAL,
+);
 
 interface NewPassword {
   email: string;
@@ -28,7 +41,10 @@ interface NewPassword {
   confirm_password: string;
   forgotten_password_code?: string;
 }
-export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
+export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, {
+  ...LONG_TIMEOUT,
+  ...EXPECTS_REFUSAL,
+});
 
 // Registration, first version
 

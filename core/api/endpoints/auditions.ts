@@ -4,6 +4,7 @@ import type { Id } from '@/core/util/read';
 import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { readEventAuditions } from '../records/eventAuditions';
 import type { EventAuditions } from '../records/eventAuditions';
+
 import type { UserParams, Page } from './parameters';
 
 interface AuditionList extends Page {
@@ -13,10 +14,14 @@ interface AuditionList extends Page {
 export const getAdsSubmission = get<AuditionList, EventAuditions>('v2/ads/event_audition', readEventAuditions, LIST);
 
 /** Loads the names of the cities that have auditions. */
-export const getAdsSubmissionLocation = get<object, readonly string[]>('v2/ads/submission_location', (cities) => readTexts(cities), {
-  ...LIST,
-  withoutParameters: true,
-});
+export const getAdsSubmissionLocation = get<object, readonly string[]>(
+  'v2/ads/submission_location',
+  (cities) => readTexts(cities),
+  {
+    ...LIST,
+    withoutParameters: true,
+  },
+);
 
 interface AuditionEntry extends UserParams {
   id_ads: Id;

@@ -1,11 +1,12 @@
 import type { Id } from '@/core/util/read';
 
-import { mutation } from '../mutation';
 import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
+import { mutation } from '../mutation';
 import { readCollabScreenData } from '../records/collabScreenData';
 import type { CollabScreenData } from '../records/collabScreenData';
 import { readCreatedProjects, readJoinedProjects, readProjectRequests } from '../records/project';
 import type { CreatedProjects, JoinedProject, ProjectRequests } from '../records/project';
+
 import type { UserParams, Page } from './parameters';
 
 interface CollaborationList extends UserParams, Page {

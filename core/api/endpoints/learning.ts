@@ -7,6 +7,7 @@ import { readLearnHub } from '../records/learnHub';
 import type { LearnHub } from '../records/learnHub';
 import { readPlacedOrder } from '../records/paymentOrder';
 import type { PlacedOrder } from '../records/paymentOrder';
+
 import type { UserParams } from './parameters';
 
 export const getAdsVLLearn = get<UserParams, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);

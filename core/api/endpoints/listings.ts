@@ -1,13 +1,14 @@
 import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { mutation } from '../mutation';
 import { get, LIST, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
+import { mutation } from '../mutation';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readExploreContent } from '../records/exploreContent';
 import type { ExploreContent } from '../records/exploreContent';
 import { readOptionalRecord } from '../records/sharedListing';
+
 import type { UserParams, Page, ViewerParams } from './parameters';
 
 export const getAllAds = get<Page, ExploreContent | undefined>('v2/ads', readExploreContent);

@@ -3,6 +3,7 @@ import type { Id } from '@/core/util/read';
 import { get, post } from '../endpoint';
 import { readArtistSearches } from '../records/artistSearch';
 import type { ArtistSearch } from '../records/artistSearch';
+
 import type { UserParams, Page, ViewerParams } from './parameters';
 
 /** Creates an endpoint that logs an action of the member. */
@@ -21,10 +22,7 @@ export const postLogRequestSession = activity<UserParams & { id_ads: Id }>('v1/l
 export const postLogCreateCollab = activity<UserParams>('v1/log/activity', 'view_create_collab');
 export const postLogCollab = post<UserParams & { id_ads: Id }>('/v1/Log/collaboration');
 export const postLogPremium = post<UserParams & { previous_screen: string; id_ads?: Id | null }>('/v1/log/premium_screen');
-export const postLogVelomuPlayEpisode = activity<UserParams & { id_ads: Id; id_episode: Id }>(
-  'v1/log/velumo_play',
-  'messaging',
-);
+export const postLogVelomuPlayEpisode = activity<UserParams & { id_ads: Id; id_episode: Id }>('v1/log/velumo_play', 'messaging');
 
 export const getLogActivity = get<ViewerParams & Page & { type: 'search_artist' }, readonly ArtistSearch[]>(
   'v1/log/log_activity',

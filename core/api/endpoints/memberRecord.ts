@@ -1,6 +1,7 @@
 import { get } from '../endpoint';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
+
 import type { UserParams, Page } from './parameters';
 
 /**

@@ -1,8 +1,8 @@
 import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { mutation } from '../mutation';
 import { get, EXPECTS_REFUSAL, post } from '../endpoint';
+import { mutation } from '../mutation';
 import { readArtistSpotlight } from '../records/artistSpotlight';
 import type { ArtistSpotlight } from '../records/artistSpotlight';
 import { readFollowEntries } from '../records/followEntry';
@@ -11,6 +11,7 @@ import { readMemberAccounts } from '../records/memberAccount';
 import type { MemberAccount } from '../records/memberAccount';
 import { readProfileDetail } from '../records/profileDetail';
 import type { ProfileDetail } from '../records/profileDetail';
+
 import type { UserParams, Page, ViewerParams } from './parameters';
 
 export { getProfileDetail } from './memberRecord';
@@ -104,13 +105,10 @@ interface FriendSearch extends ViewerParams, Page {
   readonly [filter: string]: unknown;
 }
 /** Fills only the list that `show` names. The other list is empty. */
-export const getFindFriends = get<FriendSearch, { people: People; artist: People }>(
-  '/v2/artist/find_friend',
-  (result) => ({
-    people: readFollowEntries(readFields(result).people),
-    artist: readFollowEntries(readFields(result).artist),
-  }),
-);
+export const getFindFriends = get<FriendSearch, { people: People; artist: People }>('/v2/artist/find_friend', (result) => ({
+  people: readFollowEntries(readFields(result).people),
+  artist: readFollowEntries(readFields(result).artist),
+}));
 
 interface SpotlightSearch extends ViewerParams, Page {
   show: 'all' | 'popular_artist' | 'new_music' | 'new_artist' | 'search_artist' | 'search_suggestion';

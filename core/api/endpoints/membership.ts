@@ -9,6 +9,7 @@ import { readPremiumUserInfo } from '../records/premiumUserInfo';
 import type { PremiumUserInfo } from '../records/premiumUserInfo';
 import { readVoucher, readVouchers } from '../records/voucher';
 import type { Voucher } from '../records/voucher';
+
 import type { UserParams } from './parameters';
 
 export const getSubscriptionDetail = get<UserParams, PremiumUserInfo>('/v1/users/premium_user_info', readPremiumUserInfo);

@@ -4,6 +4,7 @@ import type { Id } from '@/core/util/read';
 import { get, LONG_TIMEOUT, post } from '../endpoint';
 import { readGroupInfo } from '../records/groupInfo';
 import type { GroupInfo } from '../records/groupInfo';
+
 import type { UserParams } from './parameters';
 
 interface LiveMessage {
@@ -29,12 +30,8 @@ interface GroupForm {
 }
 export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, LONG_TIMEOUT);
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
-export const postAddMemberGroup = post<{ add_by: number; id_user: readonly Id[]; id_group: Id }>(
-  'v1/message/add_member_group',
-);
-export const postRemoveMemberGroup = post<{ remove_by: number; id_user: number; id_group: Id }>(
-  'v1/message/remove_member_group',
-);
+export const postAddMemberGroup = post<{ add_by: number; id_user: readonly Id[]; id_group: Id }>('v1/message/add_member_group');
+export const postRemoveMemberGroup = post<{ remove_by: number; id_user: number; id_group: Id }>('v1/message/remove_member_group');
 export const postLeaveGroup = post<{ id_user: number; id_group: Id }>('v1/message/leave_group');
 export const postSetRoleGroup = post<{ id_group: Id; id_user: Id; role: string }>('v1/message/setStatusUser');
 export const postSendNotifGroup = post<{ id_sender: Id; id_group: Id; message: string; title: string }>(

@@ -5,6 +5,7 @@ import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
 import { readNotificationEntries } from '../records/notificationEntry';
 import type { NotificationEntry } from '../records/notificationEntry';
+
 import type { UserParams, Page } from './parameters';
 
 export const postExpoToken = post<UserParams & { token: string }>('/v1/notification/expo');
@@ -14,10 +15,7 @@ interface NotificationList extends UserParams {
   category?: string;
   sort_by?: string;
 }
-export const getNotification = get<NotificationList, readonly NotificationEntry[]>(
-  '/v1/notification',
-  readNotificationEntries,
-);
+export const getNotification = get<NotificationList, readonly NotificationEntry[]>('/v1/notification', readNotificationEntries);
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
 export const postLogPushNotification = post<UserParams & { id: Id }>('/v1/notification/pushClicked');
 export const getVisitedProfile = get<UserParams & Page & { id_notif?: Id }, readonly FollowEntry[]>(

@@ -2,10 +2,17 @@ import { listOf, readText } from '@/core/util/read';
 
 import { get } from '../endpoint';
 import {
-  readCities, readCompanies, readCountries, readInterests, readJobGroups, readJobTitles, readTopGenres,
+  readCities,
+  readCompanies,
+  readCountries,
+  readInterests,
+  readJobGroups,
+  readJobTitles,
+  readTopGenres,
 } from '../records/suggestions';
 import type { Country, JobGroup, TopGenre } from '../records/suggestions';
 import type { Interest, MemberLocation } from '../records/userRecord';
+
 import type { UserParams, Page } from './parameters';
 
 type Suggestion = UserParams & Page;
@@ -15,18 +22,12 @@ export const getCompany = get<Suggestion & { company_name?: string }, readonly {
   '/v1/company',
   readCompanies,
 );
-export const getCountry = get<Suggestion & { country_name?: string }, readonly Country[]>(
-  '/v1/location/country',
-  readCountries,
-);
+export const getCountry = get<Suggestion & { country_name?: string }, readonly Country[]>('/v1/location/country', readCountries);
 export const getCity = get<Suggestion & { city_name?: string; offset?: number }, readonly MemberLocation[]>(
   '/v1/location/city',
   readCities,
 );
-export const getGenreInterest = get<Suggestion & { interest_name?: string }, readonly Interest[]>(
-  '/v1/interest',
-  readInterests,
-);
+export const getGenreInterest = get<Suggestion & { interest_name?: string }, readonly Interest[]>('/v1/interest', readInterests);
 export const getJobGroup = get<{ profile_type?: string; created_by?: number }, readonly JobGroup[]>(
   '/v1/job/group',
   readJobGroups,

@@ -1,17 +1,18 @@
 import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { mutation } from '../mutation';
 import { clientHttp, failureInfo } from '../clientHttp';
 import { get, LONG_TIMEOUT, post } from '../endpoint';
 import type { CallOptions, RoutedEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
+import { mutation } from '../mutation';
 import { readExperienceGroups, readJourney, readJourneys, readWorksToChoose } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
 import { readPerformanceSchedules } from '../records/performanceSchedule';
 import type { PerformanceSchedule } from '../records/performanceSchedule';
 import { emitRefusal } from '../refusals';
+
 import type { UserParams, Page, ViewerParams } from './parameters';
 
 type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
@@ -139,7 +140,11 @@ interface PerformanceForm extends UserParams {
   /** New pictures as Base64, and the URLs of existing pictures that are kept. */
   media: readonly string[];
 }
-export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, LONG_TIMEOUT);
+export const postPerformanceJourney = post<PerformanceForm>(
+  'v1/journey/create_journey/performance_journey',
+  undefined,
+  LONG_TIMEOUT,
+);
 export const postUpdatePerformanceJourney = mutation<PerformanceForm & { id_journey: Id }>(
   'v1/journey/edit_journey/performance_journey',
 );

@@ -12,6 +12,7 @@ import { readStarRewards } from '../records/starRewards';
 import type { StarRewardsSummary } from '../records/starRewards';
 import { readVoucher } from '../records/voucher';
 import type { Voucher } from '../records/voucher';
+
 import type { UserParams, Page } from './parameters';
 
 // Stars: the older rewards programme
@@ -48,7 +49,10 @@ export const postOpenLuckyBox = post<UserParams & { id_reward_claimed: Id }, Gif
   '/v2/gamification/open_luckyBox',
   readGiftBoxItem,
 );
-export const getRewardDetail = get<UserParams & { id_reward: Id }, LuckyTovoRewardDetail>('/v2/gamification/reward', readRewardDetail);
+export const getRewardDetail = get<UserParams & { id_reward: Id }, LuckyTovoRewardDetail>(
+  '/v2/gamification/reward',
+  readRewardDetail,
+);
 
 interface RewardClaim extends UserParams {
   id_reward: Id;
@@ -57,4 +61,7 @@ interface RewardClaim extends UserParams {
   address: string;
   phone: string;
 }
-export const postClaimReward = post<RewardClaim>('/v2/gamification/claim_reward', undefined, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
+export const postClaimReward = post<RewardClaim>('/v2/gamification/claim_reward', undefined, {
+  ...LONG_TIMEOUT,
+  ...EXPECTS_REFUSAL,
+});

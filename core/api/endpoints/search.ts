@@ -1,6 +1,7 @@
 import { get } from '../endpoint';
 import { readSearchResult } from '../records/searchResult';
 import type { SearchResult } from '../records/searchResult';
+
 import type { UserParams, Page } from './parameters';
 
 interface Search extends UserParams, Page {

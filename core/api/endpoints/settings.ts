@@ -3,6 +3,7 @@ import { readNotifMapping } from '../records/notifMapping';
 import type { NotifMappingList } from '../records/notifMapping';
 import { readSetting } from '../records/setting';
 import type { Setting } from '../records/setting';
+
 import type { UserParams } from './parameters';
 
 interface SettingName {

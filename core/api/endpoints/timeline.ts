@@ -16,6 +16,7 @@ import { readTimelinePost, readTimelinePosts } from '../records/timelinePost';
 import type { TimelinePost } from '../records/timelinePost';
 import { readTimelineTopics } from '../records/timelineTopic';
 import type { TimelineTopic } from '../records/timelineTopic';
+
 import type { UserParams, Page, ViewerParams } from './parameters';
 
 type Posts = readonly TimelinePost[];

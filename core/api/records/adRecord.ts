@@ -1,5 +1,17 @@
 import {
-  isFields, listOf, optional, readFields, readFlag, readId, readJson, readList, readNumber, readPresence, readText, readTexts, recordOf,
+  isFields,
+  listOf,
+  optional,
+  readFields,
+  readFlag,
+  readId,
+  readJson,
+  readList,
+  readNumber,
+  readPresence,
+  readText,
+  readTexts,
+  recordOf,
 } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 

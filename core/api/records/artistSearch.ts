@@ -10,6 +10,7 @@ export interface ArtistSearch extends FollowEntry {
   id_log_activity: Id;
 }
 
-export const readArtistSearches = listOf(
-  (value): ArtistSearch => ({ ...readFollowEntry(value), id_log_activity: readId(readFields(value).id_log_activity) }),
-);
+export const readArtistSearches = listOf((value): ArtistSearch => ({
+  ...readFollowEntry(value),
+  id_log_activity: readId(readFields(value).id_log_activity),
+}));

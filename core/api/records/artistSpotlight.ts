@@ -27,9 +27,10 @@ export interface ArtistSpotlight {
   suggestion: readonly SpotlightArtist[];
 }
 
-const readArtists = listOf(
-  (value): SpotlightArtist => ({ ...readFollowEntry(value), song: readJourneys(readFields(value).song) }),
-);
+const readArtists = listOf((value): SpotlightArtist => ({
+  ...readFollowEntry(value),
+  song: readJourneys(readFields(value).song),
+}));
 
 const readRecord = recordOf<ArtistSpotlight>({
   about: readFeatureAbout,

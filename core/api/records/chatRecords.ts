@@ -67,7 +67,10 @@ function readPayload(value: unknown): ChatCustomPayload | undefined {
   const { content, type } = readJsonFields(value);
   if (!type) return undefined;
   const { message, url } = readFields(content);
-  return { type: readText(type), content: { ...(url ? { url: readText(url) } : {}), ...(message ? { message: readText(message) } : {}) } };
+  return {
+    type: readText(type),
+    content: { ...(url ? { url: readText(url) } : {}), ...(message ? { message: readText(message) } : {}) },
+  };
 }
 
 /** Returns the time in nanoseconds. The response to a sent comment may contain the time only as text. */

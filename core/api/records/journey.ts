@@ -1,7 +1,17 @@
 import { readDate, readMonth } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import {
-  isFields, listOf, optional, readFields, readFlag, readId, readList, readNumber, readText, readTexts, recordOf,
+  isFields,
+  listOf,
+  optional,
+  readFields,
+  readFlag,
+  readId,
+  readList,
+  readNumber,
+  readText,
+  readTexts,
+  recordOf,
 } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 

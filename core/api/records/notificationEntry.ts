@@ -69,8 +69,7 @@ export function readNotificationEntry(value: unknown): NotificationEntry {
   };
 }
 
-export const readNotificationEntries = (value: unknown): readonly NotificationEntry[] =>
-  readList(value, readNotificationEntry);
+export const readNotificationEntries = (value: unknown): readonly NotificationEntry[] => readList(value, readNotificationEntry);
 
 /** Reads a notification that arrives while the app is running. It is marked as unread and gets the current time. */
 export const readLiveNotification = (value: unknown): NotificationEntry => ({

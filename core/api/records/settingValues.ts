@@ -33,9 +33,7 @@ interface PremiumPackagePrice {
   discount: string;
 }
 
-const readPrices = listOf(
-  recordOf<PremiumPackagePrice>({ duration: readText, discount_price: readNumber, discount: readText }),
-);
+const readPrices = listOf(recordOf<PremiumPackagePrice>({ duration: readText, discount_price: readNumber, discount: readText }));
 
 export const readPremiumPackagePrices = (value: unknown) => readPrices(readFields(value).package);
 

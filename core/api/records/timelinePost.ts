@@ -1,5 +1,15 @@
 import {
-  isFields, listOf, optional, readFields, readFlag, readId, readJson, readList, readNumber, readText, recordOf,
+  isFields,
+  listOf,
+  optional,
+  readFields,
+  readFlag,
+  readId,
+  readJson,
+  readList,
+  readNumber,
+  readText,
+  recordOf,
 } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
@@ -69,9 +79,7 @@ const readShareData = recordOf<PostShareData>({
   id_schedule: readSharedId,
 });
 
-const readAttachments = listOf(
-  recordOf<PostAttachment>({ attachment_type: readText, attachment_file: readText }),
-);
+const readAttachments = listOf(recordOf<PostAttachment>({ attachment_type: readText, attachment_file: readText }));
 
 /** Reads the ids from a list, or from text in which the service uses single quotes: "['8','6']". */
 const readTopicIds = (value: unknown): Id[] =>
@@ -99,7 +107,10 @@ export function readTimelinePost(value: unknown): TimelinePost {
     data_ads: isFields(fields.data_ads) ? readAdRecord(fields.data_ads) : undefined,
     data_journey: isFields(fields.data_journey) ? readSharedJourney(fields.data_journey, isMultiple) : undefined,
     deleted_at: readText(fields.deleted_at),
-    topics: readText(fields.topic_name).split(',').map((name) => name.trim()).filter(Boolean),
+    topics: readText(fields.topic_name)
+      .split(',')
+      .map((name) => name.trim())
+      .filter(Boolean),
     id_topic: readTopicIds(fields.id_topic),
     is_liked: readFlag(fields.is_liked) || readFlag(fields.is_liked_by_viewer),
     total_like: readNumber(fields.total_like),

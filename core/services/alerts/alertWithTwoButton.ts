@@ -7,7 +7,13 @@ interface AlertAction {
   action?: () => void;
 }
 
-function alertWithTwoButton(title?: string | null, text?: string | null, left?: AlertAction, right?: AlertAction, onDismiss?: () => void): void {
+function alertWithTwoButton(
+  title?: string | null,
+  text?: string | null,
+  left?: AlertAction,
+  right?: AlertAction,
+  onDismiss?: () => void,
+): void {
   alert(
     title || 'Ooopsss server busy',
     text || STANDARD_ALERT.text,
@@ -23,12 +29,10 @@ export const alertDelete = (onDelete: () => void): void =>
   alertWithTwoButton('Delete', 'Are you sure to delete this content?', undefined, { text: 'Delete', action: onDelete });
 
 export const alertBackUnsaved = (onDiscard: () => void): void =>
-  alertWithTwoButton(
-    'Unsaved changes',
-    'Do you want to discard your change before navigating away?',
-    undefined,
-    { text: 'Discard', action: onDiscard },
-  );
+  alertWithTwoButton('Unsaved changes', 'Do you want to discard your change before navigating away?', undefined, {
+    text: 'Discard',
+    action: onDiscard,
+  });
 
 /**
  * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created", and `verb` is the
@@ -55,7 +59,8 @@ const MAX_NAME_LENGTH = 60;
 export const confirmDuplicate = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {
     const characters = [...found.replace(/\s+/g, ' ').trim()];
-    const name = characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
+    const name =
+      characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
     const { noun, done, verb } = KINDS[kind];
     alertWithTwoButton(
       `Sudah ${done}?`,

@@ -106,7 +106,11 @@ export class ChatClient {
   }
 
   /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */
-  async createGroup(name: string, idUsers: readonly Id[], { avatarURL, mark }: { avatarURL?: string; mark?: string }): Promise<ChatRoom> {
+  async createGroup(
+    name: string,
+    idUsers: readonly Id[],
+    { avatarURL, mark }: { avatarURL?: string; mark?: string },
+  ): Promise<ChatRoom> {
     const options = { avatarURL, base64: false, mark };
     const room = await this.sendRequest(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
@@ -176,7 +180,9 @@ export class ChatClient {
 
   private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
-    return readChatComment(await this.sendRequest(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)));
+    return readChatComment(
+      await this.sendRequest(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
+    );
   }
 }
 

@@ -23,11 +23,31 @@ describe('the comments of a room', () => {
   const pending = comment({ unique_id: 'c' });
 
   it.each([
-    ['removes a duplicate and keeps the first copy', [{ ...young, message: 'loaded' }, young, old], [{ ...young, message: 'loaded' }, old]],
-    ['puts unconfirmed comments first', [young, old, pending, comment({ unique_id: 'd' })], [pending, comment({ unique_id: 'd' }), young, old]],
-    ['shows a comment only once after the service has confirmed it', [{ ...pending, id: 3, unix_nano_timestamp: 15 }, pending, young], [young, { ...pending, id: 3, unix_nano_timestamp: 15 }]],
-    ["keeps an unconfirmed comment if another member's comment has the same id", [{ ...pending, id: 3, email: '813' }, pending], [pending, { ...pending, id: 3, email: '813' }]],
-    ['puts a later reply before the sent comment, because the newest comes first', [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)], [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)]],
+    [
+      'removes a duplicate and keeps the first copy',
+      [{ ...young, message: 'loaded' }, young, old],
+      [{ ...young, message: 'loaded' }, old],
+    ],
+    [
+      'puts unconfirmed comments first',
+      [young, old, pending, comment({ unique_id: 'd' })],
+      [pending, comment({ unique_id: 'd' }), young, old],
+    ],
+    [
+      'shows a comment only once after the service has confirmed it',
+      [{ ...pending, id: 3, unix_nano_timestamp: 15 }, pending, young],
+      [young, { ...pending, id: 3, unix_nano_timestamp: 15 }],
+    ],
+    [
+      "keeps an unconfirmed comment if another member's comment has the same id",
+      [{ ...pending, id: 3, email: '813' }, pending],
+      [pending, { ...pending, id: 3, email: '813' }],
+    ],
+    [
+      'puts a later reply before the sent comment, because the newest comes first',
+      [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)],
+      [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)],
+    ],
     ['keeps older comments that have the same id', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
   ])('%s', (_, given, expected) => {
     expect(_constructListComments(given)).toEqual(expected);
@@ -41,20 +61,40 @@ it('creates different ids for messages in the same second', () => {
 
 it('reads comments and rooms from the service and from the cache', () => {
   const sent = readChatComment({
-    id: '7', unique_temp_id: 'a1', message: 'Hai', username: 'Ana', email: 812, user_avatar_url: 'a.png', status: 'sent',
-    payload: '{"type":"image","content":{"url":"p.jpg"}}', timestamp: '2026-12-25T01:00:00Z', unix_nano_timestamp: 5,
+    id: '7',
+    unique_temp_id: 'a1',
+    message: 'Hai',
+    username: 'Ana',
+    email: 812,
+    user_avatar_url: 'a.png',
+    status: 'sent',
+    payload: '{"type":"image","content":{"url":"p.jpg"}}',
+    timestamp: '2026-12-25T01:00:00Z',
+    unix_nano_timestamp: 5,
   });
   expect(sent).toMatchObject({ id: 7, unique_id: 'a1', email: '812', username_as: 'Ana', payload: photo.payload, isRead: false });
   expect(readChatComment(JSON.parse(JSON.stringify(sent)))).toEqual(sent);
   expect(constructNewComment(sent)).toMatchObject({ id: 7, username: 'Ana', avatar: 'a.png', ownComment: true, isSent: true });
 
   const room = readChatRoom({
-    id: 5, room_name: 'Orkes', chat_type: 'group', avatar_url: 'g.png', unread_count: '3', unique_id: 'r5',
-    last_comment: { id: 7, message: 'Hai', timestamp: '2026-12-25T01:00:00Z' }, participants: [{ id: 1, email: 812 }],
+    id: 5,
+    room_name: 'Orkes',
+    chat_type: 'group',
+    avatar_url: 'g.png',
+    unread_count: '3',
+    unique_id: 'r5',
+    last_comment: { id: 7, message: 'Hai', timestamp: '2026-12-25T01:00:00Z' },
+    participants: [{ id: 1, email: 812 }],
   });
   expect(room).toMatchObject({
-    id: '5', name: 'Orkes', room_type: 'group', avatar: 'g.png', count_notif: 3, last_comment_id: 7,
-    last_comment_message: 'Hai', participants: [{ email: '812', id_str: '1' }],
+    id: '5',
+    name: 'Orkes',
+    room_type: 'group',
+    avatar: 'g.png',
+    count_notif: 3,
+    last_comment_id: 7,
+    last_comment_message: 'Hai',
+    participants: [{ email: '812', id_str: '1' }],
   });
   expect(readChatRoom(JSON.parse(JSON.stringify(room)))).toEqual(room);
 });

@@ -4,6 +4,7 @@ import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import type { Id } from '@/core/util/read';
 
 import { alertMessage } from '../alerts/alertMessage';
+
 import { ChatUnavailable, initQiscus } from './chat';
 import type { ChatClient } from './chat';
 import { getUniqueId, isUnconfirmed } from './chatComments';

@@ -1,11 +1,12 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogCollab } from '@/core/api/endpoints/logs';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
 import { NavigationService, resetAction } from '../navigationService';
 import type { RouteName, RouteParams } from '../routeParams';
+
 import { initiateRoom } from './chatRooms';
 
 /** The screen from which the chat is opened. Screens usually pass their props. */

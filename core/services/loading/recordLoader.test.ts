@@ -6,7 +6,10 @@ import { createRecordLoader } from './recordLoader';
 /** The test can respond to the requests in any order. `requestId` is the index of the request. */
 function prepared() {
   const waiting: ((respond: ApiResult<string | undefined>) => void)[] = [];
-  const loader = createRecordLoader<string>({ onChange: () => undefined, load: () => new Promise((resolve) => waiting.push(resolve)) });
+  const loader = createRecordLoader<string>({
+    onChange: () => undefined,
+    load: () => new Promise((resolve) => waiting.push(resolve)),
+  });
   return { loader, respond: (requestId: number, given: ApiResult<string | undefined>) => waiting[requestId]?.(given) };
 }
 

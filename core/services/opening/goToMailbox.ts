@@ -2,7 +2,12 @@ import { openExternally } from './openExternally';
 
 /** Returns the URL of the website where the owner of this address can read e-mails. */
 export function mailboxOf(email: string): string {
-  const host = email.includes('@') ? email.slice(email.lastIndexOf('@') + 1).trim().toLowerCase() : 'gmail.com';
+  const host = email.includes('@')
+    ? email
+        .slice(email.lastIndexOf('@') + 1)
+        .trim()
+        .toLowerCase()
+    : 'gmail.com';
   return `http://${host.includes('yahoo') ? 'mail.yahoo.com' : host}`;
 }
 

@@ -3,6 +3,7 @@ import { toWebUrl } from '@/core/util/isWebUrl';
 
 import { NavigationService } from '../navigationService';
 import type { RouteParams } from '../routeParams';
+
 import { openExternally } from './openExternally';
 
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };

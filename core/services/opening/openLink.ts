@@ -3,6 +3,7 @@ import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 
 import { NavigationService } from '../navigationService';
+
 import { NavigateToInternalBrowser } from './internalBrowser';
 
 /**

@@ -8,8 +8,16 @@ jest.mock('@/core/platform/appConfig', () => ({ AppConfig: { walletSchemes: 'goj
 test.each([
   ['opens a wallet that is in the settings', 'gojek://gopay/merchanttransfer?tref=1', 'gojek://gopay/merchanttransfer?tref=1'],
   ['ignores upper and lower case', 'SHOPEEID://main', 'SHOPEEID://main'],
-  ['converts an Android intent', 'intent://gopay/pay?a=1&b=2#Intent;scheme=gojek;package=com.gojek.app;end', 'gojek://gopay/pay?a=1&b=2'],
-  ['converts an intent with other fields before the scheme', 'intent://pay#Intent;package=com.shopee.id;scheme=shopeeid;end', 'shopeeid://pay'],
+  [
+    'converts an Android intent',
+    'intent://gopay/pay?a=1&b=2#Intent;scheme=gojek;package=com.gojek.app;end',
+    'gojek://gopay/pay?a=1&b=2',
+  ],
+  [
+    'converts an intent with other fields before the scheme',
+    'intent://pay#Intent;package=com.shopee.id;scheme=shopeeid;end',
+    'shopeeid://pay',
+  ],
   ['ignores an intent for another app', 'intent://send#Intent;scheme=whatsapp;package=com.gojek.app;end', undefined],
   ['ignores an intent without a scheme', 'intent://gojek#Intent;action=android.intent.action.VIEW;end', undefined],
   ['ignores another app', 'whatsapp://send?text=halo', undefined],

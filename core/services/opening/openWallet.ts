@@ -18,7 +18,10 @@ function unwrapped(url: string): string {
 export async function openWallet(given: string): Promise<void> {
   const url = unwrapped(given);
   const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase();
-  const schemes = AppConfig.walletSchemes.toLowerCase().split(',').map((one) => one.trim());
+  const schemes = AppConfig.walletSchemes
+    .toLowerCase()
+    .split(',')
+    .map((one) => one.trim());
   if (!scheme || !schemes.includes(scheme)) return;
   try {
     await openInSystemBrowser(url);

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 
 import type { RouteName } from '../routeParams';
+
 import type { LinkParameters } from './linkParameters';
 import type { RefreshProfile } from './refreshProfile';
 

@@ -3,6 +3,7 @@ import { readFlag, readId, readNumber } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { RouteName } from '../routeParams';
+
 import type { LinkParameters } from './linkParameters';
 
 interface FindFriendParams {

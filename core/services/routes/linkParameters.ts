@@ -12,8 +12,8 @@ export type LinkParameters<Routes> = {
   readonly [Route in keyof Routes]: [Given<Routes[Route]>] extends [never]
     ? Readonly<Record<string, never>>
     : {
-        readonly [Name in keyof Given<Routes[Route]> as Extract<Given<Routes[Route]>[Name], LinkValue> extends never
-          ? never
-          : Name]?: (text: string) => Extract<Given<Routes[Route]>[Name], LinkValue> | undefined;
+        readonly [
+          Name in keyof Given<Routes[Route]> as Extract<Given<Routes[Route]>[Name], LinkValue> extends never ? never : Name
+        ]?: (text: string) => Extract<Given<Routes[Route]>[Name], LinkValue> | undefined;
       };
 };

@@ -4,6 +4,7 @@ import type { MemberAccount } from '@/core/api/records/memberAccount';
 
 import type { ChatRoomHandle } from '../chat/chatRooms';
 import type { RouteName } from '../routeParams';
+
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 

@@ -1,4 +1,5 @@
 import type { SharedRouteParams, ShellRouteParams } from '../routeParams';
+
 import { auditionLinks } from './auditionRoutes';
 import { sharedAuthLinks } from './authRoutes';
 import { collaborationLinks } from './collaborationRoutes';

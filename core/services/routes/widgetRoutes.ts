@@ -3,6 +3,7 @@ import type { WebViewState } from '@/core/platform/webView';
 import { readText } from '@/core/util/read';
 
 import type { RouteName } from '../routeParams';
+
 import type { LinkParameters } from './linkParameters';
 
 /** A picture in the full-screen viewer. */

@@ -1,8 +1,8 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionVoucher } from '@/core/api/endpoints/membership';
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';
+import { sendRequest } from '@/core/api/sendRequest';
 
 /** The purchase for which a code is checked. */
 export type VoucherPurchase = Omit<Parameters<typeof getSubscriptionVoucher>[0], 'voucher_code'>;

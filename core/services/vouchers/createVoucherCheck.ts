@@ -2,6 +2,7 @@ import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';
 
 import { alertMessage } from '../alerts/alertMessage';
+
 import { checkVoucher } from './checkVoucher';
 import type { VoucherPurchase } from './checkVoucher';
 

@@ -2,7 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
-  BLUE_DARK, BLUE_DARK_PURPLE, GUN_METAL, NO_COLOR, ORANGE_BRIGHT_DARK, PINK_RED_DARK, SHIP_GREY, WHITE, WHITE20,
+  BLUE_DARK,
+  BLUE_DARK_PURPLE,
+  GUN_METAL,
+  NO_COLOR,
+  ORANGE_BRIGHT_DARK,
+  PINK_RED_DARK,
+  SHIP_GREY,
+  WHITE,
+  WHITE20,
 } from '@/core/util/colors';
 import { HP2, HP3, HP5, ICON_SIZE, WP3, WP4, WP5, WP60 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
@@ -57,18 +65,24 @@ interface Props {
 
 /** The layout of the older registration screens and of the older screens for password recovery. */
 export function LegacyPage({
-  variant = 'warm', step, header, title, text, gap, picture, onBack, hasCloseButton, blocksBack, isLoading, action, footer, children,
+  variant = 'warm',
+  step,
+  header,
+  title,
+  text,
+  gap,
+  picture,
+  onBack,
+  hasCloseButton,
+  blocksBack,
+  isLoading,
+  action,
+  footer,
+  children,
 }: Props) {
   const { theme, colors, title: titleStyle, text: color } = VARIANTS[variant];
   const { isEnabled = true } = action;
-  const arrow = onBack ? (
-    <Icon
-      name={hasCloseButton ? 'close' : 'left'}
-      size="massive"
-      color={WHITE}
-      onPress={onBack}
-    />
-  ) : null;
+  const arrow = onBack ? <Icon name={hasCloseButton ? 'close' : 'left'} size="massive" color={WHITE} onPress={onBack} /> : null;
   return (
     <Container
       scrollable
@@ -82,7 +96,14 @@ export function LegacyPage({
         header === undefined ? (
           <View style={styles.header}>{arrow}</View>
         ) : (
-          <HeaderNormal centered shadow withExtraPadding={!onBack} text={header} iconLeft={onBack ? undefined : ''} iconLeftOnPress={onBack} />
+          <HeaderNormal
+            centered
+            shadow
+            withExtraPadding={!onBack}
+            text={header}
+            iconLeft={onBack ? undefined : ''}
+            iconLeftOnPress={onBack}
+          />
         )
       }
     >
@@ -94,7 +115,12 @@ export function LegacyPage({
       ) : null}
       {picture}
       {title ? (
-        <Text centered role="heading" {...titleStyle} style={[styles.title, picture ? styles.under : null, gap !== undefined && { marginBottom: gap }]}>
+        <Text
+          centered
+          role="heading"
+          {...titleStyle}
+          style={[styles.title, picture ? styles.under : null, gap !== undefined && { marginBottom: gap }]}
+        >
           {title}
         </Text>
       ) : null}

@@ -40,7 +40,13 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
   }
 
   _save = async ({ formData: { interest_name } }: { formData: Values }) => {
-    const { userData: { id_user = '' }, isEditing, refreshProfile, navigateBack, popToTop } = this.props;
+    const {
+      userData: { id_user = '' },
+      isEditing,
+      refreshProfile,
+      navigateBack,
+      popToTop,
+    } = this.props;
     if (!interest_name.length) {
       alertIncomplete();
       return;

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postRegisterStep3_v2 } from '@/core/api/endpoints/accounts';
 import { getTopGenre } from '@/core/api/endpoints/pickLists';
 import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { TopGenre } from '@/core/api/records/suggestions';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GREY_SEMI, ORANGE_BRIGHT_DARK, PINK_RED_DARK, WHITE } from '@/core/util/colors';

@@ -12,7 +12,9 @@ import { LegacyPage } from './LegacyPage';
 
 const TITLE = { label: 'Job Title', header: 'Select Job Title', search: 'Search profession here…' };
 const COMPANY = {
-  label: 'Band/Company name (Optional)', header: 'Select Band/Company', search: 'Search band or company here…',
+  label: 'Band/Company name (Optional)',
+  header: 'Select Band/Company',
+  search: 'Search band or company here…',
 };
 
 /** The first step of the oldest registration: the member's job. */
@@ -20,7 +22,10 @@ class RegisterJobScreen extends Component<MemberScreenProps, Job> {
   state: Job = { job_title: '', company_name: '' };
 
   _next = async () => {
-    const { userData: { id_user }, navigateTo } = this.props;
+    const {
+      userData: { id_user },
+      navigateTo,
+    } = this.props;
     const { job_title, company_name } = this.state;
     if (!job_title) {
       alertIncomplete();

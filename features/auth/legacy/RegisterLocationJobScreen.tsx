@@ -10,7 +10,15 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import {
-  LIGHT_TEAL, LIPSTICK, LIPSTICK_LIGHT, ORANGE_BRIGHT, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, TEAL, WHITE,
+  LIGHT_TEAL,
+  LIPSTICK,
+  LIPSTICK_LIGHT,
+  ORANGE_BRIGHT,
+  PALE_BLUE_TWO,
+  RED_GOOGLE,
+  SHIP_GREY,
+  TEAL,
+  WHITE,
 } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';

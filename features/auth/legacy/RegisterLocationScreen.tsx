@@ -45,10 +45,17 @@ class RegisterLocationScreen extends Component<MemberScreenProps & Params, State
   state: State = { country: NO_PLACE, city: NO_PLACE };
 
   _next = async () => {
-    const { userData: { id_user }, navigateTo } = this.props;
-    const { country: { id: id_country }, city: { id: id_city } } = this.state;
+    const {
+      userData: { id_user },
+      navigateTo,
+    } = this.props;
+    const {
+      country: { id: id_country },
+      city: { id: id_city },
+    } = this.state;
     if (!id_country || !id_city) alertIncomplete();
-    else if (await sendForm(this.props, postRegisterLocation, { id_country, id_city, id_user })) navigateTo('RegisterPhotoScreen');
+    else if (await sendForm(this.props, postRegisterLocation, { id_country, id_city, id_user }))
+      navigateTo('RegisterPhotoScreen');
   };
 
   _skip = async () => {

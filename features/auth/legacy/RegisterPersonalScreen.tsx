@@ -10,6 +10,7 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { finishSignIn } from '../finishSignIn';
+
 import { LegacyPage } from './LegacyPage';
 
 const EMPTY = { full_name: '', email: '', password: '', password_confirmation: '' };
@@ -18,9 +19,21 @@ type Values = typeof EMPTY;
 
 const FIELDS = [
   { name: 'full_name', label: 'What is your name?', placeholder: 'Raka Pratama', autoComplete: 'name', autoCapitalize: 'words' },
-  { name: 'email', label: 'What is your E-mail address?', placeholder: 'raka@velumo.com', autoComplete: 'email', keyboardType: 'email-address' },
+  {
+    name: 'email',
+    label: 'What is your E-mail address?',
+    placeholder: 'raka@velumo.com',
+    autoComplete: 'email',
+    keyboardType: 'email-address',
+  },
   { name: 'password', label: 'Password', placeholder: 'Enter your password', autoComplete: 'new-password', isSecret: true },
-  { name: 'password_confirmation', label: 'Confirm Password', placeholder: 'Confirm Password', autoComplete: 'new-password', isSecret: true },
+  {
+    name: 'password_confirmation',
+    label: 'Confirm Password',
+    placeholder: 'Confirm Password',
+    autoComplete: 'new-password',
+    isSecret: true,
+  },
 ] as const;
 
 /** Creates an account with the older registration. Its other steps follow after the sign-in. */

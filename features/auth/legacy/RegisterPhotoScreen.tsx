@@ -24,8 +24,8 @@ import { isRegisteredByEmail } from './isRegisteredByEmail';
 import { LegacyPage } from './LegacyPage';
 import { SkipLink } from './SkipLink';
 
-const CAMERA = require('@/assets/icons/iconCamera.png');
 const CHANGE = require('@/assets/icons/cameraChangePhoto.png');
+const CAMERA = require('@/assets/icons/iconCamera.png');
 const SIDE = 150;
 /** The size of a profile picture. The original photo would take too long to upload. */
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [380, 380] } as const;
@@ -61,18 +61,17 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
   };
 
   _skip = async () => {
-    const { userData: { id_user }, navigateTo } = this.props;
+    const {
+      userData: { id_user },
+      navigateTo,
+    } = this.props;
     if (await sendForm(this.props, postRegisterStep2Skip_v2, { id_user })) navigateTo('RegisterGenreScreen');
   };
 
   _renderPhoto() {
     const uri = this.state.photo?.uri ?? this.props.userData.profile_picture;
     return (
-      <PhotoSheet
-        options={PHOTO_OPTIONS}
-        onPicked={(photo) => this.setState({ photo })}
-        renderRows={photoSourceRows}
-      >
+      <PhotoSheet options={PHOTO_OPTIONS} onPicked={(photo) => this.setState({ photo })} renderRows={photoSourceRows}>
         {(open) => (
           <Touchable isLarge opacity={0.8} accessibilityLabel="Pilih foto" style={styles.photo} onPress={open}>
             {uri ? (

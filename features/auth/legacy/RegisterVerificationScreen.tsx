@@ -11,8 +11,9 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { startCountdown } from '../startCountdown';
 import { pollEmailVerification } from '../pollEmailVerification';
+import { startCountdown } from '../startCountdown';
+
 import { closeSignIn } from './closeSignIn';
 import { LegacyPage } from './LegacyPage';
 

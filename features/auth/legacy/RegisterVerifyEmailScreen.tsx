@@ -10,6 +10,7 @@ import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { pollEmailVerification } from '../pollEmailVerification';
+
 import { LegacyPage } from './LegacyPage';
 
 const POLL_INTERVAL_MS = 5000;
@@ -54,7 +55,10 @@ class RegisterVerifyEmailScreen extends Component<Props> {
   };
 
   render() {
-    const { isLoading, userData: { full_name: name = '', email = '' } } = this.props;
+    const {
+      isLoading,
+      userData: { full_name: name = '', email = '' },
+    } = this.props;
     return (
       <LegacyPage
         title="Verify your Email"

@@ -18,4 +18,6 @@ export const SkipLink = ({ text, color, onPress }: Props) => (
   </Touchable>
 );
 
-const styles = StyleSheet.create({ link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: WP4 } });
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: WP4 },
+});

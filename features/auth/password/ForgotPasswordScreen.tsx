@@ -7,14 +7,15 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
-import { isEmailValid } from '@/core/util/validators';
 import { WP4 } from '@/core/util/sizes';
+import { isEmailValid } from '@/core/util/validators';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { EmailField } from '../EmailField';
+
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
 import { RecoveryCode } from './RecoveryCode';
@@ -94,12 +95,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
           returnKeyType="send"
           onSubmitEditing={() => isReady && void this.onSubmit()}
         />
-        <AuthButton
-          text="Send Recovery Email"
-          disabled={!isReady}
-          style={styles.button}
-          onPress={() => void this.onSubmit()}
-        />
+        <AuthButton text="Send Recovery Email" disabled={!isReady} style={styles.button} onPress={() => void this.onSubmit()} />
         <MessageDialog
           message={isUnknown ? 'Sorry, can’t find your account' : null}
           cancelText="Sign Up"

@@ -34,7 +34,16 @@ export interface PopupDialogProps {
 
 /** The small dialog of the screens for password recovery. */
 export const PopupDialog = ({
-  isVisible, onBack, children, width = 280, height = 160, isConfirmation = true, cancelText, confirmText, onCancel, onConfirm,
+  isVisible,
+  onBack,
+  children,
+  width = 280,
+  height = 160,
+  isConfirmation = true,
+  cancelText,
+  confirmText,
+  onCancel,
+  onConfirm,
   options = [],
 }: PopupDialogProps) => (
   <Sheet

@@ -12,6 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { KeyboardStateSync } from '../KeyboardStateSync';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';
+
 import { RecoveryCode } from './RecoveryCode';
 
 const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null);

@@ -8,9 +8,9 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
-import { isEmailValid } from '@/core/util/validators';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
+import { isEmailValid } from '@/core/util/validators';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -20,6 +20,7 @@ import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthField } from '../AuthField';
+
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
 
@@ -56,8 +57,7 @@ class ResetPasswordScreen extends Component<Props, State> {
 
   _changePassword = (password: string) => this.setState({ password, errorPassword: null });
 
-  _changeConfirmation = (password_confirmation: string) =>
-    this.setState({ password_confirmation, errorConfirmPassword: null });
+  _changeConfirmation = (password_confirmation: string) => this.setState({ password_confirmation, errorConfirmPassword: null });
 
   _closeMessage = () => this.setState({ errorMessage: null });
 
@@ -117,12 +117,7 @@ class ResetPasswordScreen extends Component<Props, State> {
           onSubmitEditing={() => isReady && submit()}
           error={errorConfirmPassword}
         />
-        <AuthButton
-          text="Ubah Password"
-          disabled={!isReady}
-          style={styles.button}
-          onPress={submit}
-        />
+        <AuthButton text="Ubah Password" disabled={!isReady} style={styles.button} onPress={submit} />
         <MessageDialog message={errorMessage} onClose={this._closeMessage} />
         {isSuccess ? <InfoDialog isVisible closeOnBackdrop template={SUCCESS} onPress={this.loginNow} /> : null}
       </PasswordPage>

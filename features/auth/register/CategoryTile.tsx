@@ -26,7 +26,13 @@ export const CategoryTile = ({ name, icon, isSelected, onPress }: Props) => (
       <View style={[styles.fill, { backgroundColor: VEIL }]} />
     ) : (
       // Without this dark gradient, the white name would be unreadable on light pictures.
-      <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)']} start={TOP} end={BOTTOM} radius={0} style={styles.fill} />
+      <LinearGradient
+        colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)']}
+        start={TOP}
+        end={BOTTOM}
+        radius={0}
+        style={styles.fill}
+      />
     )}
     <View style={authStyles.jobGroupNameWrapper}>
       <Text numberOfLines={2} size="xmini" weight={500} color={WHITE}>

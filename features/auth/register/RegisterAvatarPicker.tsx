@@ -1,5 +1,5 @@
-import { connect } from 'react-redux';
 import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
 
 import type { PickedPicture } from '@/core/platform/pictures';
 import { registerDispatcher } from '@/core/store/register';

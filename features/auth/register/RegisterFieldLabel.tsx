@@ -19,8 +19,15 @@ interface Props {
 
 /** A heading or a label on a registration page. */
 export const RegisterFieldLabel = ({
-  title, size = 'xmini', titleWeight = 400, titleColor = SHIP_GREY, subtitle, subtitleWeight = 300,
-  subtitlecolor = PALE_LIGHT_BLUE_TWO, marginBottom = WP1, lineHeight,
+  title,
+  size = 'xmini',
+  titleWeight = 400,
+  titleColor = SHIP_GREY,
+  subtitle,
+  subtitleWeight = 300,
+  subtitlecolor = PALE_LIGHT_BLUE_TWO,
+  marginBottom = WP1,
+  lineHeight,
 }: Props) => (
   <Text size={size} weight={titleWeight} color={titleColor} lineHeight={lineHeight} style={{ marginBottom }}>
     {typeof title === 'string' ? title : title.join(', ')}

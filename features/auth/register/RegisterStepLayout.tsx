@@ -37,7 +37,13 @@ const Name = connect(({ register: { behaviour, data } }: RootState) => ({
 );
 
 /** The scrollable layout of the sign-in and registration pages. The focused field stays visible above the keyboard. */
-export const RegisterStepLayout = ({ showAvatar, noHorizontalPadding = false, wrapperStyle, onScrollViewRef, children }: Props) => (
+export const RegisterStepLayout = ({
+  showAvatar,
+  noHorizontalPadding = false,
+  wrapperStyle,
+  onScrollViewRef,
+  children,
+}: Props) => (
   <PageScroll
     ref={onScrollViewRef}
     automaticallyAdjustKeyboardInsets

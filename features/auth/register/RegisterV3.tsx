@@ -2,9 +2,9 @@ import { Component } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alert } from '@/core/platform/alert';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
@@ -28,6 +28,7 @@ import { SplashView } from '@/ui/widgets/SplashPicture';
 import { finishSignIn } from '../finishSignIn';
 import { KeyboardStateSync } from '../KeyboardStateSync';
 import { pollEmailVerification } from '../pollEmailVerification';
+
 import { RegisterV3Category } from './RegisterV3Category';
 import { RegisterV3CreateAccount } from './RegisterV3CreateAccount';
 import { RegisterV3Interest } from './RegisterV3Interest';
@@ -39,8 +40,13 @@ import { StepPager } from './StepPager';
 import { hasProfession, STEP, stepBefore, titleOf } from './steps';
 
 const PAGES = [
-  RegisterV3CreateAccount, RegisterV3VerifyEmail, RegisterV3Profile, RegisterV3Category, RegisterV3Profession,
-  RegisterV3Interest, RegisterV3Welcome,
+  RegisterV3CreateAccount,
+  RegisterV3VerifyEmail,
+  RegisterV3Profile,
+  RegisterV3Category,
+  RegisterV3Profession,
+  RegisterV3Interest,
+  RegisterV3Welcome,
 ];
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
@@ -50,7 +56,8 @@ const TAP_BLOCK_MS = 500;
 type Actions = typeof registerDispatcher;
 
 interface Props
-  extends EnhancedScreenProps,
+  extends
+    EnhancedScreenProps,
     Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'>,
     Pick<Actions, 'setFocus' | 'setPerformHttp' | 'setStep' | 'setData' | 'resetData'> {
   id_user: Id | null;
@@ -109,7 +116,10 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   _correctStep() {
-    const { data: { id_user, profile_type }, behaviour: { step } } = appStore.getState().register;
+    const {
+      data: { id_user, profile_type },
+      behaviour: { step },
+    } = appStore.getState().register;
     const { setStep, navigateBack } = this.props;
     if (this.state.isFinishing) return;
     if (step < STEP.account) navigateBack();

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/accounts';
 import { getJobGroup } from '@/core/api/endpoints/pickLists';
 import type { JobGroup } from '@/core/api/records/suggestions';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { registerDispatcher } from '@/core/store/register';
@@ -18,6 +18,7 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 import { AuthField } from '../AuthField';
+
 import { CategoryTile } from './CategoryTile';
 import { chooseCategory } from './chooseCategory';
 import { RegisterStepLayout } from './RegisterStepLayout';

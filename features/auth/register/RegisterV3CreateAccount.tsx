@@ -2,19 +2,20 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postCheckEmail } from '@/core/api/endpoints/accounts';
 import { outcomeOf } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createAccount } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { isEmailValid } from '@/core/util/validators';
 import type { Id } from '@/core/util/read';
+import { isEmailValid } from '@/core/util/validators';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 
 import { AuthField } from '../AuthField';
 import { EmailField } from '../EmailField';
+
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
 import { StepButtons } from './StepButtons';
@@ -163,13 +164,7 @@ class CreateAccount extends PureComponent<Props, State> {
             error={password && passwordError}
           />
         </View>
-        <StepButtons
-          page={STEP.account}
-          text="Buat Akun"
-          isComplete={isComplete}
-          onPress={this.onSubmit}
-          isBusy={isBusy}
-        />
+        <StepButtons page={STEP.account} text="Buat Akun" isComplete={isComplete} onPress={this.onSubmit} isBusy={isBusy} />
         <ActionPopup
           visible={isConfirmVisible && isFree}
           title={`Lanjutkan buat akun dengan ${email}`}

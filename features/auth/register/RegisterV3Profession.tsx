@@ -10,8 +10,8 @@ import { GUN_METAL } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { SelectField } from '@/ui/kit/fields/SelectField';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
@@ -22,7 +22,14 @@ import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 
 const QUICK_SEARCH = [
-  'Gitaris', 'Vocalist', 'Bassist', 'Varirav', 'Keyboardist', 'Music Producer', 'Song Writter', 'Videographer',
+  'Gitaris',
+  'Vocalist',
+  'Bassist',
+  'Varirav',
+  'Keyboardist',
+  'Music Producer',
+  'Song Writter',
+  'Videographer',
 ];
 
 interface Props {
@@ -76,11 +83,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         onChange={this._onChangeProfession}
         onRemoveSelection={() => this._onChangeProfession()}
         triggerComponent={
-          <SelectField
-            label="Profesi"
-            value={job_title}
-            placeholder="Tuliskan posisimu di group itu. Contoh: Vocalist"
-          />
+          <SelectField label="Profesi" value={job_title} placeholder="Tuliskan posisimu di group itu. Contoh: Vocalist" />
         }
       />
     );

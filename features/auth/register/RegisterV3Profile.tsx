@@ -2,11 +2,11 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postRegisterV3SetupProfile } from '@/core/api/endpoints/accounts';
 import { getDetailReferralCode } from '@/core/api/endpoints/members';
 import { outcomeOf } from '@/core/api/envelope';
 import type { Outcome } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { registerDispatcher } from '@/core/store/register';
 import type { RegisterData } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
@@ -22,6 +22,7 @@ import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { AuthField } from '../AuthField';
+
 import { ProfileTypeChoice } from './ProfileTypeChoice';
 import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { ReferralCode } from './ReferralCode';

@@ -11,8 +11,9 @@ import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { Image } from '@/ui/kit/pictures/Image';
 
-import { startCountdown } from '../startCountdown';
 import { QuestionLink } from '../QuestionLink';
+import { startCountdown } from '../startCountdown';
+
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
 import { StepButtons } from './StepButtons';
@@ -69,14 +70,23 @@ class VerifyEmail extends PureComponent<Props, State> {
     const { email } = this.props;
     const { modalVisible, countdown } = this.state;
     const resend = countdown
-      ? { text: `Kirim ulang verifikasi (00:${String(countdown).padStart(2, '0')})`, textColor: SHIP_GREY_CALM, style: styles.counting }
+      ? {
+          text: `Kirim ulang verifikasi (00:${String(countdown).padStart(2, '0')})`,
+          textColor: SHIP_GREY_CALM,
+          style: styles.counting,
+        }
       : { text: 'Kirim ulang verifikasi ', textColor: REDDISH, style: styles.again, onPress: () => void this._send() };
     return (
       <RegisterStepLayout>
         <Image source={LETTER} size="ultraMassive" style={styles.picture} />
         <StepTitle centered title="Verifikasi Email" subtitle={`Kami akan mengirim verifikasi email ke\n${email}`} />
         <View style={styles.send}>
-          <StepButtons page={STEP.verification} isComplete={email !== ''} text="Kirim Verifikasi" onPress={() => void this._send()} />
+          <StepButtons
+            page={STEP.verification}
+            isComplete={email !== ''}
+            text="Kirim Verifikasi"
+            onPress={() => void this._send()}
+          />
         </View>
         <ActionPopup
           visible={modalVisible}

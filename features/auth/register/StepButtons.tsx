@@ -37,7 +37,17 @@ interface Props extends OwnProps {
 }
 
 function Buttons({
-  text, isComplete, onPress, isBusy, canSkip = false, isFocused, ctaEnabled, performHttp, id_user, setCtaEnabled, setStep,
+  text,
+  isComplete,
+  onPress,
+  isBusy,
+  canSkip = false,
+  isFocused,
+  ctaEnabled,
+  performHttp,
+  id_user,
+  setCtaEnabled,
+  setStep,
 }: Props) {
   useEffect(() => {
     if (isFocused && ctaEnabled !== isComplete) setCtaEnabled(isComplete);

@@ -9,7 +9,10 @@ test.each([
   ['A', true, 'A', '', true],
   ['A', true, null, 'A', false],
   ['', true, 'B', 'B', true],
-])('with categories "%s" (other: %s), a tap on "%s" results in "%s" (other: %s)', (names, hasOther, tapped, after, hasOtherAfter) => {
-  const listOf = (text: string) => text.split(',').filter(Boolean);
-  expect(chooseCategory({ names: listOf(names), hasOther }, tapped)).toEqual({ names: listOf(after), hasOther: hasOtherAfter });
-});
+])(
+  'with categories "%s" (other: %s), a tap on "%s" results in "%s" (other: %s)',
+  (names, hasOther, tapped, after, hasOtherAfter) => {
+    const listOf = (text: string) => text.split(',').filter(Boolean);
+    expect(chooseCategory({ names: listOf(names), hasOther }, tapped)).toEqual({ names: listOf(after), hasOther: hasOtherAfter });
+  },
+);

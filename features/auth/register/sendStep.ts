@@ -1,7 +1,7 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiEnvelope } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';

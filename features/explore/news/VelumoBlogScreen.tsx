@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { List } from '@/ui/kit/lists/List';
@@ -47,9 +47,7 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
     return this.state.news.rows ? {} : { limit };
   }
 
-  _renderArticle = (ads: AdRecord, index: number) => (
-    <BlogListItem ads={ads} index={index} navigateTo={this.props.navigateTo} />
-  );
+  _renderArticle = (ads: AdRecord, index: number) => <BlogListItem ads={ads} index={index} navigateTo={this.props.navigateTo} />;
 
   render() {
     return (

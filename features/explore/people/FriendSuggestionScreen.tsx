@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdvancedSearch } from '@/core/api/endpoints/search';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntries } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
@@ -41,7 +41,11 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
     load: async ({ start, limit }) => {
       const { peoples, userData } = this.props;
       const response = await sendRequest(getAdvancedSearch, {
-        type: 'people', action: 'suggestion', start: start || peoples.length, limit, id_user: userData.id_user,
+        type: 'people',
+        action: 'suggestion',
+        start: start || peoples.length,
+        limit,
+        id_user: userData.id_user,
       });
       if (!isAccepted(response)) return undefined;
       const found = response.result?.people ?? [];

@@ -25,7 +25,11 @@ interface Props {
   setFilterPosition: typeof searchActions.setFilterPosition;
 }
 
-const HEADINGS: Readonly<Record<string, string | undefined>> = { 'Vc Album': 'Podcast', 'News Update': 'News', Submission: 'Audition' };
+const HEADINGS: Readonly<Record<string, string | undefined>> = {
+  'Vc Album': 'Podcast',
+  'News Update': 'News',
+  Submission: 'Audition',
+};
 
 /** The results of a search that aren't people, grouped by category. */
 class Sections extends PureComponent<Props> {

@@ -20,16 +20,31 @@ interface Props {
 
 const FILTERS = [
   {
-    key: 'city_name', all: 'Semua Kota', header: 'Kota/Lokasi', placeholder: 'Coba cari Kota', ...CITIES,
-    quickSearchTitle: 'Saran Pencarian Kota', quickSearchList: CITY_SUGGESTIONS,
+    key: 'city_name',
+    all: 'Semua Kota',
+    header: 'Kota/Lokasi',
+    placeholder: 'Coba cari Kota',
+    ...CITIES,
+    quickSearchTitle: 'Saran Pencarian Kota',
+    quickSearchList: CITY_SUGGESTIONS,
   },
   {
-    key: 'job_title', all: 'Semua Profesi', header: 'Profesi', placeholder: 'Coba cari Profesi', ...JOBS,
-    quickSearchTitle: 'Saran Pencarian Profesi', quickSearchList: JOB_SUGGESTIONS,
+    key: 'job_title',
+    all: 'Semua Profesi',
+    header: 'Profesi',
+    placeholder: 'Coba cari Profesi',
+    ...JOBS,
+    quickSearchTitle: 'Saran Pencarian Profesi',
+    quickSearchList: JOB_SUGGESTIONS,
   },
   {
-    key: 'interest_name', all: 'Semua Genre', header: 'Genre', placeholder: 'Coba cari Genre', ...GENRES,
-    quickSearchTitle: 'Saran Pencarian Genre', quickSearchList: GENRE_SUGGESTIONS,
+    key: 'interest_name',
+    all: 'Semua Genre',
+    header: 'Genre',
+    placeholder: 'Coba cari Genre',
+    ...GENRES,
+    quickSearchTitle: 'Saran Pencarian Genre',
+    quickSearchList: GENRE_SUGGESTIONS,
   },
 ] as const;
 

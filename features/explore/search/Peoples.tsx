@@ -13,6 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { ArtistCard } from '../spotlight/ArtistCard';
+
 import type { SearchResults, PersonKind } from './fetchSearch';
 
 interface Props {

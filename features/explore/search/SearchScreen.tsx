@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
+import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { KEY_RECENT_SEARCH } from '@/core/storage/keys';
 import { getRecent, pushRecent } from '@/core/storage/localStorage';
 import type { RootState } from '@/core/store/rootReducer';
@@ -37,7 +37,9 @@ import { SearchEmpty } from './SearchEmpty';
 import { TABS } from './searchTables';
 import type { TabType } from './searchTables';
 
-type Props = MemberScreenProps & Pick<SearchState, 'currentTab' | 'isSearching' | 'peopleFilters' | 'query'> & typeof searchActions;
+type Props = MemberScreenProps &
+  Pick<SearchState, 'currentTab' | 'isSearching' | 'peopleFilters' | 'query'> &
+  typeof searchActions;
 
 interface State {
   /** "all" is for the results that are shown while no tab is selected. */
@@ -202,7 +204,12 @@ class SearchScreen extends Component<Props, State> {
     const found = results[tab ?? 'all']?.found;
     const hasFailed = !!failed && failed.tab === tab;
     // If there are neither results nor an error, a request is running or about to be sent.
-    if (found ? isSearching && !tab : !hasFailed) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
+    if (found ? isSearching && !tab : !hasFailed)
+      return (
+        <View style={styles.waiting}>
+          <Loader isLoading size="mini" />
+        </View>
+      );
     return (
       <>
         {/* If more results of a list couldn't be loaded, the error is shown at the end of that list. */}
@@ -268,8 +275,12 @@ class SearchScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ search: { currentTab, isSearching, peopleFilters, query } }: RootState) =>
-  ({ currentTab, isSearching, peopleFilters, query });
+const mapState = ({ search: { currentTab, isSearching, peopleFilters, query } }: RootState) => ({
+  currentTab,
+  isSearching,
+  peopleFilters,
+  query,
+});
 
 export default connect(mapState, searchActions)(memberScreen<Props>(SearchScreen));
 

@@ -1,15 +1,15 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import type { CancelToken } from '@/core/api/clientHttp';
 import { getAdvancedSearch } from '@/core/api/endpoints/search';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { SearchResult } from '@/core/api/records/searchResult';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PeopleFilters } from '@/core/store/search';
-import { validateQuery } from '@/core/util/validators';
 import { filterAdListing } from '@/core/util/filterAdListing';
 import type { Id } from '@/core/util/read';
 import { titleCase } from '@/core/util/titleCase';
+import { validateQuery } from '@/core/util/validators';
 
 import { SECTIONS } from './searchTables';
 import type { TabType } from './searchTables';
@@ -73,7 +73,11 @@ export async function fetchSearch(
   const { tab, keyword, filters, more } = query;
   const parameters = { id_user, search: keyword.toLowerCase(), ...(tab && { type: tab }) };
   if (tab !== 'people') {
-    const response = await sendRequest(getAdvancedSearch, { ...parameters, start: 0, limit: tab ? LISTINGS : FIRST }, { cancelToken });
+    const response = await sendRequest(
+      getAdvancedSearch,
+      { ...parameters, start: 0, limit: tab ? LISTINGS : FIRST },
+      { cancelToken },
+    );
     if (!isAccepted(response)) return undefined;
     const { people = [], artist = [], listings = {} } = response.result ?? {};
     return { ...NOTHING_FOUND, people, artist, sections: sectionsOf(listings) };

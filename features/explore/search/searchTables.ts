@@ -42,6 +42,13 @@ export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
 
 export const CITY_SUGGESTIONS = ['Jakarta Selatan', 'Bandung', 'Yogyakarta', 'Bekasi'];
 export const JOB_SUGGESTIONS = [
-  'Gitaris', 'Vocalist', 'Bassist', 'Varirav', 'Keyboardist', 'Music Producer', 'Song Writter', 'Videographer',
+  'Gitaris',
+  'Vocalist',
+  'Bassist',
+  'Varirav',
+  'Keyboardist',
+  'Music Producer',
+  'Song Writter',
+  'Videographer',
 ];
 export const GENRE_SUGGESTIONS = ['Pop', 'Rock', 'Indie', 'Jazz', 'Blues'];

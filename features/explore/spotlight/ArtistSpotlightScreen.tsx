@@ -3,20 +3,20 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import { artistSpotlightDispatcher } from '@/core/store/artistSpotlight';
 import type { ArtistSpotlightState } from '@/core/store/artistSpotlight';
 import type { RootState } from '@/core/store/rootReducer';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isPremiumUser } from '@/core/util/validators';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
+import { isPremiumUser } from '@/core/util/validators';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -85,7 +85,10 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   }
 
   _renderSong = (song: Journey | undefined, index: number) => {
-    const { navigateTo, userData: { id_user: idViewer } } = this.props;
+    const {
+      navigateTo,
+      userData: { id_user: idViewer },
+    } = this.props;
     return (
       <SongItem
         key={song?.id_journey ?? index}
@@ -148,7 +151,9 @@ class ArtistSpotlightScreen extends Component<Props, State> {
             <IsolateErrors>{items}</IsolateErrors>
           </ScrollView>
         ) : (
-          <View><IsolateErrors>{items}</IsolateErrors></View>
+          <View>
+            <IsolateErrors>{items}</IsolateErrors>
+          </View>
         )}
       </View>
     );

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@/core/api/endpoints/logs';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendRequest } from '@/core/api/sendRequest';
+import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { RED_GOOGLE, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP6 } from '@/core/util/sizes';
@@ -167,11 +167,20 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
 
   _renderFound() {
     const { result, isSearching, isFetchMore, showMore, failed } = this.state;
-    if (isSearching) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
+    if (isSearching)
+      return (
+        <View style={styles.waiting}>
+          <Loader isLoading size="mini" />
+        </View>
+      );
     return (
       <>
         {result.map(this._renderArtist)}
-        {isFetchMore && <View style={styles.waiting}><Loader isLoading size="mini" /></View>}
+        {isFetchMore && (
+          <View style={styles.waiting}>
+            <Loader isLoading size="mini" />
+          </View>
+        )}
         {showMore && !isFetchMore && !failed && (
           <Touchable onPress={this._showMore} style={styles.more}>
             <Text centered size="mini" weight={500} color={RED_GOOGLE}>
@@ -195,7 +204,10 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   );
 
   render() {
-    const { suggestions, recents: { record: recents = [] } } = this.state;
+    const {
+      suggestions,
+      recents: { record: recents = [] },
+    } = this.state;
     return (
       <Container scrollable isAvoidingView scrollBackgroundColor={WHITE} renderHeader={this._renderHeader}>
         {this._renderFound()}

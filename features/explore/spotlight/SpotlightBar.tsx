@@ -48,8 +48,15 @@ export const SpotlightBar = ({ userData, navigateTo, onBack }: Props) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: WP1 },
   field: {
-    flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP2, height: 36, paddingHorizontal: WP3,
-    borderRadius: 8, backgroundColor: 'rgba(255, 255, 255, .16)', overflow: 'hidden',
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP2,
+    height: 36,
+    paddingHorizontal: WP3,
+    borderRadius: 8,
+    backgroundColor: 'rgba(255, 255, 255, .16)',
+    overflow: 'hidden',
   },
   // Only visible when the header is white, after scrolling.
   background: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(145, 158, 171, .1)' },

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { SHIP_GREY } from '@/core/util/colors';
@@ -89,7 +89,10 @@ class SpotlightListScreen extends Component<Props, State> {
   _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
 
   _renderSong = (song: Journey, index: number) => {
-    const { navigateTo, userData: { id_user: idViewer } } = this.props;
+    const {
+      navigateTo,
+      userData: { id_user: idViewer },
+    } = this.props;
     return (
       <SongItem
         key={song.id_journey}
@@ -117,7 +120,12 @@ class SpotlightListScreen extends Component<Props, State> {
   _renderHeader() {
     const { page, newMusic } = this.state;
     if (!page.rows) return null;
-    if (!this._isMusic) return <View style={styles.heading}><SectionHeading title="Semua" /></View>;
+    if (!this._isMusic)
+      return (
+        <View style={styles.heading}>
+          <SectionHeading title="Semua" />
+        </View>
+      );
     return (
       <>
         <View style={styles.heading}>
@@ -137,7 +145,9 @@ class SpotlightListScreen extends Component<Props, State> {
       <Container
         title={this._list.title}
         onBack={navigateBack}
-        right={<MenuButton menu={ArtistSpotlightMenus} isForGuests={!this._isMusic} userData={userData} navigateTo={navigateTo} />}
+        right={
+          <MenuButton menu={ArtistSpotlightMenus} isForGuests={!this._isMusic} userData={userData} navigateTo={navigateTo} />
+        }
       >
         <List
           {...this.state.page}

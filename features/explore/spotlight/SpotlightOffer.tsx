@@ -44,8 +44,15 @@ export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   over: {
-    position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center',
-    paddingTop: HEADER.height, paddingHorizontal: WP4,
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: HEADER.height,
+    paddingHorizontal: WP4,
   },
   subtitle: { marginTop: WP2, marginBottom: WP3 },
 });

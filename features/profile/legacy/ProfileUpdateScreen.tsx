@@ -7,10 +7,10 @@ import type { Job, MemberLocation, SocialMedia, UserRecord } from '@/core/api/re
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { WP3, WP30, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { SelectField } from '@/ui/kit/fields/SelectField';
-import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
@@ -181,7 +181,17 @@ export default legacyEditor({
   valuesOf,
   bodyOf,
   renderFields: ({ formData, onChange, onSubmit }, member) => {
-    const { fullName, city, about_me, headline, others, social_media, private_gender: isShown, photoProfile, coverImage } = formData;
+    const {
+      fullName,
+      city,
+      about_me,
+      headline,
+      others,
+      social_media,
+      private_gender: isShown,
+      photoProfile,
+      coverImage,
+    } = formData;
     return (
       <>
         <Pictures {...{ photoProfile, coverImage, member, onChange }} />
@@ -192,7 +202,15 @@ export default legacyEditor({
           <View style={styles.shown}>
             <CheckboxRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />
           </View>
-          <InputTextLight bordered disabled editable={false} size="mini" labelv2="Email" value={member.email} onChangeText={doNothing} />
+          <InputTextLight
+            bordered
+            disabled
+            editable={false}
+            size="mini"
+            labelv2="Email"
+            value={member.email}
+            onChangeText={doNothing}
+          />
         </FormSection>
         <StepButton
           text="SAVE"

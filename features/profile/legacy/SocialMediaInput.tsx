@@ -17,7 +17,14 @@ interface Props {
 export const SocialMediaInput = ({ icon, value, placeholder, onChange }: Props) => (
   <View style={styles.row}>
     <Icon centered type="MaterialCommunityIcons" name={icon} size="large" color={SHIP_GREY_CALM} />
-    <InputTextLight keyboardType="url" size="mini" value={value} placeholder={placeholder} onChangeText={onChange} style={styles.field} />
+    <InputTextLight
+      keyboardType="url"
+      size="mini"
+      value={value}
+      placeholder={placeholder}
+      onChangeText={onChange}
+      style={styles.field}
+    />
   </View>
 );
 

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -36,7 +36,14 @@ interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof F
  * profile.
  */
 export function legacyEditor<Values extends object, Body>({
-  title, back, isSectioned, endpoint, valuesOf, bodyOf, savesUntouched = false, renderFields,
+  title,
+  back,
+  isSectioned,
+  endpoint,
+  valuesOf,
+  bodyOf,
+  savesUntouched = false,
+  renderFields,
 }: Kind<Values, Body>) {
   class LegacyEditor extends Component<MemberScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
     _member = createRecordLoader<UserRecord>({

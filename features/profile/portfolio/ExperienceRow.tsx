@@ -23,7 +23,10 @@ interface Props {
 }
 
 const joined = (separator: string, ...parts: readonly (string | undefined)[]) =>
-  parts.filter(Boolean).map((part) => upperFirst(part ?? '')).join(separator);
+  parts
+    .filter(Boolean)
+    .map((part) => upperFirst(part ?? ''))
+    .join(separator);
 
 /** One of the member's performances, as a row of a timeline. A vertical line connects the rows. */
 export class ExperienceRow extends PureComponent<Props> {

@@ -16,6 +16,7 @@ import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
 
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
+
 import type { SectionProps } from './ProfileSongSection';
 
 interface Props extends SectionProps {
@@ -28,9 +29,15 @@ interface Props extends SectionProps {
 const SHOWN = 4;
 const TILE = (WP100 - 2 * WP4 - WP2) / 2;
 
-const toImage = (owner: ProfileDetail) => ({ attachment_file: url, title, description, id_journey }: Journey): GalleryImage => ({
-  url, title, description, id_journey, owner,
-});
+const toImage =
+  (owner: ProfileDetail) =>
+  ({ attachment_file: url, title, description, id_journey }: Journey): GalleryImage => ({
+    url,
+    title,
+    description,
+    id_journey,
+    owner,
+  });
 
 export class ProfileArtworkSection extends PureComponent<Props> {
   _add = () => {
@@ -72,9 +79,9 @@ export class ProfileArtworkSection extends PureComponent<Props> {
     const { isMine, isStale, items, name, navigateTo, refreshProfile, userData } = this.props;
     const tiles = (openMenu?: (idJourney: Id) => void) => (
       <View style={styles.tiles}>
-        {items?.slice(0, SHOWN).map((artwork, index) =>
-          this._renderTile(artwork, index, openMenu && (() => openMenu(artwork.id_journey))),
-        )}
+        {items
+          ?.slice(0, SHOWN)
+          .map((artwork, index) => this._renderTile(artwork, index, openMenu && (() => openMenu(artwork.id_journey))))}
       </View>
     );
     return (

@@ -10,6 +10,7 @@ import { WorkDeletion } from '@/ui/widgets/portfolio/WorkDeletion';
 
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
+
 import { ExperienceRow } from './ExperienceRow';
 import type { SectionProps } from './ProfileSongSection';
 

@@ -8,6 +8,7 @@ import { VideoItem } from '@/ui/widgets/portfolio/VideoItem';
 
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
+
 import type { SectionProps } from './ProfileSongSection';
 
 const keyExtractor = ({ id_journey: id }: Journey): Id => id;
@@ -21,13 +22,7 @@ export class ProfileVideoSection extends PureComponent<SectionProps> {
   _renderVideo = (video: Journey, index: number) => {
     const { isMine, navigateTo, refreshProfile } = this.props;
     return (
-      <VideoItem
-        video={video}
-        firstVideo={index === 0}
-        isMine={isMine}
-        navigateTo={navigateTo}
-        refreshProfile={refreshProfile}
-      />
+      <VideoItem video={video} firstVideo={index === 0} isMine={isMine} navigateTo={navigateTo} refreshProfile={refreshProfile} />
     );
   };
 

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getStartupVideo } from '@/core/api/endpoints/learning';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { BLUE_DARK_PURPLE, PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -48,7 +48,10 @@ const TABS = [{ title: 'GENERAL' }, { title: 'LEARN' }, { title: 'MISSION' }];
 const LEARN = 1;
 const PICTURE_SHAPE = 1.44;
 const SHADE = ['rgba(244, 0, 0, 0.1)', 'rgba(253, 0, 0, 0.25)', 'rgba(220, 17, 17, 0.75)'];
-const SKELETON = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
+const SKELETON = [
+  { width: WP50, height: WP6 },
+  { width: WP70, height: WP4 },
+];
 
 /** The start screen of the start-up programme. */
 class HomeStartupScreen extends Component<Props, State> {
@@ -102,7 +105,11 @@ class HomeStartupScreen extends Component<Props, State> {
   _headerSection() {
     return (
       <View style={styles.background}>
-        <HeaderImage source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
+        <HeaderImage
+          source={require('@/assets/images/bgVelumoLearn.png')}
+          aspectRatio={PICTURE_SHAPE}
+          imageStyle={styles.picture}
+        />
         <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
         <View style={styles.header}>
           <TopInset />

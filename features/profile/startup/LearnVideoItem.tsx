@@ -45,7 +45,12 @@ export class LearnVideoItem extends PureComponent<Props> {
     }
     return (
       <Touchable isLarge opacity={0.8} style={styles.row} onPress={this._open}>
-        <Image source={{ uri: item.image }} size={WP30} imageStyle={styles.picture} style={[styles.picture, SHADOW_STYLE.shadowThin]} />
+        <Image
+          source={{ uri: item.image }}
+          size={WP30}
+          imageStyle={styles.picture}
+          style={[styles.picture, SHADOW_STYLE.shadowThin]}
+        />
         <View style={styles.texts}>
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
             {upperFirst(item.title)}
@@ -68,5 +73,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: WP4, marginHorizontal: WP4, marginBottom: WP4 },
   picture: { borderRadius: 6 },
   texts: { flex: 1, gap: WP1 },
-  watch: { alignSelf: 'flex-start', marginTop: WP1, paddingVertical: WP05, paddingHorizontal: WP2, borderRadius: 6, backgroundColor: REDDISH },
+  watch: {
+    alignSelf: 'flex-start',
+    marginTop: WP1,
+    paddingVertical: WP05,
+    paddingHorizontal: WP2,
+    borderRadius: 6,
+    backgroundColor: REDDISH,
+  },
 });

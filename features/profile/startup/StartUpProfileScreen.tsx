@@ -1,6 +1,7 @@
 import { PALE_GREY } from '@/core/util/colors';
 
 import { createProfileScreen } from '../createProfileScreen';
+
 import { StartupProfileHeader } from './StartupProfileHeader';
 
 export default createProfileScreen({

@@ -43,7 +43,13 @@ export const StartupProfileHeader = ({ profile, isMine, navigateTo, getProfile }
 const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0 },
   card: {
-    alignItems: 'center', gap: WP1, marginHorizontal: WP5, paddingTop: HP6, paddingBottom: WP3, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO,
+    alignItems: 'center',
+    gap: WP1,
+    marginHorizontal: WP5,
+    paddingTop: HP6,
+    paddingBottom: WP3,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
   },
   // On a small phone, the name would otherwise overlap the lower edge of the picture.
   avatar: { marginBottom: Math.max(HP1, HEIGHT - HP6 - WP40) },

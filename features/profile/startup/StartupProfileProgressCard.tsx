@@ -13,7 +13,11 @@ const PICTURE = { width: 45, height: 41.79 };
 export const StartupProfileProgressCard = () => (
   <View style={[styles.card, SHADOW_STYLE.shadow]}>
     <View style={styles.row}>
-      <Image source={require('@/assets/icons/1000ZidarozProfile.png')} size={PICTURE.width} aspectRatio={PICTURE.width / PICTURE.height} />
+      <Image
+        source={require('@/assets/icons/1000ZidarozProfile.png')}
+        size={PICTURE.width}
+        aspectRatio={PICTURE.width / PICTURE.height}
+      />
       <View style={styles.progress}>
         <View style={styles.line}>
           <Text weight={700} color={SHIP_GREY} style={[styles.title, styles.task]}>

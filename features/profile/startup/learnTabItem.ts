@@ -11,7 +11,11 @@ const through = (medium: string) => `Belajar mengenai dunia startup melalui ${me
 /** The ways of learning in the start-up programme, in the order of their tiles. */
 export const LEARN_TAB_ITEM: readonly LearnTabItem[] = [
   { title: 'Webinar', subtitle: through('Webinar'), image: require('@/assets/images/bgTabLearnVideo.png') },
-  { title: 'Video', subtitle: 'Belajar mengenai dunia Startup melalui Video', image: require('@/assets/images/bgTabLearnVideo.png') },
+  {
+    title: 'Video',
+    subtitle: 'Belajar mengenai dunia Startup melalui Video',
+    image: require('@/assets/images/bgTabLearnVideo.png'),
+  },
   { title: 'Podcast', subtitle: through('Podcast'), image: require('@/assets/images/bgTabLearnPodcast.png') },
   { title: 'Forum', subtitle: through('Forum'), image: require('@/assets/images/bgTabLearnForum.png') },
   {

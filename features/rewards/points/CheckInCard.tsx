@@ -37,7 +37,10 @@ function textsOf(overview: LuckyTovoHome) {
   };
 }
 
-const SKELETON = [{ width: WP60, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP4 }];
+const SKELETON = [
+  { width: WP60, height: WP4, marginBottom: WP1 },
+  { width: WP35, height: WP4 },
+];
 
 function Invitation({ overview }: { overview: LuckyTovoHome }) {
   const { first, second, weight } = textsOf(overview);

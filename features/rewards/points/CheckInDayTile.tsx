@@ -3,7 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DailyCheckIn } from '@/core/api/records/luckyTovo';
 import {
-  GREEN_DARK, LIPSTICK_TWO, MELON, ORANGE_YELLOW, PALE_GREY_THREE, PALE_LIGHT_BLUE_TWO, PALE_SALMON, REDDISH, SHIP_GREY, WHITE,
+  GREEN_DARK,
+  LIPSTICK_TWO,
+  MELON,
+  ORANGE_YELLOW,
+  PALE_GREY_THREE,
+  PALE_LIGHT_BLUE_TWO,
+  PALE_SALMON,
+  REDDISH,
+  SHIP_GREY,
+  WHITE,
 } from '@/core/util/colors';
 import { WP05, WP1, WP10, WP11, WP3, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -15,10 +24,13 @@ import { Text } from '@/ui/kit/texts/Text';
 const CHECKED = { ring: [MELON, ORANGE_YELLOW], disc: [REDDISH, LIPSTICK_TWO], text: PALE_SALMON };
 const OPEN = { ring: [PALE_GREY_THREE], disc: [PALE_GREY_THREE], text: PALE_LIGHT_BLUE_TWO };
 
-const BOX = require('@/assets/images/luckyBoxInactive.png');
 const BOX_WON = require('@/assets/images/luckyBoxActive.png');
+const BOX = require('@/assets/images/luckyBoxInactive.png');
 
-const SKELETON = [{ width: WP11, height: WP11, borderRadius: WP11 }, { width: WP10, height: WP3, marginTop: WP1 }];
+const SKELETON = [
+  { width: WP11, height: WP11, borderRadius: WP11 },
+  { width: WP10, height: WP3, marginTop: WP1 },
+];
 
 interface Props {
   /** `undefined` while loading. */

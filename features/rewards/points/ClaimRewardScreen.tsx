@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
 import { claimReward } from '@/core/services/createEndpoints';
-import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { CheckboxIcon } from '@/ui/kit/pictures/CheckboxIcon';
@@ -21,6 +21,7 @@ import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { PictureRow } from '../PictureRow';
+
 import { PointValue } from './PointValue';
 import { TnC_CONTENT } from './rewardConstants';
 import { TextListModal } from './TextListModal';
@@ -73,7 +74,14 @@ class ClaimRewardScreen extends Component<Props> {
         </Touchable>
         <Text size="mini" color={color} style={styles.agreement}>
           {'Saya menyetujui '}
-          <Text role="link" size="mini" weight={600} color={color} style={styles.link} onPress={() => this._terms.current?.openModal()}>
+          <Text
+            role="link"
+            size="mini"
+            weight={600}
+            color={color}
+            style={styles.link}
+            onPress={() => this._terms.current?.openModal()}
+          >
             {'Syarat & Ketentuan'}
           </Text>
           {' yang berlaku'}

@@ -23,7 +23,10 @@ interface Props {
   latest_position?: string;
 }
 
-const SKELETON = [{ width: WP40, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP3 }];
+const SKELETON = [
+  { width: WP40, height: WP4, marginBottom: WP1 },
+  { width: WP35, height: WP3 },
+];
 
 const ARROWS: Readonly<Record<string, { name: string; color: string; label: string } | undefined>> = {
   up: { name: 'menu-up', color: GREEN_DARK, label: 'Naik' },
@@ -32,7 +35,13 @@ const ARROWS: Readonly<Record<string, { name: string; color: string; label: stri
 
 /** Shows a member's points and position in the ranking. */
 export function LeaderboardItem({
-  loading = false, isList = true, image, name = '', point = 0, position = 0, latest_position: movement = 'constant',
+  loading = false,
+  isList = true,
+  image,
+  name = '',
+  point = 0,
+  position = 0,
+  latest_position: movement = 'constant',
 }: Props) {
   const arrow = ARROWS[movement];
   return (

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovoLeaderBoard } from '@/core/api/endpoints/rewards';
 import { isAccepted } from '@/core/api/envelope';
 import type { LeaderboardEntry, OwnRank } from '@/core/api/records/luckyTovo';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP1, WP4, WP5 } from '@/core/util/sizes';
@@ -85,7 +85,11 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
           keyExtractor={keyExtractor}
           renderRow={this._renderLeaderBoardItem}
           header={this._renderHeader()}
-          placeholder={<View style={styles.row}><LeaderboardItem loading /></View>}
+          placeholder={
+            <View style={styles.row}>
+              <LeaderboardItem loading />
+            </View>
+          }
           empty={null}
           onRefresh={this._ranking.reload}
           onEndReached={this._ranking.loadMore}

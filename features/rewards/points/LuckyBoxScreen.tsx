@@ -1,9 +1,9 @@
 import { Component, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getGiftBox, postOpenLuckyBox } from '@/core/api/endpoints/rewards';
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
+import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentDelete } from '@/core/services/idempotentDelete';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -22,8 +22,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder';
 
 import { PictureRow } from '../PictureRow';
-import { PointValue } from './PointValue';
+
 import { describePrize, SOME_POINTS } from './describePrize';
+import { PointValue } from './PointValue';
 import { LUCKY_BOX_REWARD_ID } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
 
@@ -75,7 +76,9 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
 
   _findBox = async ({ id_reward_claimed: id }: Parameters<typeof postOpenLuckyBox>[0]) => {
     if (!(await this._gifts.load())) return undefined;
-    return this._gifts.loaded.record?.find((gift) => gift.id_reward === LUCKY_BOX_REWARD_ID && gift.id_reward_claimed === id) ?? null;
+    return (
+      this._gifts.loaded.record?.find((gift) => gift.id_reward === LUCKY_BOX_REWARD_ID && gift.id_reward_claimed === id) ?? null
+    );
   };
 
   _open = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });

@@ -2,13 +2,13 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import { getLuckyTovo } from '@/core/api/endpoints/rewards';
 import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -33,7 +33,6 @@ import { checkIn } from './checkIn';
 import { CheckInCard } from './CheckInCard';
 import { CheckInCountdown } from './CheckInCountdown';
 import { CheckInDayTile } from './CheckInDayTile';
-import { nextMidnight } from './timeLeft';
 import { LeaderboardItem } from './LeaderboardItem';
 import { LeaderboardRow } from './LeaderboardRow';
 import { LuckyTovoRewardCard } from './LuckyTovoRewardCard';
@@ -43,6 +42,7 @@ import { ProgrammeMenu } from './ProgrammeMenu';
 import { ProgrammeSection } from './ProgrammeSection';
 import { checkInMessage } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
+import { nextMidnight } from './timeLeft';
 
 /** `target` is the section to which the screen scrolls at first. */
 const mapParams = (getParam: GetParam<'LuckyTovoScreen'>) => ({ target: getParam('target', undefined) });
@@ -123,9 +123,11 @@ class LuckyTovoScreen extends Component<Props, State> {
     this._scroll = scroll;
   };
 
-  _onSectionLayout = (section: Section) => ({ nativeEvent }: LayoutChangeEvent) => {
-    this._sectionTops[section] = nativeEvent.layout.y;
-  };
+  _onSectionLayout =
+    (section: Section) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      this._sectionTops[section] = nativeEvent.layout.y;
+    };
   _onRewardLayout = this._onSectionLayout('reward');
   _onMissionLayout = this._onSectionLayout('mission');
   _onRankingLayout = this._onSectionLayout('ranking');
@@ -185,7 +187,10 @@ class LuckyTovoScreen extends Component<Props, State> {
   _openRanking = () => this.props.navigateTo('ListRankingScreen');
 
   _openCategory = ({ category }: LuckyTovoMissionCategory) =>
-    this.props.navigateTo('MissionScreen', { category: category === 'daily' ? 'daily' : 'special', isExpired: this._isExpired() });
+    this.props.navigateTo('MissionScreen', {
+      category: category === 'daily' ? 'daily' : 'special',
+      isExpired: this._isExpired(),
+    });
 
   _isExpired = () => this.state.overview.record?.is_expired ?? false;
 
@@ -203,11 +208,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   );
 
   _renderMember = (entry: LeaderboardEntry | undefined, key: number) =>
-    entry ? (
-      <LeaderboardRow key={key} entry={entry} navigateTo={this.props.navigateTo} />
-    ) : (
-      <LeaderboardItem key={key} loading />
-    );
+    entry ? <LeaderboardRow key={key} entry={entry} navigateTo={this.props.navigateTo} /> : <LeaderboardItem key={key} loading />;
 
   _renderDays(overview?: LuckyTovoHome) {
     const isChecked = !overview || overview.checked_in;

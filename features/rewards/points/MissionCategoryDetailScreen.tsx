@@ -2,9 +2,9 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovoMission } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMission, LuckyTovoMissionList } from '@/core/api/records/luckyTovoMission';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -71,7 +71,8 @@ const Detail = ({ icon, color, children }: { icon: string; color: string; childr
 class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRecord<LuckyTovoMissionList> }> {
   _missions = createRecordLoader<LuckyTovoMissionList>({
     onChange: (missions) => this.setState({ missions }),
-    load: () => sendRequest(getLuckyTovoMission, { id_mission_category: this.props.idMission, id_user: this.props.userData.id_user }),
+    load: () =>
+      sendRequest(getLuckyTovoMission, { id_mission_category: this.props.idMission, id_user: this.props.userData.id_user }),
   });
 
   state = { missions: this._missions.loaded };
@@ -160,7 +161,15 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
 export default memberScreen<Props, Params>(MissionCategoryDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
-  card: { gap: WP3, marginTop: -WP10, marginHorizontal: WP4, marginBottom: WP6, padding: WP4, borderRadius: 10, backgroundColor: WHITE },
+  card: {
+    gap: WP3,
+    marginTop: -WP10,
+    marginHorizontal: WP4,
+    marginBottom: WP6,
+    padding: WP4,
+    borderRadius: 10,
+    backgroundColor: WHITE,
+  },
   fact: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
   factText: { flex: 1 },
   missions: { gap: WP3, paddingVertical: WP5 },

@@ -20,7 +20,10 @@ interface Props {
   onPress?: (item: LuckyTovoMission) => void;
 }
 
-const SKELETON = [{ width: WP40, height: WP4, marginBottom: WP2 }, { width: WP35, height: WP3 }];
+const SKELETON = [
+  { width: WP40, height: WP4, marginBottom: WP2 },
+  { width: WP35, height: WP3 },
+];
 
 /** Shows a mission and the member's progress. A tap opens the screen on which the member can complete it. */
 export function MissionItem({ item, isExpired = false, withPoint = true, onPress }: Props) {

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovoCategory } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';

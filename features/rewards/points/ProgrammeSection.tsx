@@ -29,7 +29,15 @@ const PLACEHOLDERS = Array.from({ length: 5 }, () => undefined);
 
 /** A section on the start screen of the points programme. */
 export function ProgrammeSection<R>({
-  title, subtitle, onSeeAll, rows, renderRow, missing, isVertical = false, hasLine = false, onLayout,
+  title,
+  subtitle,
+  onSeeAll,
+  rows,
+  renderRow,
+  missing,
+  isVertical = false,
+  hasLine = false,
+  onLayout,
 }: Props<R>) {
   const content = (rows ?? PLACEHOLDERS).map((row, index) => renderRow(row, index));
   return (
@@ -41,7 +49,9 @@ export function ProgrammeSection<R>({
         </Text>
       )}
       {isVertical ? (
-        <View style={styles.column}><IsolateErrors>{content}</IsolateErrors></View>
+        <View style={styles.column}>
+          <IsolateErrors>{content}</IsolateErrors>
+        </View>
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           <IsolateErrors>{content}</IsolateErrors>

@@ -2,7 +2,16 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import {
-  BRIGHT_LIGHT_BLUE, IRIS, LAVENDER_BLUE, MELON, MELON_TWO, ORANGE_YELLOW, PALE_GREY_THREE, SHIP_GREY_CALM, SOFT_BLUE_TWO, WARM_PINK,
+  BRIGHT_LIGHT_BLUE,
+  IRIS,
+  LAVENDER_BLUE,
+  MELON,
+  MELON_TWO,
+  ORANGE_YELLOW,
+  PALE_GREY_THREE,
+  SHIP_GREY_CALM,
+  SOFT_BLUE_TWO,
+  WARM_PINK,
   WHITE,
 } from '@/core/util/colors';
 import { WP05, WP1, WP2 } from '@/core/util/sizes';

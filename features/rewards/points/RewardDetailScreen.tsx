@@ -2,10 +2,10 @@ import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getRewardDetail } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMission } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoRewardDetail } from '@/core/api/records/luckyTovoReward';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { BLACK, GREEN_DARK, GUN_METAL, NO_COLOR, PALE_GREY, RED_GOOGLE, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
@@ -314,7 +314,12 @@ const styles = StyleSheet.create({
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: WP35, pointerEvents: 'none' },
   tag: { marginRight: WP4 },
   claimed: {
-    flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP2, padding: WP3, backgroundColor: GREEN_DARK,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: WP2,
+    padding: WP3,
+    backgroundColor: GREEN_DARK,
   },
   picture: { backgroundColor: PALE_GREY },
   texts: { gap: WP5, padding: WP4 },

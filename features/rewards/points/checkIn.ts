@@ -1,6 +1,6 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
 import { mapResult } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
 
 /**

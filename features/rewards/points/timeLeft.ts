@@ -29,6 +29,15 @@ export function timeLeft(now: number, end: number) {
 /** Returns the two largest units that aren't 0, e.g. " 2 Hari 5 Jam". */
 export function remainingText(now: number, end: number): string {
   const { days, hours, minutes, seconds } = timeLeft(now, end);
-  const units = [[days, 'Hari'], [hours, 'Jam'], [minutes, 'Menit'], [seconds, 'Detik']] as const;
-  return units.filter(([count]) => count > 0).slice(0, 2).map(([count, unit]) => ` ${count} ${unit}`).join('');
+  const units = [
+    [days, 'Hari'],
+    [hours, 'Jam'],
+    [minutes, 'Menit'],
+    [seconds, 'Detik'],
+  ] as const;
+  return units
+    .filter(([count]) => count > 0)
+    .slice(0, 2)
+    .map(([count, unit]) => ` ${count} ${unit}`)
+    .join('');
 }

@@ -112,6 +112,13 @@ const styles = StyleSheet.create({
     borderRadius: WP100,
     backgroundColor: PALE_GREY,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, minHeight: 48, borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    minHeight: 48,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE,
+  },
   rowText: { flex: 1 },
 });

@@ -33,7 +33,12 @@ export const AvailableActivityList = memo(function AvailableActivityList({ activ
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {activities.map(({ label, stars, redirect }, index) => (
-            <Touchable isLarge key={index} onPress={() => openRedirect(redirect, navigateTo)} style={[SHADOW_STYLE.shadowThin, styles.card]}>
+            <Touchable
+              isLarge
+              key={index}
+              onPress={() => openRedirect(redirect, navigateTo)}
+              style={[SHADOW_STYLE.shadowThin, styles.card]}
+            >
               <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
                 {label}
               </Text>
@@ -56,6 +61,13 @@ const WIDTH = (WP100 - WP15) / 2;
 const styles = StyleSheet.create({
   section: { gap: WP3, paddingVertical: WP3 },
   row: { gap: WP3, paddingHorizontal: WP4, paddingVertical: WP1 },
-  card: { width: WIDTH, height: WIDTH / 1.67, justifyContent: 'space-between', padding: WP3, borderRadius: 10, backgroundColor: WHITE },
+  card: {
+    width: WIDTH,
+    height: WIDTH / 1.67,
+    justifyContent: 'space-between',
+    padding: WP3,
+    borderRadius: 10,
+    backgroundColor: WHITE,
+  },
   stars: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
 });

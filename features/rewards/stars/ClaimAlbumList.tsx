@@ -4,20 +4,16 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP20, WP6 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { Image } from '@/ui/kit/pictures/Image';
 import { CheckboxIcon } from '@/ui/kit/pictures/CheckboxIcon';
+import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { PictureRow } from '../PictureRow';
+
 import { createClaimList } from './createClaimList';
 
 const Album = ({ album: { image, title, speaker }, isChosen }: { album: AdRecord; isChosen: boolean }) => (
-  <PictureRow
-    image={image}
-    title={title}
-    titleLines={3}
-    left={<CheckboxIcon isChecked={isChosen} size="huge" />}
-  >
+  <PictureRow image={image} title={title} titleLines={3} left={<CheckboxIcon isChecked={isChosen} size="huge" />}>
     <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
       {speakerDisplayName(speaker)}
     </Text>

@@ -2,14 +2,14 @@ import { Component, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TextInput } from 'react-native';
 
-import { isValidPhoneNumber } from '@/core/util/validators';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP25, WP3, WP5 } from '@/core/util/sizes';
+import { isValidPhoneNumber } from '@/core/util/validators';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
-import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
@@ -20,6 +20,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { ClaimDone } from '../ClaimDone';
 import { PictureRow } from '../PictureRow';
+
 import { ClaimRefused } from './ClaimRefused';
 import { sendClaim } from './sendClaim';
 import type { Refusal } from './sendClaim';
@@ -169,7 +170,8 @@ class ClaimRewardForm extends Component<Props, State> {
   render() {
     const { isClaimed, refusal } = this.state;
     const { navigation, popToTop } = this.props;
-    if (isClaimed) return <ClaimDone title="Thank you" text="We’ll be in touch soon!" action="Okay, Got it" onAction={popToTop} />;
+    if (isClaimed)
+      return <ClaimDone title="Thank you" text="We’ll be in touch soon!" action="Okay, Got it" onAction={popToTop} />;
     return (
       <>
         <Form<Delivery> initialValue={EMPTY} onSubmit={this.onSubmitForm}>

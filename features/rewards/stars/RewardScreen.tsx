@@ -35,7 +35,13 @@ class RewardScreen extends Component<Props> {
     const { reward, userReward, userData, navigateTo, navigateBack } = this.props;
     if (!reward || !userReward) return null;
     return (
-      <StarClaim userReward={userReward} reward={reward} idUser={userData.id_user} navigateTo={navigateTo} onGetStars={navigateBack}>
+      <StarClaim
+        userReward={userReward}
+        reward={reward}
+        idUser={userData.id_user}
+        navigateTo={navigateTo}
+        onGetStars={navigateBack}
+      >
         {(claim) => (
           <BottomBar>
             <AuthButton text="Click to claim" onPress={claim} />

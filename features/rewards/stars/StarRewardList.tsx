@@ -63,5 +63,11 @@ const styles = StyleSheet.create({
   section: { gap: WP3, paddingVertical: WP3, paddingBottom: WP6 },
   card: { width: WIDTH, alignSelf: 'center', borderRadius: 10, backgroundColor: WHITE, overflow: 'hidden' },
   label: { padding: WP3 },
-  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: WP2, paddingHorizontal: WP4 },
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: WP2,
+    paddingHorizontal: WP4,
+  },
 });

@@ -1,7 +1,7 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postCheckClaim } from '@/core/api/endpoints/rewards';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
 const TOO_FEW_STARS = 'You’re not there yet..\nEarn more stars to claim this reward';

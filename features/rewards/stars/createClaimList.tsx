@@ -2,10 +2,10 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { SharedRouteParams } from '@/core/services/routeParams';
@@ -79,8 +79,7 @@ export function createClaimList(choice: Choice) {
       else navigateBack();
     }
 
-    _choose = (item: AdRecord) =>
-      this.setState(({ chosen }) => ({ chosen: chosen?.id_ads === item.id_ads ? undefined : item }));
+    _choose = (item: AdRecord) => this.setState(({ chosen }) => ({ chosen: chosen?.id_ads === item.id_ads ? undefined : item }));
 
     _showConfirm = () => this.setState({ isConfirmVisible: true });
 

@@ -8,7 +8,11 @@ import { openEarningScreen } from '../openEarningScreen';
  * Opens the screen of a redirect, which has the format "Route" or "Route/category". Does nothing if the app has no such
  * route.
  */
-export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: { reward: StarReward; userReward: StarMember }): void {
+export function openRedirect(
+  redirect: string,
+  navigateTo: NavigateTo,
+  claim?: { reward: StarReward; userReward: StarMember },
+): void {
   const [screen = '', category] = redirect.split('/');
   const target = readTarget(screen, [['category', category || claim?.reward.type]]);
   if (!target) return;

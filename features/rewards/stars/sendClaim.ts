@@ -38,15 +38,20 @@ export const sendClaim = (
   onRefused: (refusal: Refusal) => void,
 ) => {
   const { type, feature } = reward;
-  return sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
-    onFailure: (response) => {
-      if (outcomeOf(response) === 'none') {
-        unansweredClaims.add(reward);
-        alertMessage(null, response.message);
-        return;
-      }
-      const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: response.message ?? '' };
-      setTimeout(() => onRefused(refusal), DIALOG_DELAY_MS);
+  return sendForm(
+    screen,
+    postClaim,
+    { type, feature, id_user: screen.userData.id_user, ...claimed },
+    {
+      onFailure: (response) => {
+        if (outcomeOf(response) === 'none') {
+          unansweredClaims.add(reward);
+          alertMessage(null, response.message);
+          return;
+        }
+        const refusal = { title: unansweredClaims.has(reward) ? 'Already claimed' : 'Sorry', reason: response.message ?? '' };
+        setTimeout(() => onRefused(refusal), DIALOG_DELAY_MS);
+      },
     },
-  });
+  );
 };

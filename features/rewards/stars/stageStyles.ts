@@ -1,6 +1,17 @@
 import type { PictureSource } from '@/core/platform/picture';
 import {
-  AZUL, GREY, GREY_CHAT, GREY_WARM, ICE_BLUE, LIPSTICK, LIPSTICK_DARK, LIPSTICK_LIGHT, PUMPKIN, PUMPKIN_DARK, PUMPKIN_LIGHT, SOFT_BLUE,
+  AZUL,
+  GREY,
+  GREY_CHAT,
+  GREY_WARM,
+  ICE_BLUE,
+  LIPSTICK,
+  LIPSTICK_DARK,
+  LIPSTICK_LIGHT,
+  PUMPKIN,
+  PUMPKIN_DARK,
+  PUMPKIN_LIGHT,
+  SOFT_BLUE,
 } from '@/core/util/colors';
 
 type Colors = readonly [string, string];

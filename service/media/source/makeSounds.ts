@@ -29,14 +29,81 @@ const MINOR = [0, 2, 3, 5, 7, 8, 10];
 const PELOG = [0, 1, 3, 7, 8, 12, 13];
 
 const TUNES: Tune[] = [
-  { name: '01-lampu-kota', tempo: 104, key: 3, chords: ['0', '9m', '5', '7'], melody: [4, 9, 5, 4, 2, 9, 4, 9, 2, 1, 0, 9, 1, 2, 4, 9], scale: MAJOR, drums: true },
-  { name: '02-hujan-di-stasiun', tempo: 78, key: 0, chords: ['0m', '8', '3', '10'], melody: [2, 9, 9, 4, 3, 9, 2, 9, 1, 9, 2, 9, 0, 9, 9, 9], scale: MINOR, drums: false, soft: true },
-  { name: '03-kopi-terakhir', tempo: 118, key: 7, chords: ['0', '0', '5', '0', '7', '5'], melody: [0, 2, 3, 4, 9, 4, 3, 2, 0, 9, 2, 0, 9, 9, 4, 6], scale: [0, 3, 5, 6, 7, 10, 12], drums: true },
-  { name: '04-angin-laut', tempo: 92, key: 5, chords: ['0', '0', '1', '0'], melody: [0, 2, 3, 2, 4, 3, 2, 0, 3, 4, 5, 4, 3, 9, 2, 9], scale: PELOG, drums: false },
-  { name: '05-kereta-malam', tempo: 126, key: 2, chords: ['0m', '5m', '10', '3'], melody: [0, 9, 0, 2, 4, 9, 3, 2, 4, 9, 4, 6, 5, 4, 3, 9], scale: MINOR, drums: true },
-  { name: '06-senandung-hulu', tempo: 70, key: 8, chords: ['0', '5', '0', '7'], melody: [4, 9, 9, 5, 4, 9, 2, 9, 0, 9, 9, 1, 2, 9, 9, 9], scale: MAJOR, drums: false, soft: true },
-  { name: '07-nyala', tempo: 136, key: 4, chords: ['9m', '5', '0', '7'], melody: [5, 5, 9, 4, 5, 9, 7, 9, 4, 4, 9, 2, 4, 9, 1, 9], scale: MAJOR, drums: true },
-  { name: '08-jalan-pulang', tempo: 88, key: 10, chords: ['0', '4m', '5', '7', '0', '9m', '2m', '7'], melody: [2, 9, 4, 9, 6, 5, 4, 9, 3, 9, 2, 9, 1, 2, 0, 9], scale: MAJOR, drums: true, soft: true },
+  {
+    name: '01-lampu-kota',
+    tempo: 104,
+    key: 3,
+    chords: ['0', '9m', '5', '7'],
+    melody: [4, 9, 5, 4, 2, 9, 4, 9, 2, 1, 0, 9, 1, 2, 4, 9],
+    scale: MAJOR,
+    drums: true,
+  },
+  {
+    name: '02-hujan-di-stasiun',
+    tempo: 78,
+    key: 0,
+    chords: ['0m', '8', '3', '10'],
+    melody: [2, 9, 9, 4, 3, 9, 2, 9, 1, 9, 2, 9, 0, 9, 9, 9],
+    scale: MINOR,
+    drums: false,
+    soft: true,
+  },
+  {
+    name: '03-kopi-terakhir',
+    tempo: 118,
+    key: 7,
+    chords: ['0', '0', '5', '0', '7', '5'],
+    melody: [0, 2, 3, 4, 9, 4, 3, 2, 0, 9, 2, 0, 9, 9, 4, 6],
+    scale: [0, 3, 5, 6, 7, 10, 12],
+    drums: true,
+  },
+  {
+    name: '04-angin-laut',
+    tempo: 92,
+    key: 5,
+    chords: ['0', '0', '1', '0'],
+    melody: [0, 2, 3, 2, 4, 3, 2, 0, 3, 4, 5, 4, 3, 9, 2, 9],
+    scale: PELOG,
+    drums: false,
+  },
+  {
+    name: '05-kereta-malam',
+    tempo: 126,
+    key: 2,
+    chords: ['0m', '5m', '10', '3'],
+    melody: [0, 9, 0, 2, 4, 9, 3, 2, 4, 9, 4, 6, 5, 4, 3, 9],
+    scale: MINOR,
+    drums: true,
+  },
+  {
+    name: '06-senandung-hulu',
+    tempo: 70,
+    key: 8,
+    chords: ['0', '5', '0', '7'],
+    melody: [4, 9, 9, 5, 4, 9, 2, 9, 0, 9, 9, 1, 2, 9, 9, 9],
+    scale: MAJOR,
+    drums: false,
+    soft: true,
+  },
+  {
+    name: '07-nyala',
+    tempo: 136,
+    key: 4,
+    chords: ['9m', '5', '0', '7'],
+    melody: [5, 5, 9, 4, 5, 9, 7, 9, 4, 4, 9, 2, 4, 9, 1, 9],
+    scale: MAJOR,
+    drums: true,
+  },
+  {
+    name: '08-jalan-pulang',
+    tempo: 88,
+    key: 10,
+    chords: ['0', '4m', '5', '7', '0', '9m', '2m', '7'],
+    melody: [2, 9, 4, 9, 6, 5, 4, 9, 3, 9, 2, 9, 1, 2, 0, 9],
+    scale: MAJOR,
+    drums: true,
+    soft: true,
+  },
 ];
 const SECONDS = 24;
 
@@ -66,7 +133,10 @@ function drum(out: Float32Array, at: number, kind: 'kick' | 'snare' | 'hat'): vo
   const length = { kick: 0.22, snare: 0.16, hat: 0.04 }[kind] * RATE;
   for (let index = 0; index < length && at + index < out.length; index += 1) {
     const fade = (1 - index / length) ** 2;
-    const sound = kind === 'kick' ? Math.sin(350 * Math.exp(-index / 900) * 0.06 * Math.sqrt(index)) * 0.5 : noise(index, at) * (kind === 'snare' ? 0.2 : 0.06);
+    const sound =
+      kind === 'kick'
+        ? Math.sin(350 * Math.exp(-index / 900) * 0.06 * Math.sqrt(index)) * 0.5
+        : noise(index, at) * (kind === 'snare' ? 0.2 : 0.06);
     out[at + index] = (out[at + index] ?? 0) + sound * fade;
   }
 }
@@ -128,6 +198,31 @@ for (const tune of TUNES) {
 BACKGROUNDS.forEach((colour, index) => {
   const song = join(MEDIA, 'songs', `${TUNES[index]?.name}.mp3`);
   const picture = `color=${colour}:s=640x360:r=12[back];[0:a]showwaves=s=640x200:mode=cline:scale=sqrt:r=12:colors=white@0.85[wave];[back][wave]overlay=0:80:shortest=1,format=yuv420p[v]`;
-  ffmpeg('-t', '14', '-i', song, '-filter_complex', picture, '-map', '[v]', '-map', '0:a', '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '32',
-    '-c:a', 'aac', '-b:a', '48k', '-movflags', '+faststart', '-map_metadata', '-1', join(MEDIA, 'videos', `0${index + 1}.mp4`));
+  ffmpeg(
+    '-t',
+    '14',
+    '-i',
+    song,
+    '-filter_complex',
+    picture,
+    '-map',
+    '[v]',
+    '-map',
+    '0:a',
+    '-c:v',
+    'libx264',
+    '-preset',
+    'veryslow',
+    '-crf',
+    '32',
+    '-c:a',
+    'aac',
+    '-b:a',
+    '48k',
+    '-movflags',
+    '+faststart',
+    '-map_metadata',
+    '-1',
+    join(MEDIA, 'videos', `0${index + 1}.mp4`),
+  );
 });

@@ -15,6 +15,7 @@ import { LinearGradient, radiusOf } from '../pictures/LinearGradient';
 import { useReservedBottom } from '../screen/BottomInset';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
+
 import { Touchable } from './Touchable';
 
 interface Point {

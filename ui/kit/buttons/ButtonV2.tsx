@@ -11,6 +11,7 @@ import type { FontSize, IconSize } from '@/core/util/sizes';
 import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Text } from '../texts/Text';
+
 import { Touchable } from './Touchable';
 
 type Part = ReactElement | null | undefined | (() => ReactNode);
@@ -90,7 +91,14 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
         ) : null}
         {renderPart(leftComponent)}
         {text ? (
-          <Text numberOfLines={1} maxFontSizeMultiplier={1.3} color={textColor} size={textSize} weight={textWeight} style={styles.text}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.3}
+            color={textColor}
+            size={textSize}
+            weight={textWeight}
+            style={styles.text}
+          >
             {text}
           </Text>
         ) : null}

@@ -12,6 +12,7 @@ import { Icon } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
 import { LinearGradient } from '../pictures/LinearGradient';
 import { Text } from '../texts/Text';
+
 import { Touchable } from './Touchable';
 
 interface Row {
@@ -88,13 +89,7 @@ export class CreateAddButton extends Component<Props, State> {
   _renderRow = ({ title, route, background, icon, aspectRatio, color, isPremium }: Row) => (
     <Touchable key={route} opacity={TOUCH_OPACITY} onPress={() => this.props.navigateTo?.(route)} style={styles.row}>
       <Picture source={background} style={StyleSheet.absoluteFill} />
-      <LinearGradient
-        colors={[NO_COLOR, color]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 0.9, y: 1 }}
-        radius={12}
-        style={styles.content}
-      >
+      <LinearGradient colors={[NO_COLOR, color]} start={{ x: 0, y: 0 }} end={{ x: 0.9, y: 1 }} radius={12} style={styles.content}>
         <View>
           <View style={styles.title}>
             <Text type="NeoSans" weight={500} size="mini" color={WHITE}>

@@ -7,6 +7,7 @@ import { WP1, WP2 } from '@/core/util/sizes';
 import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Text } from '../texts/Text';
+
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -22,7 +23,13 @@ interface Props {
 
 /** A small link with an icon, for example beside a field, to add or paste something. */
 export const IconTextLink = ({
-  text, icon, iconType = 'MaterialCommunityIcons', iconRight, color = RED_GOOGLE, onPress, style,
+  text,
+  icon,
+  iconType = 'MaterialCommunityIcons',
+  iconRight,
+  color = RED_GOOGLE,
+  onPress,
+  style,
 }: Props) => {
   const glyph = icon && <Icon centered type={iconType} name={icon} size="small" color={color} />;
   const content = (

@@ -8,6 +8,7 @@ import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
+
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -28,8 +29,18 @@ interface Props {
 
 /** A text with an icon. Without `onPress`, the surrounding element handles the tap. */
 export const IconTitleButton = ({
-  onPress, title, color = REDDISH, titleType = 'Circular', titleSize = 'xmini', titleWeight = 400, titleColor = color, iconName,
-  iconType = 'MaterialCommunityIcons', iconSize = 'mini', iconPosition = 'left', checked,
+  onPress,
+  title,
+  color = REDDISH,
+  titleType = 'Circular',
+  titleSize = 'xmini',
+  titleWeight = 400,
+  titleColor = color,
+  iconName,
+  iconType = 'MaterialCommunityIcons',
+  iconSize = 'mini',
+  iconPosition = 'left',
+  checked,
 }: Props) => {
   const style = [styles.row, iconPosition === 'right' && styles.reversed];
   const content = (
@@ -42,7 +53,13 @@ export const IconTitleButton = ({
   );
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable opacity={0.75} role={checked === undefined ? 'button' : 'checkbox'} checked={checked} style={style} onPress={onPress}>
+    <Touchable
+      opacity={0.75}
+      role={checked === undefined ? 'button' : 'checkbox'}
+      checked={checked}
+      style={style}
+      onPress={onPress}
+    >
       {content}
     </Touchable>
   );

@@ -65,7 +65,10 @@ export function Touchable({
       {!press.disabled && !isLarge && areaWith()}
       {children}
       {/* Browsers have no ripple effect. They show a grey tint with the same round corners instead. */}
-      {pressed && isBrowser && dimmed === undefined && areaWith([styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }])}
+      {pressed &&
+        isBrowser &&
+        dimmed === undefined &&
+        areaWith([styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }])}
     </>
   );
   /** Without this handler, VoiceOver presses the middle of the element, which another button or the tab bar may cover. */

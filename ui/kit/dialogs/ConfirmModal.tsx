@@ -24,7 +24,13 @@ interface ConfirmModalProps extends Pick<SheetProps, 'motionIn' | 'onBackdrop' |
 
 /** A dialog with a question and two buttons. By default, a tap outside the card and the back button call `onCancel`. */
 export const ConfirmModal = ({
-  isVisible = false, onConfirm, onCancel, template = {}, motionIn = 'fade', onBackdrop = onCancel, onBack = onCancel,
+  isVisible = false,
+  onConfirm,
+  onCancel,
+  template = {},
+  motionIn = 'fade',
+  onBackdrop = onCancel,
+  onBack = onCancel,
 }: ConfirmModalProps) => (
   <Sheet
     isVisible={isVisible}

@@ -27,7 +27,15 @@ interface InfoDialogProps {
  * A dialog with an image, a text and one button. It opens with a tap on `children`, usually a small info icon. With
  * `isVisible`, it is open from the start.
  */
-export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children, accessibilityLabel }: InfoDialogProps) => (
+export const InfoDialog = ({
+  template = {},
+  onPress,
+  onBack,
+  isVisible,
+  closeOnBackdrop,
+  children,
+  accessibilityLabel,
+}: InfoDialogProps) => (
   <Modal
     position="center"
     swipeDirection="none"

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Sheet } from '../sheets/Sheet';
+
 import { ModalMessageContent } from './ModalMessageContent';
 import type { ModalMessageContentProps } from './ModalMessageContent';
 

@@ -7,6 +7,7 @@ import { GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 
 import { fontOf } from '../texts/fonts';
+
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 
 interface AutoGrowTextInputProps extends TextInputProps {

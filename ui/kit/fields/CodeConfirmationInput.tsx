@@ -36,7 +36,12 @@ const digitsOf = (text: string): string => text.replace(/\D/g, '');
  */
 function findCode(text: string, length: number): string | undefined {
   const digits = digitsOf(text);
-  return digits.length <= length ? digits : text.split(/[^\d\s-]+/).map(digitsOf).find((part) => part.length === length);
+  return digits.length <= length
+    ? digits
+    : text
+        .split(/[^\d\s-]+/)
+        .map(digitsOf)
+        .find((part) => part.length === length);
 }
 
 const POSITIONS = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
@@ -46,8 +51,18 @@ const POSITIONS = { left: 'flex-start', center: 'center', right: 'flex-end' } as
  * field.
  */
 export function CodeConfirmationInput({
-  codeLength = 6, keyboardType = 'numeric', size, inputPosition = 'left', className = 'border-box', codeInputStyle, style,
-  autoFocus, value, onCodeChange, onFulfill, innerRef,
+  codeLength = 6,
+  keyboardType = 'numeric',
+  size,
+  inputPosition = 'left',
+  className = 'border-box',
+  codeInputStyle,
+  style,
+  autoFocus,
+  value,
+  onCodeChange,
+  onFulfill,
+  innerRef,
 }: CodeConfirmationInputProps) {
   const [typed, setTyped] = useState('');
   const [isFocused, setFocused] = useState(false);

@@ -7,6 +7,7 @@ import { WP105 } from '@/core/util/sizes';
 
 import { SHADOW_STYLE } from '../layout/sharedStyles';
 import type { Shadow } from '../layout/sharedStyles';
+
 import { keepFocusProps } from './keepFocusProps';
 
 interface DropdownProps {
@@ -21,7 +22,13 @@ interface DropdownProps {
 
 /** The box of suggestions under a text field. */
 export const Dropdown = ({
-  left = 0, width, radius = WP105, shadow = 'shadowThin', style, containerStyle, children,
+  left = 0,
+  width,
+  radius = WP105,
+  shadow = 'shadowThin',
+  style,
+  containerStyle,
+  children,
 }: DropdownProps) => (
   <View {...keepFocusProps} style={[styles.place, { left, width }, SHADOW_STYLE[shadow], { borderRadius: radius }, style]}>
     <View style={[styles.box, { borderRadius: radius }, containerStyle]}>{children}</View>

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import {
-  GREY, GREY_DISABLE, GUN_METAL, NO_COLOR, RED_GOOGLE, SHIP_GREY, TOMATO,
-} from '@/core/util/colors';
+import { GREY, GREY_DISABLE, GUN_METAL, NO_COLOR, RED_GOOGLE, SHIP_GREY, TOMATO } from '@/core/util/colors';
 import { HP1, WP05, WP1, WP2, WP4 } from '@/core/util/sizes';
 import type { FontSize, ImageSize } from '@/core/util/sizes';
 
@@ -15,6 +13,7 @@ import { Image } from '../pictures/Image';
 import type { FontFamily } from '../texts/fonts';
 import { LiveRegion } from '../texts/LiveRegion';
 import { Text } from '../texts/Text';
+
 import { RequiredMark } from './RequiredMark';
 
 /** The props that text fields and date fields share. */
@@ -82,10 +81,37 @@ function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }
 /** Shows a label above the field, a line or border around the text, and below it a hint or error message and a counter. */
 export function FieldFrame(props: OwnProps) {
   const {
-    label, labelSize = 'mini', labelColor = GREY, labelWeight = 500, bold = false, labelv2, subLabel, required = false,
-    size = 'small', type, color, bordered = false, isWrong = false, backgroundColor = NO_COLOR, textInputStyle, style, icon, iconImage,
-    iconSize = 'mini', textIcon, iconRightCustom, onRemoveAble, removeIcon, wording, error, maxLength, showLength = true,
-    isFocused = false, textColor, textWeight, children,
+    label,
+    labelSize = 'mini',
+    labelColor = GREY,
+    labelWeight = 500,
+    bold = false,
+    labelv2,
+    subLabel,
+    required = false,
+    size = 'small',
+    type,
+    color,
+    bordered = false,
+    isWrong = false,
+    backgroundColor = NO_COLOR,
+    textInputStyle,
+    style,
+    icon,
+    iconImage,
+    iconSize = 'mini',
+    textIcon,
+    iconRightCustom,
+    onRemoveAble,
+    removeIcon,
+    wording,
+    error,
+    maxLength,
+    showLength = true,
+    isFocused = false,
+    textColor,
+    textWeight,
+    children,
   } = props;
   const borderColor = color ?? (isFocused ? BORDER_COLOR_ACTIVE : BORDER_COLOR);
   const hint = error || wording;

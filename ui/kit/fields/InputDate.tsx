@@ -8,6 +8,7 @@ import { formatDate, parseDate } from '@/core/util/dateText';
 
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
+
 import { FieldFrame } from './FieldFrame';
 import { propsDefault } from './InputTextLight';
 import type { InputTextLightProps } from './InputTextLight';
@@ -25,9 +26,24 @@ interface InputDateProps extends InputTextLightProps {
 /** A form field that opens the phone's date picker instead of the keyboard. */
 export function InputDate(props: InputDateProps) {
   const {
-    value, onChangeText, dateFormat = 'DD MMMM YYYY', mode, startDate, minimumDate, maximumDate, placeholder, editable = true,
-    placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size, type = propsDefault.type,
-    weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false, label, labelv2,
+    value,
+    onChangeText,
+    dateFormat = 'DD MMMM YYYY',
+    mode,
+    startDate,
+    minimumDate,
+    maximumDate,
+    placeholder,
+    editable = true,
+    placeholderTextColor = propsDefault.placeholderTextColor,
+    size = propsDefault.size,
+    type = propsDefault.type,
+    weight = propsDefault.weight,
+    color,
+    valueColor = propsDefault.valueColor,
+    disabled = false,
+    label,
+    labelv2,
   } = props;
   const [isPicking, setPicking] = useState(false);
   const textColor = color ?? (disabled ? GREY_LABEL : valueColor);

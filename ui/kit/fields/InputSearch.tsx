@@ -7,6 +7,7 @@ import type { FontSize } from '@/core/util/sizes';
 
 import { Icon } from '../pictures/Icon';
 import { fontOf } from '../texts/fonts';
+
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 
 interface InputSearchProps {

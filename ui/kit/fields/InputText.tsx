@@ -12,6 +12,7 @@ import { BORDER_STYLE } from '../layout/sharedStyles';
 import { Icon } from '../pictures/Icon';
 import { fontOf } from '../texts/fonts';
 import { Text } from '../texts/Text';
+
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { InputTextSuggestions } from './InputTextSuggestions';
 import type { Choice } from './InputTextSuggestions';
@@ -166,7 +167,11 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   _remove = (index: number): void => {
     const { selection, selectionData = [], onChangeText } = this.props;
-    if (selection) onChangeText?.(selectionData.filter((_value, at) => at !== index), true);
+    if (selection)
+      onChangeText?.(
+        selectionData.filter((_value, at) => at !== index),
+        true,
+      );
   };
 
   _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
@@ -179,7 +184,13 @@ export class InputText extends PureComponent<InputTextProps, State> {
   };
 
   private renderList(): ReactNode {
-    const { suggestionPathResult = '', suggestionPathValue, suggestionCreateNewOnEmpty, selection, selectionData = [] } = this.props;
+    const {
+      suggestionPathResult = '',
+      suggestionPathValue,
+      suggestionCreateNewOnEmpty,
+      selection,
+      selectionData = [],
+    } = this.props;
     const { suggestions, isListOpen, width, text } = this.state;
     if (!isListOpen || !suggestions) return null;
     return (
@@ -225,8 +236,20 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   render(): ReactNode {
     const {
-      label = 'Your Input', placeholder, size = 'small', isLight = false, noBorder = false, backgroundColor = WHITE20, rounded,
-      radius, flex1 = false, multiline = false, editable = true, toggleSecureTextEntry = false, returnKeyType, inputStyle,
+      label = 'Your Input',
+      placeholder,
+      size = 'small',
+      isLight = false,
+      noBorder = false,
+      backgroundColor = WHITE20,
+      rounded,
+      radius,
+      flex1 = false,
+      multiline = false,
+      editable = true,
+      toggleSecureTextEntry = false,
+      returnKeyType,
+      inputStyle,
       selection = false,
     } = this.props;
     const { text, isLoading, showValue } = this.state;

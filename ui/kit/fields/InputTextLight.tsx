@@ -8,6 +8,7 @@ import { GREY, GREY_WARM } from '@/core/util/colors';
 import { FONT_SIZE, WP1, WP2 } from '@/core/util/sizes';
 
 import { fontOf } from '../texts/fonts';
+
 import { FieldFrame } from './FieldFrame';
 import type { FieldFrameProps } from './FieldFrame';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
@@ -105,11 +106,33 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
 
   render(): ReactNode {
     const {
-      value, onChangeText, placeholder, placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size,
-      type = propsDefault.type, weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false,
-      editable = true, containerStyle, multiline = false, noLineBreaks = false, textAlignVertical = 'top',
-      toggleSecureTextEntry = false, keyboardType = 'default', autoComplete, autoCapitalize = 'none', autoFocus,
-      returnKeyType = 'done', onSubmit, innerRef, maxLength, iconRightCustom, label, labelv2,
+      value,
+      onChangeText,
+      placeholder,
+      placeholderTextColor = propsDefault.placeholderTextColor,
+      size = propsDefault.size,
+      type = propsDefault.type,
+      weight = propsDefault.weight,
+      color,
+      valueColor = propsDefault.valueColor,
+      disabled = false,
+      editable = true,
+      containerStyle,
+      multiline = false,
+      noLineBreaks = false,
+      textAlignVertical = 'top',
+      toggleSecureTextEntry = false,
+      keyboardType = 'default',
+      autoComplete,
+      autoCapitalize = 'none',
+      autoFocus,
+      returnKeyType = 'done',
+      onSubmit,
+      innerRef,
+      maxLength,
+      iconRightCustom,
+      label,
+      labelv2,
     } = this.props;
     const { isEditing, showValue } = this.state;
     const textColor = color ?? (disabled ? GREY_WARM : valueColor);
@@ -123,9 +146,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
         textWeight={textWeight}
         iconRightCustom={
           <>
-            {toggleSecureTextEntry ? (
-              <PasswordToggle isHidden={!showValue} color={color ?? GREY} onPress={this._toggle} />
-            ) : null}
+            {toggleSecureTextEntry ? <PasswordToggle isHidden={!showValue} color={color ?? GREY} onPress={this._toggle} /> : null}
             {iconRightCustom}
           </>
         }

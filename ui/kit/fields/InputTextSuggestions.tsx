@@ -9,6 +9,7 @@ import { ListItem } from '../lists/ListItem';
 import { Icon } from '../pictures/Icon';
 import { italic } from '../texts/fonts';
 import { Text } from '../texts/Text';
+
 import { Dropdown } from './Dropdown';
 import type { SuggestionItem } from './suggestionQuery';
 
@@ -35,7 +36,15 @@ interface Props {
 
 /** The list of suggestions under an `InputText`. */
 export function InputTextSuggestions({
-  suggestions, typed, width, pathResult, pathValue = pathResult, canCreate = true, isChosen, canUndo, onPick,
+  suggestions,
+  typed,
+  width,
+  pathResult,
+  pathValue = pathResult,
+  canCreate = true,
+  isChosen,
+  canUndo,
+  onPick,
 }: Props) {
   if (!suggestions.length && !typed) return null;
 

@@ -10,6 +10,7 @@ import { Icon } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
 import { Loader } from '../states/Loader';
 import { fontOf } from '../texts/fonts';
+
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 
 interface VariantStyle {
@@ -68,7 +69,17 @@ interface Props {
 }
 
 export const SearchBar = ({
-  value, onChangeText, onClear, variant = 'box', placeholder, accessibilityLabel, isBusy, autoFocus, onFocus, innerRef, style,
+  value,
+  onChangeText,
+  onClear,
+  variant = 'box',
+  placeholder,
+  accessibilityLabel,
+  isBusy,
+  autoFocus,
+  onFocus,
+  innerRef,
+  style,
 }: Props) => {
   const { color, placeholderColor, glass, clearIcon, style: variantStyle } = VARIANTS[variant];
   return (

@@ -4,6 +4,7 @@ import { GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 
 import { Text } from '../texts/Text';
+
 import { authStyles } from './authStyles';
 import { FieldFrame } from './FieldFrame';
 import { PLACEHOLDER_COLOR } from './fieldStyle';

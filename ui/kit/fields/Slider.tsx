@@ -95,8 +95,14 @@ export class Slider extends PureComponent<Props, State> {
 
   render() {
     const {
-      accessibilityLabel, maximumTrackTintColor = PALE_BLUE, maximumValue, minimumTrackTintColor = REDDISH, style,
-      thumbTintColor = minimumTrackTintColor, value, valueText,
+      accessibilityLabel,
+      maximumTrackTintColor = PALE_BLUE,
+      maximumValue,
+      minimumTrackTintColor = REDDISH,
+      style,
+      thumbTintColor = minimumTrackTintColor,
+      value,
+      valueText,
     } = this.props;
     const { chosen, width } = this.state;
     const now = Math.min(Math.max(chosen ?? value, 0), Math.max(maximumValue, 0));

@@ -1,7 +1,16 @@
 import { StyleSheet } from 'react-native';
 
 import {
-  GREY_CALM_SEMI, GREY_CHAT, GREY_DARK90, LIPSTICK_TWO, PALE_BLUE, PALE_WHITE, REDDISH, SHIP_GREY, TOMATO_SEMI, WHITE,
+  GREY_CALM_SEMI,
+  GREY_CHAT,
+  GREY_DARK90,
+  LIPSTICK_TWO,
+  PALE_BLUE,
+  PALE_WHITE,
+  REDDISH,
+  SHIP_GREY,
+  TOMATO_SEMI,
+  WHITE,
 } from '@/core/util/colors';
 import { isTabletOrIpad } from '@/core/util/screenShape';
 import { FONT_SIZE, WP1, WP100, WP15, WP2, WP25, WP305, WP4, WP40, WP8 } from '@/core/util/sizes';

@@ -38,7 +38,10 @@ const NO_SUGGESTIONS: readonly SuggestionItem[] = [];
 const readItems = (value: unknown): readonly SuggestionItem[] =>
   Array.isArray(value) ? readList(value, (item) => (isFields(item) ? item : {})) : NO_SUGGESTIONS;
 
-async function send({ source, key, text, idUser, limit = LIMIT }: SuggestionRequest, cancelToken: CancelToken): Promise<Suggestions> {
+async function send(
+  { source, key, text, idUser, limit = LIMIT }: SuggestionRequest,
+  cancelToken: CancelToken,
+): Promise<Suggestions> {
   const query = { [key]: text, ...(idUser ? { id_user: idUser } : {}), limit, start: 0 };
   const { data } = await source(query, { cancelToken });
   return { text, suggestions: readItems(data.result), recent: readItems(data.recentlySearch) };

@@ -49,7 +49,12 @@ describe('Form', () => {
   it.each<[string, Values | undefined, (form: FormRenderProps<Values>) => void, Values]>([
     ['a single field', undefined, ({ onChange }) => onChange('email')('a@b'), { email: 'a@b' }],
     ['a field in a nested record', {}, ({ onChange }) => onChange('media.instagram')('abc'), { media: { instagram: 'abc' } }],
-    ['a list by adding an element', { genres: ['Jazz'] }, ({ onChange }) => onChange('genres', true)('Rock'), { genres: ['Jazz', 'Rock'] }],
+    [
+      'a list by adding an element',
+      { genres: ['Jazz'] },
+      ({ onChange }) => onChange('genres', true)('Rock'),
+      { genres: ['Jazz', 'Rock'] },
+    ],
     ['a whole list', { genres: ['Jazz'] }, ({ onChange }) => onChange('genres', true)([], true), { genres: [] }],
     ['one element of a list', { needs: ['', ''] }, ({ onChange }) => onChange('needs', true, 1)('x'), { needs: ['', 'x'] }],
     [

@@ -5,6 +5,7 @@ import type { ObjectSchema, ValidationError } from 'yup';
 import { isEqualObject } from '@/core/util/isEqualObject';
 
 import { UnsavedForm } from '../screen/UnsavedForm';
+
 import { valueOf, withItem, withValue } from './formValues';
 
 /** The name of a field. For a field in a nested record, a path such as "profileSocialMedia.instagram". */
@@ -104,19 +105,25 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
     return this.state.isDirty;
   }
 
-  _change: FormOnChange<T> = (key: FormKey<T>, isList = false, index?: number) => (value: unknown, isWholeList = false) => {
-    this.setState(
-      ({ formData }) => {
-        const next = !isList ? value : isWholeList && Array.isArray(value) ? [...value] : withItem(valueOf(formData, key), value, index);
-        return { formData: withValue(formData, key, next), isDirty: true };
-      },
-      () => {
-        const { formData } = this.state;
-        const errors = errorsOf(this.props.validation, formData);
-        this.props.onChangeInterceptor?.({ key, text: value, state: { ...formData, errors }, onChange: this._change });
-      },
-    );
-  };
+  _change: FormOnChange<T> =
+    (key: FormKey<T>, isList = false, index?: number) =>
+    (value: unknown, isWholeList = false) => {
+      this.setState(
+        ({ formData }) => {
+          const next = !isList
+            ? value
+            : isWholeList && Array.isArray(value)
+              ? [...value]
+              : withItem(valueOf(formData, key), value, index);
+          return { formData: withValue(formData, key, next), isDirty: true };
+        },
+        () => {
+          const { formData } = this.state;
+          const errors = errorsOf(this.props.validation, formData);
+          this.props.onChangeInterceptor?.({ key, text: value, state: { ...formData, errors }, onChange: this._change });
+        },
+      );
+    };
 
   _submit = (): Result | undefined => {
     const { formData, isDirty } = this.state;

@@ -14,6 +14,7 @@ import { PageScroll } from '../screen/PageScroll';
 import { Loader } from '../states/Loader';
 import { ProgressLine } from '../tabs/ProgressLine';
 import { SlidingPages } from '../tabs/SlidingPages';
+
 import { ConfirmLeave } from './ConfirmLeave';
 
 interface Props {

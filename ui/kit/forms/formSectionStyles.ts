@@ -30,6 +30,13 @@ export const formSectionStyles = StyleSheet.create({
     backgroundColor: GREY_CHAT,
   },
   avatar: { width: PHOTO, height: PHOTO, alignItems: 'center', justifyContent: 'center', borderRadius: PHOTO / 2 },
-  cameraIcon: { ...StyleSheet.flatten(SHADOW_STYLE.shadowSoft), position: 'absolute', right: 0, bottom: 0, width: WP10, height: WP10 },
+  cameraIcon: {
+    ...StyleSheet.flatten(SHADOW_STYLE.shadowSoft),
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: WP10,
+    height: WP10,
+  },
   cameraIconImage: { width: WP10, height: WP10 },
 });

@@ -14,6 +14,7 @@ import { LinearGradient } from '../pictures/LinearGradient';
 import { Tinted } from '../pictures/Tinted';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
+
 import { HeaderShadow } from './HeaderShadow';
 
 interface HeaderNormalProps {
@@ -107,11 +108,7 @@ export function HeaderNormal({
   return (
     <View style={shadow && styles.aboveContent}>
       <View style={wrapperStyle}>
-        <LinearGradient
-          colors={colors ?? [backgroundColor]}
-          radius={0}
-          style={[styles.row, { backgroundColor }, style]}
-        >
+        <LinearGradient colors={colors ?? [backgroundColor]} radius={0} style={[styles.row, { backgroundColor }, style]}>
           {centered && left}
           <View style={styles.titleBox}>
             {!centered && left}

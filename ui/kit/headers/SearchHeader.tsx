@@ -8,6 +8,7 @@ import { Touchable } from '../buttons/Touchable';
 import { SearchBar } from '../fields/SearchBar';
 import { Icon } from '../pictures/Icon';
 import { Text } from '../texts/Text';
+
 import { HeaderShadow } from './HeaderShadow';
 
 interface Props {
@@ -26,7 +27,14 @@ interface Props {
 
 /** The header of a search screen. The search field is focused when the screen opens. */
 export const SearchHeader = ({
-  value, onChangeText, placeholder, onBack, onCancel, canCancel = false, isSearching, children,
+  value,
+  onChangeText,
+  placeholder,
+  onBack,
+  onCancel,
+  canCancel = false,
+  isSearching,
+  children,
 }: Props) => (
   <View style={styles.header}>
     <View style={styles.row}>

@@ -34,7 +34,13 @@ export function ExpandablePanel({ more, less, collapsedHeight = 0, children }: P
           <Text size="mini" weight={400} color={CLEAR_BLUE}>
             {isOpen ? `${less}  ` : `${more}  `}
           </Text>
-          <Icon centered type="MaterialCommunityIcons" name={isOpen ? 'chevron-up' : 'chevron-down'} size="small" color={CLEAR_BLUE} />
+          <Icon
+            centered
+            type="MaterialCommunityIcons"
+            name={isOpen ? 'chevron-up' : 'chevron-down'}
+            size="small"
+            color={CLEAR_BLUE}
+          />
         </Touchable>
       )}
     </View>

@@ -65,5 +65,8 @@ export type Shadow = keyof typeof SHADOW_STYLE;
 /** Browsers scroll a focused element into view. The padding keeps the element above the tab bar. */
 const focusScrollPadding = isBrowser ? { scrollPaddingBottom: WP20 } : {};
 
-const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white }, scroller: { flexGrow: 1, ...focusScrollPadding } });
+const root = StyleSheet.create({
+  container: { flex: 1, backgroundColor: colors.white },
+  scroller: { flexGrow: 1, ...focusScrollPadding },
+});
 export const { container, scroller } = root;

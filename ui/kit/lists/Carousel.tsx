@@ -40,7 +40,10 @@ const DOTS = {
   red: { dot: round(8, PALE_BLUE), active: { backgroundColor: TOMATO } },
   blue: { dot: round(8, WHITE), active: { backgroundColor: BRIGHT_LIGHT_BLUE } },
   /** For a dark background. */
-  white: { dot: { ...round(8, WHITE), opacity: 0.4, transform: [{ scale: 0.6 }] }, active: { opacity: 1, transform: [{ scale: 1 }] } },
+  white: {
+    dot: { ...round(8, WHITE), opacity: 0.4, transform: [{ scale: 0.6 }] },
+    active: { opacity: 1, transform: [{ scale: 1 }] },
+  },
 } as const;
 
 interface SlidesProps<R> extends Props<R> {
@@ -108,7 +111,17 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
   };
 
   render() {
-    const { items, keyExtractor, renderItem, itemWidth, gap, inset = (WP100 - itemWidth) / 2, dots, dotsStyle, isLoading } = this.props;
+    const {
+      items,
+      keyExtractor,
+      renderItem,
+      itemWidth,
+      gap,
+      inset = (WP100 - itemWidth) / 2,
+      dots,
+      dotsStyle,
+      isLoading,
+    } = this.props;
     if (!items.length) return null;
     const step = this._step();
     const dotStyle = dots && DOTS[dots];

@@ -17,6 +17,7 @@ import { EmptyV3 } from '../states/EmptyV3';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { Loader } from '../states/Loader';
 import { LoadFailed } from '../states/LoadFailed';
+
 import { WindowedList } from './WindowedList';
 
 type Passed =

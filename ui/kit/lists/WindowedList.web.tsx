@@ -222,8 +222,16 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
 
   render() {
     const {
-      data = [], renderItem, keyExtractor, ListHeaderComponent, ListEmptyComponent, ListFooterComponent, inverted, style,
-      contentContainerStyle, ...view
+      data = [],
+      renderItem,
+      keyExtractor,
+      ListHeaderComponent,
+      ListEmptyComponent,
+      ListFooterComponent,
+      inverted,
+      style,
+      contentContainerStyle,
+      ...view
     } = this.props;
     const { first, end } = this.state;
     const direction = inverted ? UPWARDS : undefined;

@@ -4,6 +4,7 @@ import { restrictedAction } from '@/core/util/restrictedAction';
 import { HeaderIcon } from '../headers/HeaderIcon';
 import type { NavigateTo } from '../screen/screenProps';
 import { Modal, withTrigger } from '../sheets/Modal';
+
 import { PopupMenu } from './PopupMenu';
 import type { MenuFactory } from './PopupMenu';
 

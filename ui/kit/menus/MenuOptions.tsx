@@ -7,6 +7,7 @@ import { isAndroid } from '@/core/util/system';
 
 import { Modal, withTrigger } from '../sheets/Modal';
 import type { ModalRenderProps } from '../sheets/Modal';
+
 import { MenuActionRow } from './MenuActionRow';
 import { MenuLine } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
@@ -27,7 +28,10 @@ export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' 
 
 type Prefixed<T, P extends string> = { [K in keyof T & string as `${P}${Capitalize<K>}`]?: T[K] };
 type ClosingProps = Prefixed<
-  Pick<MenuRowProps, 'iconName' | 'iconType' | 'iconSize' | 'iconColor' | 'titleType' | 'titleSize' | 'titleColor' | 'titleWeight' | 'titleStyle'>,
+  Pick<
+    MenuRowProps,
+    'iconName' | 'iconType' | 'iconSize' | 'iconColor' | 'titleType' | 'titleSize' | 'titleColor' | 'titleWeight' | 'titleStyle'
+  >,
   'closable'
 >;
 
@@ -66,8 +70,18 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
 
   private renderContent(closing: Closing): ReactNode {
     const {
-      options, customHeader, closable = true, closableTitle = 'Tutup', closableIconName = 'close', closableIconType,
-      closableIconSize, closableIconColor, closableTitleType, closableTitleSize, closableTitleColor, closableTitleWeight,
+      options,
+      customHeader,
+      closable = true,
+      closableTitle = 'Tutup',
+      closableIconName = 'close',
+      closableIconType,
+      closableIconSize,
+      closableIconColor,
+      closableTitleType,
+      closableTitleSize,
+      closableTitleColor,
+      closableTitleWeight,
       closableTitleStyle,
     } = this.props;
     return (

@@ -8,10 +8,10 @@ import { IMAGE_SIZE, WP3, WP305, WP5, WP8 } from '@/core/util/sizes';
 import type { FontSize, IconSize, ImageSize } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
+import { CheckboxIcon } from '../pictures/CheckboxIcon';
 import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
-import { CheckboxIcon } from '../pictures/CheckboxIcon';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
 
@@ -51,11 +51,27 @@ export const MenuLine = ({ color = PALE_BLUE_TWO }: { color?: string }) => (
 
 /** The row of all menus and option sheets. */
 export function MenuRow({
-  title, titleType, titleSize = 'small', titleColor = GUN_METAL, titleWeight = 300, titleStyle, subtitle,
+  title,
+  titleType,
+  titleSize = 'small',
+  titleColor = GUN_METAL,
+  titleWeight = 300,
+  titleStyle,
+  subtitle,
   iconName,
-  iconType = 'MaterialCommunityIcons', iconSize = 'large', iconColor = SHIP_GREY_CALM, iconBackground, image, imageSize = 'tiny',
-  aspectRatio = 1, imageStyle, withBorder = false, checked,
-  right = checked === undefined ? undefined : <CheckboxIcon isChecked={checked} />, isBusy = false, onPress,
+  iconType = 'MaterialCommunityIcons',
+  iconSize = 'large',
+  iconColor = SHIP_GREY_CALM,
+  iconBackground,
+  image,
+  imageSize = 'tiny',
+  aspectRatio = 1,
+  imageStyle,
+  withBorder = false,
+  checked,
+  right = checked === undefined ? undefined : <CheckboxIcon isChecked={checked} />,
+  isBusy = false,
+  onPress,
 }: MenuRowProps) {
   const pictureWidth = typeof imageSize === 'number' ? imageSize : IMAGE_SIZE[imageSize];
   return (

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { openMembership } from '@/core/services/openMembership';
 import { GREY_CALM, GUN_METAL, PALE_GREY } from '@/core/util/colors';
@@ -15,6 +15,7 @@ import { isAndroid } from '@/core/util/system';
 
 import type { NavigateTo } from '../screen/screenProps';
 import { Text } from '../texts/Text';
+
 import { MenuActionRow } from './MenuActionRow';
 import { MenuLine } from './MenuRow';
 
@@ -80,24 +81,26 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
   };
 
   render(): ReactNode {
-    return this.state.menus.map(({ type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }, index) => {
-      if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
-      if (isPremiumMenu && !isAndroid) return null;
-      return (
-        <MenuActionRow
-          key={index}
-          title={name}
-          titleSize="medium"
-          titleStyle={textStyle}
-          image={image}
-          imageSize={WP7}
-          imageStyle={imageStyle}
-          iconName={iconName}
-          right={joinButton ? joinNow : undefined}
-          onPress={onPress}
-        />
-      );
-    });
+    return this.state.menus.map(
+      ({ type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }, index) => {
+        if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
+        if (isPremiumMenu && !isAndroid) return null;
+        return (
+          <MenuActionRow
+            key={index}
+            title={name}
+            titleSize="medium"
+            titleStyle={textStyle}
+            image={image}
+            imageSize={WP7}
+            imageStyle={imageStyle}
+            iconName={iconName}
+            right={joinButton ? joinNow : undefined}
+            onPress={onPress}
+          />
+        );
+      },
+    );
   }
 }
 

@@ -1,6 +1,7 @@
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 
 import type { NavigateTo } from '../screen/screenProps';
+
 import type { MenuFactory, PopupMenuItem } from './PopupMenu';
 
 interface FeatureRow<P> extends Pick<PopupMenuItem, 'image' | 'iconName'> {

@@ -10,11 +10,12 @@ import type { ImageSize } from '@/core/util/sizes';
 import { BORDER_COLOR, BORDER_WIDTH } from '../layout/sharedStyles';
 import { Skeleton } from '../states/Skeleton';
 import { skeletonLayout } from '../states/skeletonLayout';
+
 import { Icon } from './Icon';
 import { Image } from './Image';
 
-const DOT: PictureSource = require('@/assets/icons/v3/dotReddish.png');
 const TICK: PictureSource = require('@/assets/icons/tickCircleBlue.png');
+const DOT: PictureSource = require('@/assets/icons/v3/dotReddish.png');
 
 interface AvatarProps {
   /** A URL, a remote source, or an image that is part of the app. */

@@ -101,7 +101,12 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
   }, [type, name, isMissing]);
   if (!font) return null;
   return (
-    <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}>
+    <Text
+      aria-hidden
+      selectable={false}
+      allowFontScaling={false}
+      style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}
+    >
       {characterOf(font, name)}
     </Text>
   );

@@ -11,10 +11,11 @@ import type { ImageSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
 import { Touchable } from '../buttons/Touchable';
+
 import { isEmptySource } from './isEmptySource';
 
-const USER: PictureSource = require('@/assets/icons/user.png');
 const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
+const USER: PictureSource = require('@/assets/icons/user.png');
 
 export interface ImageProps {
   /** If a remote image has no URL or can't be loaded, a neutral image is shown. */
@@ -88,7 +89,16 @@ export class Image extends PureComponent<ImageProps, State> {
   _retry = () => this.setState({ failed: undefined });
 
   _picture(alignment?: StyleProp<ImageStyle>) {
-    const { source = USER, isPerson, substitute, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
+    const {
+      source = USER,
+      isPerson,
+      substitute,
+      size = 'small',
+      aspectRatio = 1,
+      fit,
+      imageStyle,
+      accessibilityLabel,
+    } = this.props;
     const hasFailed = isSame(this.state.failed, source);
     const isAbsent = hasFailed || isEmptySource(source);
     const isNeutral = isAbsent && !substitute;
@@ -119,7 +129,9 @@ export class Image extends PureComponent<ImageProps, State> {
     const holder = [alignment, style];
     const picture = spinning ? (
       <Animated.View
-        style={{ transform: [{ rotate: this._rotationValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
+        style={{
+          transform: [{ rotate: this._rotationValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }],
+        }}
       >
         {this._picture()}
       </Animated.View>

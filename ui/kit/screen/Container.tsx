@@ -3,7 +3,13 @@ import { PureComponent, useContext } from 'react';
 import type { ContextType, ReactElement, ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import type {
-  NativeScrollEvent, NativeSyntheticEvent, ScrollView, ScrollViewProps, StatusBarProps, StyleProp, ViewStyle,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollView,
+  ScrollViewProps,
+  StatusBarProps,
+  StyleProp,
+  ViewStyle,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
@@ -19,6 +25,7 @@ import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from '../layout/sha
 import { LinearGradient } from '../pictures/LinearGradient';
 import { Loader } from '../states/Loader';
 import { Network } from '../states/Network';
+
 import { ReservedBottom } from './BottomInset';
 import { PageScroll } from './PageScroll';
 import { ReviewPrompt } from './ReviewPrompt';
@@ -130,8 +137,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     const { onScroll, onPullUpToLoad, scrollBottomPadding = 0 } = this.props;
     onScroll?.(nativeEvent);
     const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
-    const isNearEnd =
-      layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END + scrollBottomPadding;
+    const isNearEnd = layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END + scrollBottomPadding;
     // Loads only one page at a time, even if the member continues to scroll near the end.
     if (onPullUpToLoad && isNearEnd && !this.state.isLoadMore) this._loadMore(onPullUpToLoad);
   };
@@ -183,7 +189,11 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           onScroll={this._onScroll}
           refreshControl={
             onPullDownToRefresh && (
-              <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} {...this.props.refreshControlProps} />
+              <RefreshControl
+                refreshing={this.state.isRefreshing}
+                onRefresh={this._onRefresh}
+                {...this.props.refreshControlProps}
+              />
             )
           }
         >
@@ -207,7 +217,14 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   }
 
   render() {
-    const { colors = [WHITE, WHITE], type = 'vertical', theme = 'dark', isReady = true, isLoading, noStatusBarPadding } = this.props;
+    const {
+      colors = [WHITE, WHITE],
+      type = 'vertical',
+      theme = 'dark',
+      isReady = true,
+      isLoading,
+      noStatusBarPadding,
+    } = this.props;
     const isPlain = colors.every((color) => color === colors[0]);
     return (
       <View

@@ -18,6 +18,7 @@ import { HEADER, LINEAR_TYPE } from '../layout/sharedStyles';
 import { LinearGradient } from '../pictures/LinearGradient';
 import { TintContext } from '../pictures/Tinted';
 import type { Progress } from '../pictures/Tinted';
+
 import { Container } from './Container';
 import type { ContainerProps } from './Container';
 import { TopInset } from './TopInset';
@@ -64,9 +65,15 @@ const VARIANTS = {
   /** The header fades in as soon as the member scrolls. */
   fading: { titleColor: NO_COLOR, curves: undefined },
   /** The colours of the header change gradually with the scroll position. */
-  following: { titleColor: WHITE, curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) } },
+  following: {
+    titleColor: WHITE,
+    curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) },
+  },
   /** Like `following`, but the title is hidden while the page is at its top. */
-  untitled: { titleColor: NO_COLOR, curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) } },
+  untitled: {
+    titleColor: NO_COLOR,
+    curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) },
+  },
 } as const;
 
 /** Keeps the white title readable on any image. After scrolling, the header's white background covers this gradient. */
@@ -152,7 +159,11 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
         scrollEventThrottle={EVERY_FRAME}
       >
         {typeof children === 'function'
-          ? children({ onScroll: this._onScroll, scrollEventThrottle: EVERY_FRAME, refreshControlProps: container.refreshControlProps })
+          ? children({
+              onScroll: this._onScroll,
+              scrollEventThrottle: EVERY_FRAME,
+              refreshControlProps: container.refreshControlProps,
+            })
           : children}
       </Container>
     );

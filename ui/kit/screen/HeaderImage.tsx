@@ -5,6 +5,7 @@ import { WP100 } from '@/core/util/sizes';
 
 import { Image } from '../pictures/Image';
 import type { ImageProps } from '../pictures/Image';
+
 import { TopInset } from './TopInset';
 
 interface Props extends Pick<ImageProps, 'source' | 'aspectRatio' | 'imageStyle'> {

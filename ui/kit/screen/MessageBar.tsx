@@ -65,10 +65,9 @@ class Bar extends Component<StoreProps> {
   }
 }
 
-export const MessageBar = connect(
-  ({ messagebar }: RootState) => ({ message: messagebar.messageClearBlue }),
-  { empty: emptyClearBlueMessage },
-)(Bar);
+export const MessageBar = connect(({ messagebar }: RootState) => ({ message: messagebar.messageClearBlue }), {
+  empty: emptyClearBlueMessage,
+})(Bar);
 
 const styles = StyleSheet.create({
   bar: {

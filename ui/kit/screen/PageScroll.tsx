@@ -12,7 +12,11 @@ interface Props extends ScrollViewProps {
 export function PageScroll({ style, contentContainerStyle, children, ...rest }: Props) {
   const space = useReservedBottom();
   return (
-    <ScrollView {...rest} style={[style, { marginBottom: -space }]} contentContainerStyle={[styles.grow, { paddingBottom: space }]}>
+    <ScrollView
+      {...rest}
+      style={[style, { marginBottom: -space }]}
+      contentContainerStyle={[styles.grow, { paddingBottom: space }]}
+    >
       <View style={[styles.grow, contentContainerStyle]}>{children}</View>
     </ScrollView>
   );

@@ -7,6 +7,7 @@ import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { appStore } from '@/core/store/store';
 
 import { Sheet } from '../sheets/Sheet';
+
 import { ReviewPrompt } from './ReviewPrompt';
 
 jest.mock('@/core/platform/storeReview');

@@ -8,6 +8,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 
 import { isSheetOpen, watchSheets } from '../sheets/SheetWindow';
+
 import { useIsScreenFocused } from './useIsScreenFocused';
 
 interface Props {

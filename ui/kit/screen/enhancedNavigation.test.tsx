@@ -62,10 +62,12 @@ async function open() {
   await screen.findByText('ProfileFollowScreen nobody 15 false');
 }
 
-const respondWith = (code: number, result: unknown): Endpoint<object, unknown> => async () => ({
-  status: 200,
-  data: { code, message: 'Said so', result },
-});
+const respondWith =
+  (code: number, result: unknown): Endpoint<object, unknown> =>
+  async () => ({
+    status: 200,
+    data: { code, message: 'Said so', result },
+  });
 const noResponse: Endpoint<object, unknown> = async () => {
   throw new Error('No connection');
 };

@@ -16,9 +16,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields } from '@/core/util/read';
 
 import { BackGuard, IsLeaveBlocked } from './BackGuard';
-import type {
-  Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute,
-} from './screenProps';
+import type { Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
 
 export interface NavigatorProps {
   /** Both are `undefined` if the screen is rendered outside of a navigator. */
@@ -140,7 +138,9 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       else if (mode === 'navigate') {
         // Screens only read their parameters when they open. So the same route with other parameters, for example the
         // profile of another member, opens as a new screen.
-        navigation.dispatch(front?.name === name && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
+        navigation.dispatch(
+          front?.name === name && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters),
+        );
       }
     }
 
@@ -172,7 +172,12 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         return true;
       }
       const { key: target, routes } = navigation.getState();
-      const before = routes.slice(0, routes.findIndex(({ key }) => key === route?.key)).reverse();
+      const before = routes
+        .slice(
+          0,
+          routes.findIndex(({ key }) => key === route?.key),
+        )
+        .reverse();
       const others = before.findIndex(({ name }) => !steps.some((step) => step === name));
       navigation.dispatch({ ...StackActions.pop(1 + Math.max(0, others)), source: route?.key, target });
       return false;

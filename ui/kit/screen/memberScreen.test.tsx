@@ -9,6 +9,7 @@ import type { Id } from '@/core/util/read';
 
 import { Form } from '../forms/Form';
 import type { FormRenderProps } from '../forms/Form';
+
 import { memberScreen } from './memberScreen';
 import type { MemberScreenProps } from './memberScreen';
 
@@ -38,7 +39,11 @@ const signIn = (id_user?: Id) => act(() => appStore.dispatch(authDispatcher.setU
 
 test('mounts the screen again when another member signs in, but keeps a form that a guest has started', () => {
   signIn();
-  const screen = render(<Provider store={appStore}><Screen /></Provider>);
+  const screen = render(
+    <Provider store={appStore}>
+      <Screen />
+    </Provider>,
+  );
   screen.getByText('guest -');
   signIn('812');
   screen.getByText('812 -');

@@ -8,10 +8,10 @@ import type { RootState } from '@/core/store/rootReducer';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
-import { UnsavedForms } from './UnsavedForm';
 import { _enhancedNavigation } from './enhancedNavigation';
 import type { NavigatorProps } from './enhancedNavigation';
 import type { EnhancedScreenProps, RouteParamMapper, ScreenNavigation } from './screenProps';
+import { UnsavedForms } from './UnsavedForm';
 
 export interface MemberScreenProps extends EnhancedScreenProps {
   /** The signed-in member. For a guest, `id_user` is missing. */

@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 
-import type { ApiEnvelope, ApiResult, NoResponse } from '@/core/api/envelope';
 import type { Endpoint } from '@/core/api/endpoint';
+import type { ApiEnvelope, ApiResult, NoResponse } from '@/core/api/envelope';
 import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 /**

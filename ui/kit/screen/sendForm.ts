@@ -1,7 +1,7 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult, ApiEnvelope } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { viewerId } from '@/core/store/viewerId';
@@ -69,7 +69,10 @@ export async function sendForm<P, R>(
   setLoading(false);
   if (viewerId() !== sender) return undefined;
   if (!isAccepted(response)) {
-    onFailure(response, name && isUnfocused?.() ? `“${name}” ${outcomeOf(response) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
+    onFailure(
+      response,
+      name && isUnfocused?.() ? `“${name}” ${outcomeOf(response) === 'none' ? 'mungkin ' : ''}belum terkirim` : null,
+    );
     return undefined;
   }
   if (successWhenAway && isUnfocused?.()) alertMessage(successWhenAway.title, successWhenAway.text);

@@ -6,6 +6,7 @@ import { HP2, WP2, WP30, WP4, WP40 } from '@/core/util/sizes';
 import { Button } from '../buttons/Button';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
+
 import { Sheet } from './Sheet';
 
 const ASPECT_RATIO = 2.027027027027027;
@@ -22,7 +23,13 @@ interface BackModalProps {
 
 /** The sheet "Discard Changes?", which asks for confirmation before a form with unsaved input is closed. */
 export const BackModal = ({
-  modalVisible = false, title = 'Discard Changes?', text, cancelText = 'Cancel', confirmText = 'Discard', dismiss, navigateBack,
+  modalVisible = false,
+  title = 'Discard Changes?',
+  text,
+  cancelText = 'Cancel',
+  confirmText = 'Discard',
+  dismiss,
+  navigateBack,
 }: BackModalProps) => {
   const _discard = () => {
     dismiss?.();

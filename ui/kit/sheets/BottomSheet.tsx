@@ -110,7 +110,13 @@ export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetStat
 const styles = StyleSheet.create({
   panel: { backgroundColor: WHITE, overflow: 'hidden' },
   handle: {
-    alignSelf: 'center', width: 40, height: 6, marginTop: 8, marginBottom: 8, borderRadius: 4, backgroundColor: GREY_CALM_SEMI,
+    alignSelf: 'center',
+    width: 40,
+    height: 6,
+    marginTop: 8,
+    marginBottom: 8,
+    borderRadius: 4,
+    backgroundColor: GREY_CALM_SEMI,
   },
   content: { flex: 1 },
 });

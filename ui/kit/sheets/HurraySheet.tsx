@@ -7,6 +7,7 @@ import { WP2, WP4, WP40, WP5, WP6, WP80 } from '@/core/util/sizes';
 import { BrandButton } from '../buttons/BrandButton';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
+
 import { Sheet } from './Sheet';
 
 interface Props {
@@ -29,7 +30,14 @@ interface Props {
  * has refused it.
  */
 export const HurraySheet = ({
-  isVisible, image, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closeOnBackdrop = false,
+  isVisible,
+  image,
+  title = 'Hurraaay !',
+  text,
+  action = 'THANK YOU!',
+  onDone,
+  onClose,
+  closeOnBackdrop = false,
 }: Props) => {
   const _done = () => {
     onClose();

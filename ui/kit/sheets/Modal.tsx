@@ -71,10 +71,7 @@ interface ModalState<P> {
 }
 
 /** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
-export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<
-  Props,
-  ModalState<P>
-> {
+export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<Props, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
   private next: (() => void) | undefined;
@@ -109,8 +106,12 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
 
   /** The props of the underlying `Sheet`. Subclasses can override this method. */
   protected sheet(): Partial<SheetProps> {
-    const { animationIn = 'slideInUp', animationOut = 'slideOutDown', swipeDirection = 'down', onShow }: ModalProps<P> =
-      this.props;
+    const {
+      animationIn = 'slideInUp',
+      animationOut = 'slideOutDown',
+      swipeDirection = 'down',
+      onShow,
+    }: ModalProps<P> = this.props;
     return {
       motionIn: ANIMATIONS[animationIn],
       motionOut: ANIMATIONS[animationOut],
@@ -124,7 +125,13 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
 
   render(): ReactNode {
     const {
-      children, renderModalContent, position = 'bottom', backgroundColor = WHITE, unstyled = false, style, modalStyle,
+      children,
+      renderModalContent,
+      position = 'bottom',
+      backgroundColor = WHITE,
+      unstyled = false,
+      style,
+      modalStyle,
     } = this.props;
     const { isVisible, payload } = this.state;
     const trigger = { toggleModal: this.toggleModal, isVisible };

@@ -1,14 +1,12 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
-import type {
-  GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
-} from 'react-native';
+import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle } from 'react-native';
 
 import { onBackButton, forwardBackPress } from '@/core/platform/backButton';
-import { whenPickerClosed } from '@/core/platform/systemPicker';
-import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { labelDialog } from '@/core/platform/dialogLabel';
+import { isOnScrolledContent } from '@/core/platform/scrolledContent';
+import { whenPickerClosed } from '@/core/platform/systemPicker';
 import { BLACK } from '@/core/util/colors';
 import { isBrowser, isIos } from '@/core/util/system';
 import { MAX_TAP_MOVEMENT, TapArea } from '@/core/util/TapArea';
@@ -20,8 +18,9 @@ import { BottomInset, ReservedBottom } from '../screen/BottomInset';
 import { KeyboardAvoider } from '../screen/KeyboardAvoider';
 import { lastTouch, recordPress } from '../screen/lastTouch';
 import { useIsScreenFocused } from '../screen/useIsScreenFocused';
-import { SheetWindow } from './SheetWindow';
+
 import { DoubleTapShield } from './DoubleTapShield';
+import { SheetWindow } from './SheetWindow';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
 export type SheetMotion = 'slide' | 'fade';
@@ -232,8 +231,15 @@ class Layer extends Component<LayerProps, SheetState> {
     }
     if (!isRendered) return null;
     const {
-      isVisible, children, position = 'bottom', motionIn = 'slide', motionOut = motionIn, dimming = 0.6, layerStyle,
-      panelStyle, onPanel,
+      isVisible,
+      children,
+      position = 'bottom',
+      motionIn = 'slide',
+      motionOut = motionIn,
+      dimming = 0.6,
+      layerStyle,
+      panelStyle,
+      onPanel,
     } = this.props;
     const slides = (isVisible ? motionIn : motionOut) === 'slide';
     const motion = slides

@@ -63,18 +63,7 @@ export const errorContent = (onReload: () => void = () => void reloadApp()) => (
   title: 'Sorry',
   message: 'We do apologize, please give us a time to fix this issue',
   image: NOT_CONNECTED,
-  actions: (
-    <Button
-      velumo
-      rounded
-      centered
-      width={WP65}
-      text="Reload"
-      textWeight={300}
-      shadow="none"
-      onPress={onReload}
-    />
-  ),
+  actions: <Button velumo rounded centered width={WP65} text="Reload" textWeight={300} shadow="none" onPress={onReload} />,
 });
 
 /** Replaces the content of a screen or a list that is empty. Use `Empty` or `EmptyV3`, which differ in their style. */
@@ -96,9 +85,7 @@ export function EmptyState({ variant, error, onReload, ...given }: EmptyStatePro
   } = error ? { ...given, ...errorContent(onReload) } : given;
   const { background, inset, gap, title: titleStyle, message: messageStyle }: VariantStyle = VARIANTS[variant];
   return (
-    <View
-      style={[styles.frame, { backgroundColor: backgroundColor ?? background }, full ? styles.full : styles.content, style]}
-    >
+    <View style={[styles.frame, { backgroundColor: backgroundColor ?? background }, full ? styles.full : styles.content, style]}>
       {isValidElement(icon) ? (
         <View>{icon}</View>
       ) : (

@@ -9,8 +9,9 @@ import { AuthButton } from '../buttons/AuthButton';
 import { Button } from '../buttons/Button';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
-import { EmptyV3 } from './EmptyV3';
+
 import { AutoRetry } from './AutoRetry';
+import { EmptyV3 } from './EmptyV3';
 
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
 
@@ -35,11 +36,23 @@ interface Props {
  * An error message with a retry button, for content that couldn't be loaded. When the phone is online again, it also retries
  * automatically.
  */
-export const LoadFailed = ({ onRetry, onPress = onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
+export const LoadFailed = ({
+  onRetry,
+  onPress = onRetry,
+  onBack,
+  message,
+  full,
+  backgroundColor,
+  small,
+  text = 'Gagal memuat.',
+}: Props) =>
   small ? (
     <Touchable onPress={onPress} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
-        {text} <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
+        {text}{' '}
+        <Text size="mini" weight={500} color={SHIP_GREY}>
+          Coba lagi
+        </Text>
       </Text>
       <AutoRetry onRetry={onRetry} />
     </Touchable>

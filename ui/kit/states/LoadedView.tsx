@@ -5,6 +5,7 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { HP2, WP60 } from '@/core/util/sizes';
 
 import { AuthButton } from '../buttons/AuthButton';
+
 import { EmptyV3 } from './EmptyV3';
 import { Loader } from './Loader';
 import { LoadFailed } from './LoadFailed';
@@ -42,7 +43,11 @@ export function LoadedView<R>({ record, children, renderFrame, placeholder, ...r
 }
 
 function LoadState({
-  failure, onRetry, onBack, small, refusalMeansNotFound,
+  failure,
+  onRetry,
+  onBack,
+  small,
+  refusalMeansNotFound,
 }: Omit<Props<unknown>, 'record' | 'children' | 'renderFrame' | 'placeholder'>) {
   if (!failure) return <Loader isLoading size={small ? 'mini' : undefined} />;
   const isNotFound = failure.outcome === 'accepted' || (refusalMeansNotFound && failure.outcome === 'refused');

@@ -15,7 +15,14 @@ interface LoaderProps {
 
 /** Shows an animated image while loading, and its children afterwards. */
 export function Loader({ isLoading = false, size = 'small', children }: LoaderProps) {
-  if (!isLoading) return children ?? <Text centered size="mini">Varirav!!!</Text>;
+  if (!isLoading)
+    return (
+      children ?? (
+        <Text centered size="mini">
+          Varirav!!!
+        </Text>
+      )
+    );
   return (
     <View style={styles.container} accessibilityRole="progressbar" accessibilityLabel="Memuat">
       <Image source={require('@/assets/loading.gif')} imageStyle={{ width: LOADER_SIZE[size] }} aspectRatio={1} />

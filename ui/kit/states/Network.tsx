@@ -13,6 +13,7 @@ import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
 import { UNFOCUSABLE } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
+
 import { ReloadsOnReconnect } from './AutoRetry';
 
 interface NetworkProps {
@@ -43,15 +44,22 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
 
   _renderNotice() {
     const {
-      network, full = true, backgroundColor = WHITE, imageHeight = HP30, aspectRatio = 1.0057142857142858, style, actions,
+      network,
+      full = true,
+      backgroundColor = WHITE,
+      imageHeight = HP30,
+      aspectRatio = 1.0057142857142858,
+      style,
+      actions,
     } = this.props;
-    const picture = network === NETWORK_OFFLINE
-      ? require('@/assets/images/illNotConnected.png')
-      : require('@/assets/images/illServerBusy.png');
+    const picture =
+      network === NETWORK_OFFLINE ? require('@/assets/images/illNotConnected.png') : require('@/assets/images/illServerBusy.png');
     return (
       <View style={[styles.notice, { backgroundColor }, full ? StyleSheet.absoluteFill : styles.low, style]}>
         <Image source={picture} size={imageHeight * aspectRatio} aspectRatio={aspectRatio} style={styles.picture} />
-        <Text size="large" weight={500} centered>You seem to be offline</Text>
+        <Text size="large" weight={500} centered>
+          You seem to be offline
+        </Text>
         <Text centered>Slow or no internet connection. Please check your connection and try again.</Text>
         {actions}
       </View>

@@ -4,7 +4,15 @@ import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
 import {
-  GREY_LABEL, GREY_WARM, GUN_METAL, ORANGE_BRIGHT, PALE_BLUE, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE,
+  GREY_LABEL,
+  GREY_WARM,
+  GUN_METAL,
+  ORANGE_BRIGHT,
+  PALE_BLUE,
+  PALE_BLUE_TWO,
+  REDDISH,
+  SHIP_GREY_CALM,
+  WHITE,
 } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP3, WP305, WP4, WP45, WP5 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
@@ -54,31 +62,75 @@ const variantStyles = StyleSheet.create({
   byText: { height: 48 },
   spread: { flexGrow: 1, height: 48, paddingHorizontal: WP3 },
   underlined: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
-  card: { backgroundColor: WHITE, borderTopLeftRadius: 12, borderTopRightRadius: 12, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
+  card: {
+    backgroundColor: WHITE,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+  },
   white: { backgroundColor: WHITE },
   // Aligns the first title with the left edge of the texts on the page.
   edged: { backgroundColor: WHITE, paddingHorizontal: WP1 },
   gaps: { gap: WP5 },
 });
 
-const PLAIN = { color: SHIP_GREY_CALM, activeColor: REDDISH, line: 2, size: 'xmini', weight: 600, tab: variantStyles.equal } as const;
+const PLAIN = {
+  color: SHIP_GREY_CALM,
+  activeColor: REDDISH,
+  line: 2,
+  size: 'xmini',
+  weight: 600,
+  tab: variantStyles.equal,
+} as const;
 
 const VARIANTS = {
   /** For tabs above the lists of a screen. */
   plain: { ...PLAIN, tab: [variantStyles.equal, variantStyles.underlined], hasShadow: true },
   /** For tabs that cover the bottom of an image at the top of a page. */
   card: { ...PLAIN, bar: variantStyles.card },
-  orange: { ...PLAIN, color: GREY_WARM, activeColor: ORANGE_BRIGHT, tab: [variantStyles.equal, variantStyles.underlined], hasShadow: true },
+  orange: {
+    ...PLAIN,
+    color: GREY_WARM,
+    activeColor: ORANGE_BRIGHT,
+    tab: [variantStyles.equal, variantStyles.underlined],
+    hasShadow: true,
+  },
   /** For more tabs than fit on the screen. */
-  strip: { ...PLAIN, activeColor: GUN_METAL, tab: variantStyles.strip, bar: [variantStyles.white, variantStyles.underlined], scrolls: true },
+  strip: {
+    ...PLAIN,
+    activeColor: GUN_METAL,
+    tab: variantStyles.strip,
+    bar: [variantStyles.white, variantStyles.underlined],
+    scrolls: true,
+  },
   /** For titles of very different lengths. */
-  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: variantStyles.spread, bar: variantStyles.edged, scrolls: true, hasShadow: true },
+  profile: {
+    ...PLAIN,
+    line: WP1 - 1,
+    inset: WP3,
+    duration: 0,
+    size: 'tiny',
+    tab: variantStyles.spread,
+    bar: variantStyles.edged,
+    scrolls: true,
+    hasShadow: true,
+  },
   /** For tabs under a search field. It is possible that no tab is selected. */
   search: { ...PLAIN, size: 'tiny', line: WP05, inset: 5, duration: 300 },
   /** Like `search`, but one tab is always selected. */
   labels: { ...PLAIN, activeColor: GREY_LABEL, size: 'tiny', line: 3 },
   /** For tabs inside a header that also contains other elements. */
-  header: { ...PLAIN, color: GREY_WARM, line: 1.5, duration: 0, size: 'mini', weight: 500, tab: variantStyles.byText, bar: variantStyles.gaps },
+  header: {
+    ...PLAIN,
+    color: GREY_WARM,
+    line: 1.5,
+    duration: 0,
+    size: 'mini',
+    weight: 500,
+    tab: variantStyles.byText,
+    bar: variantStyles.gaps,
+  },
 } as const satisfies Record<string, VariantStyle>;
 
 export type TabBarVariant = keyof typeof VARIANTS;
@@ -128,12 +180,20 @@ export class CustomTabBar extends Component<Props> {
             style={[styles.tab, tab, share !== undefined && { flex: share }]}
           >
             {image && <Image source={image} size={WP4} />}
-            <Text centered maxFontSizeMultiplier={1.3} size={size} weight={weight} color={index === activeIndex ? activeColor : color}>
+            <Text
+              centered
+              maxFontSizeMultiplier={1.3}
+              size={size}
+              weight={weight}
+              color={index === activeIndex ? activeColor : color}
+            >
               {title || text}
             </Text>
           </Touchable>
         ))}
-        <Animated.View style={[styles.line, { height: line, backgroundColor: activeColor, left: this._left, width: this._width }]} />
+        <Animated.View
+          style={[styles.line, { height: line, backgroundColor: activeColor, left: this._left, width: this._width }]}
+        />
       </View>
     );
   }

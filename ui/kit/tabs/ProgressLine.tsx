@@ -18,7 +18,8 @@ export class ProgressLine extends PureComponent<Props> {
   componentDidUpdate() {
     const { progress, jumps } = this.props;
     if (jumps) this._progress.setValue(progress);
-    else Animated.timing(this._progress, { toValue: progress, duration: 350, easing: Easing.ease, useNativeDriver: false }).start();
+    else
+      Animated.timing(this._progress, { toValue: progress, duration: 350, easing: Easing.ease, useNativeDriver: false }).start();
   }
 
   componentWillUnmount() {
@@ -29,7 +30,13 @@ export class ProgressLine extends PureComponent<Props> {
     const { progress } = this.props;
     const width = this._progress.interpolate({ inputRange: [0, 1], outputRange: [0, WP100], extrapolate: 'clamp' });
     return (
-      <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={Math.round(progress * 100)} style={styles.line}>
+      <View
+        role="progressbar"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(progress * 100)}
+        style={styles.line}
+      >
         <Animated.View style={[styles.filled, { width }]} />
       </View>
     );

@@ -9,6 +9,7 @@ import { isBrowser } from '@/core/util/system';
 
 import { ReservedBottom } from '../screen/BottomInset';
 import { IsPageShown } from '../states/AutoRetry';
+
 import { dampedOffset, pageAfterSwipe } from './pageSwipe';
 
 interface Props {
@@ -48,7 +49,8 @@ interface State {
 
 const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
 
-const withPage = (mountedPages: readonly number[], page: number) => (mountedPages.includes(page) ? mountedPages : [...mountedPages, page]);
+const withPage = (mountedPages: readonly number[], page: number) =>
+  mountedPages.includes(page) ? mountedPages : [...mountedPages, page];
 
 /**
  * Shows one of several pages, each as wide as the window. Pages slide in and out, and keep their state while they are
@@ -122,7 +124,10 @@ export class SlidingPages extends Component<Props, State> {
     if (page < 0 || page >= this.props.count || page === this.props.index) return;
     if (this.state.adjacentPages.some((position) => position.page === page && position.column === column)) return;
     this.setState(({ adjacentPages, mountedPages }) => ({
-      adjacentPages: [...adjacentPages.filter((position) => position.page !== page && position.column !== column), { page, column }],
+      adjacentPages: [
+        ...adjacentPages.filter((position) => position.page !== page && position.column !== column),
+        { page, column },
+      ],
       mountedPages: withPage(mountedPages, page),
     }));
   }

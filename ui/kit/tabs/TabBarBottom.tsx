@@ -128,7 +128,13 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
           <Picture source={isActive ? tab.active : tab.inactive} fit="contain" style={styles.icon} />
           {isNew && <Picture source={require('@/assets/icons/v3/dotReddish.png')} fit="contain" style={styles.dot} />}
         </View>
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.1} fontFamily="CircularBook" color={isActive ? TOMATO : SHIP_GREY_CALM} style={styles.label}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.1}
+          fontFamily="CircularBook"
+          color={isActive ? TOMATO : SHIP_GREY_CALM}
+          style={styles.label}
+        >
           {tab.label}
         </Text>
       </Touchable>
@@ -181,7 +187,6 @@ const styles = StyleSheet.create({
   strip: { width: '100%', backgroundColor: WHITE },
 });
 
-export const TabBarBottom = connect(
-  (state: RootState) => ({ showNotificationFlag: state.notification.showFlag }),
-  { playerStop: playerDispatcher.playerStop },
-)(TabBar);
+export const TabBarBottom = connect((state: RootState) => ({ showNotificationFlag: state.notification.showFlag }), {
+  playerStop: playerDispatcher.playerStop,
+})(TabBar);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { UNFOCUSABLE } from '../layout/sharedStyles';
+
 import type { TextProps } from './Text';
 
 interface Props {

@@ -1,7 +1,9 @@
 import { splitByWords } from './splitByWords';
 
 const marked = (text: string, words: string[]) =>
-  splitByWords(text, words).map((piece) => (piece.isMatch ? `[${piece.text}]` : piece.text)).join('');
+  splitByWords(text, words)
+    .map((piece) => (piece.isMatch ? `[${piece.text}]` : piece.text))
+    .join('');
 
 test.each([
   ['Musik Jazz', ['jazz'], 'Musik [Jazz]'],

@@ -17,7 +17,14 @@ interface Props {
 }
 
 /** A box with a question and two buttons at its bottom edge. */
-export const FeedbackDialog = ({ question, backgroundColor = WHITE, declineColor = WHITE, onDecline, confirm, children }: Props) => (
+export const FeedbackDialog = ({
+  question,
+  backgroundColor = WHITE,
+  declineColor = WHITE,
+  onDecline,
+  confirm,
+  children,
+}: Props) => (
   <View style={[styles.box, { backgroundColor }]}>
     <View style={styles.body}>
       <Text centered size="slight" weight={600} color={GREY}>

@@ -29,7 +29,10 @@ export class FeedbackFeedItem extends Component<Props, { feedback: Feedback }> {
    * dialog.
    */
   _handleButtonPress = (feedback: Feedback, then: () => void) => async () => {
-    const { dispatch, userData: { id_user } } = this.props;
+    const {
+      dispatch,
+      userData: { id_user },
+    } = this.props;
     const answer = await dispatch(postFeedback, { id_user, is_feedback: ANSWERS[feedback] }, undefined, true);
     if (isAccepted(answer)) this.setState({ feedback }, then);
     else alertMessage(null, answer.message);

@@ -1,7 +1,7 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getExploreDataShare } from '@/core/api/endpoints/timeline';
 import { readSharedListing } from '@/core/api/records/sharedListing';
 import type { SharedListing } from '@/core/api/records/sharedListing';
+import { sendRequest } from '@/core/api/sendRequest';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

@@ -27,7 +27,14 @@ const RADIUS = 6;
 
 /** The picture of a listing, with labels in its corners. */
 export const ListingPicture = ({
-  image, width = '100%', aspectRatio = 1, label, labelColor = [TOMATO, TOMATO], labelTextColor = WHITE, labelBottom, overlay,
+  image,
+  width = '100%',
+  aspectRatio = 1,
+  label,
+  labelColor = [TOMATO, TOMATO],
+  labelTextColor = WHITE,
+  labelBottom,
+  overlay,
 }: ListingPictureProps) => (
   <View style={[styles.frame, { width, aspectRatio }]}>
     {/* The logo is only visible if there is no picture, or until the picture has loaded. */}

@@ -3,7 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import {
-  GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, SILVER, TEAL, TOMATO, TOMATO_CALM50, WHITE, WHITE_MILK,
+  GUN_METAL,
+  PALE_BLUE_TWO,
+  PALE_GREY,
+  REDDISH,
+  SHIP_GREY,
+  SILVER,
+  TEAL,
+  TOMATO,
+  TOMATO_CALM50,
+  WHITE,
+  WHITE_MILK,
 } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { HP1, WP05, WP1, WP100, WP105, WP15, WP2, WP3, WP30, WP35, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
@@ -62,7 +72,14 @@ const RowTexts = ({ ads }: { ads: AdRecord }) => {
         {upperFirst(speakerDisplayName(ads.speaker))}
       </Text>
       {chip && (
-        <Badge color={chip.background} textColor={chip.color} textSize="tiny" textWeight={500} padding={[WP1, WP3]} style={styles.chip}>
+        <Badge
+          color={chip.background}
+          textColor={chip.color}
+          textSize="tiny"
+          textWeight={500}
+          padding={[WP1, WP3]}
+          style={styles.chip}
+        >
           {chip.text}
         </Badge>
       )}

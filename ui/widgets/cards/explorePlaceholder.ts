@@ -1,8 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-import {
-  WP05, WP100, WP2, WP20, WP25, WP3, WP30, WP35, WP4, WP40, WP44, WP5, WP50, WP6, WP60, WP70,
-} from '@/core/util/sizes';
+import { WP05, WP100, WP2, WP20, WP25, WP3, WP30, WP35, WP4, WP40, WP44, WP5, WP50, WP6, WP60, WP70 } from '@/core/util/sizes';
 
 /** Returns a placeholder that is exactly as high as one line of text, so that nothing moves when the text appears. */
 const line = (width: number, lineHeight: number, above = 0): ViewStyle => ({

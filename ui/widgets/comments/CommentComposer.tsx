@@ -71,9 +71,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _row = createRef<View>();
   _input = createRef<MentionInput>();
 
-  _query = suggestionQuery((response) =>
-    this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] }),
-  );
+  _query = suggestionQuery((response) => this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] }));
 
   componentWillUnmount() {
     this._query.stop();
@@ -133,8 +131,7 @@ export class CommentComposer extends PureComponent<Props, State> {
     this.focus();
   };
 
-  _openOwnProfile = () =>
-    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.userData.id_user });
+  _openOwnProfile = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.userData.id_user });
 
   _signIn = () => this.props.navigateTo('AuthNavigator');
 

@@ -15,6 +15,7 @@ import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { DeleteMenu } from '../post/DeleteMenu';
+
 import { CommentText } from './CommentText';
 
 interface Props {
@@ -38,8 +39,7 @@ const SMALL = { size: 'tiny', lineHeight: WP5 } as const;
 
 /** A comment on a post or a listing, with its replies. */
 export class CommentRow extends PureComponent<Props> {
-  _openAuthor = () =>
-    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
+  _openAuthor = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
 
   _callHandler(handler: Props['onLike']) {
     const { comment, idParent } = this.props;
@@ -63,12 +63,16 @@ export class CommentRow extends PureComponent<Props> {
         </Touchable>
         {likes > 0 && (
           <View style={styles.likes} accessible accessibilityLabel={`${likes} menyukai`}>
-            <Text {...SMALL} color={SHIP_GREY}>{'  ·  '}</Text>
+            <Text {...SMALL} color={SHIP_GREY}>
+              {'  ·  '}
+            </Text>
             <Icon centered name="thumb-up" type="MaterialCommunityIcons" size="tiny" color={BLUE_LINK} />
             <Text {...SMALL} color={BLUE_LINK}>{`  ${likes}`}</Text>
           </View>
         )}
-        <Text {...SMALL} color={SHIP_GREY} aria-hidden>{'   │   '}</Text>
+        <Text {...SMALL} color={SHIP_GREY} aria-hidden>
+          {'   │   '}
+        </Text>
         <Touchable onPress={this._reply}>
           <Text {...SMALL} weight={400} color={SHIP_GREY}>
             Balas
@@ -93,14 +97,7 @@ export class CommentRow extends PureComponent<Props> {
         <View style={styles.content}>
           <View style={styles.bubble}>
             <View style={styles.head}>
-              <Text
-                numberOfLines={1}
-                size="xmini"
-                weight={500}
-                color={GUN_METAL}
-                onPress={this._openAuthor}
-                style={styles.name}
-              >
+              <Text numberOfLines={1} size="xmini" weight={500} color={GUN_METAL} onPress={this._openAuthor} style={styles.name}>
                 {comment.full_name}
               </Text>
               <Text size="tiny" color={SHIP_GREY} style={styles.time}>{` · ${toAge(comment.created_at)}`}</Text>

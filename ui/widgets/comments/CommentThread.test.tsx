@@ -38,7 +38,10 @@ test('typing a comment re-renders no other comment', async () => {
 test('scrolls to the focused field, unless the comment is sent in the meantime', async () => {
   jest.useFakeTimers();
   const measureField = jest.spyOn(View.prototype, 'measureInWindow');
-  const field = await open({ ...listingComments, write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }) });
+  const field = await open({
+    ...listingComments,
+    write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }),
+  });
   const focus = () => {
     measureField.mockClear();
     fireEvent(field, 'focus');

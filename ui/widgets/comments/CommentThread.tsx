@@ -2,27 +2,27 @@ import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { createViewerToggle } from '@/core/services/viewerChanges';
 import type { Paging } from '@/core/util/appConstants';
-import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
-import { List } from '@/ui/kit/lists/List';
 import { EndScroller } from '@/ui/kit/lists/EndScroller';
 import { FieldScroller } from '@/ui/kit/lists/FieldScroller';
+import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { Text } from '@/ui/kit/texts/Text';
 
 import type { CommentApi } from './commentApi';
@@ -207,7 +207,11 @@ export class CommentThread extends PureComponent<Props, State> {
   _limitToEnd = () => Math.max(RELOAD_LIMIT, (this.props.total ?? 0) + NEXT_PAGE);
 
   _write(comment: string, idParent?: Id): Promise<ApiResult> {
-    const { api, idTarget, userData: { id_user } } = this.props;
+    const {
+      api,
+      idTarget,
+      userData: { id_user },
+    } = this.props;
     return sendRequest(api.write, { idTarget, id_user, limit: this._limitToEnd(), comment, idParent });
   }
 
@@ -279,7 +283,9 @@ export class CommentThread extends PureComponent<Props, State> {
     const { page, isNewCommentMissing } = this.state;
     return (
       <>
-        {isNewCommentMissing && <LoadFailed small text="Komentarmu sudah terkirim, tapi belum muncul di sini." onRetry={this._loadNewComment} />}
+        {isNewCommentMissing && (
+          <LoadFailed small text="Komentarmu sudah terkirim, tapi belum muncul di sini." onRetry={this._loadNewComment} />
+        )}
         <View ref={this._field.frame} style={styles.list}>
           <List
             {...page}

@@ -81,9 +81,7 @@ export class MentionInput extends PureComponent<Props, State> {
   };
 
   render() {
-    const {
-      triggerCallback, onCloseSuggestionsPanel, textInputMinHeight = 30, textInputStyle, style, ...field
-    } = this.props;
+    const { triggerCallback, onCloseSuggestionsPanel, textInputMinHeight = 30, textInputStyle, style, ...field } = this.props;
     return (
       <View style={style}>
         <AutoGrowTextInput

@@ -1,18 +1,16 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { postAdsComment, postDeleteAdsComment, postLikeAdsComment } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { UserParams } from '@/core/api/endpoints/parameters';
-import {
-  deleteFeedComment, getFeedComments, postFeedComment, postFeedCommentLike,
-} from '@/core/api/endpoints/timeline';
+import { deleteFeedComment, getFeedComments, postFeedComment, postFeedCommentLike } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
+import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
 import type { Paging } from '@/core/util/appConstants';
-import type { Id } from '@/core/util/read';
 import { htmlToText } from '@/core/util/htmlToText';
+import type { Id } from '@/core/util/read';
 
 interface NewComment extends UserParams {
   idTarget: Id;
@@ -50,14 +48,21 @@ interface Sent<Subject extends string> extends UserParams {
  * Returns the endpoint that creates comments and replies. If a response gets lost, the new comment is recognised by its text
  * and its parent.
  */
-function createCommentEndpoint<Subject extends string>(subject: Subject, endpoint: Endpoint<Sent<Subject>, unknown>, load: CommentApi['load']) {
+function createCommentEndpoint<Subject extends string>(
+  subject: Subject,
+  endpoint: Endpoint<Sent<Subject>, unknown>,
+  load: CommentApi['load'],
+) {
   const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
     endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idTarget, id_user, comment }, options);
   return idempotentCreate(send, {
     fetchExisting: async ({ idTarget, limit, id_user }) =>
       mapResult(await load(idTarget, { id_user, start: 0, limit }), (comments) =>
         comments
-          .flatMap((one) => [{ ...one, idParent: '' }, ...one.reply_comment.map((reply) => ({ ...reply, idParent: one.id_comment }))])
+          .flatMap((one) => [
+            { ...one, idParent: '' },
+            ...one.reply_comment.map((reply) => ({ ...reply, idParent: one.id_comment })),
+          ])
           .filter((one) => one.id_user === id_user),
       ),
     sentFields: ({ idParent, comment }) => ({ idParent, comment }),

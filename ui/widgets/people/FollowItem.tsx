@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
@@ -64,9 +64,7 @@ export function FollowItem({ user, type, onPressItem, onFollow, idUser, isMessag
       ) : (
         <View style={styles.person}>{person}</View>
       )}
-      {onFollow && (
-        <FollowButton followed={!!user.is_followed_by_viewer} idUser={id} onPress={onFollow} isMessage={isMessage} />
-      )}
+      {onFollow && <FollowButton followed={!!user.is_followed_by_viewer} idUser={id} onPress={onFollow} isMessage={isMessage} />}
     </View>
   );
 }

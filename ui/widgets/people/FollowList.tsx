@@ -28,9 +28,7 @@ export class FollowList extends PureComponent<Props> {
   };
 
   render() {
-    const {
-      dataSource, emptyMessage = 'Untuk saat ini saran pertemanan belum ada.', ...list
-    } = this.props;
+    const { dataSource, emptyMessage = 'Untuk saat ini saran pertemanan belum ada.', ...list } = this.props;
     return (
       <List
         empty={

@@ -1,6 +1,6 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDataShare } from '@/core/api/endpoints/timeline';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { sendRequest } from '@/core/api/sendRequest';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

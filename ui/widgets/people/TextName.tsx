@@ -13,19 +13,9 @@ interface Props extends Omit<TextProps, 'children'> {
 }
 
 /** A member's name in a single line. Premium members have a badge. */
-export function TextName({
-  user, size = 'mini', weight = 500, color = GUN_METAL, centered = true, style, ...rest
-}: Props) {
+export function TextName({ user, size = 'mini', weight = 500, color = GUN_METAL, centered = true, style, ...rest }: Props) {
   const name = (
-    <Text
-      numberOfLines={1}
-      size={size}
-      weight={weight}
-      color={color}
-      centered={centered}
-      {...rest}
-      style={[styles.name, style]}
-    >
+    <Text numberOfLines={1} size={size} weight={weight} color={color} centered={centered} {...rest} style={[styles.name, style]}>
       {user.full_name}
     </Text>
   );

@@ -1,6 +1,6 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/members';
 import { wasAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { viewerId } from '@/core/store/viewerId';
 
 import type { OnFollow } from './FollowButton';

@@ -36,8 +36,18 @@ interface PhotoInputProps {
 
 /** The photo field of forms. It always shows `image` and has no state of its own. */
 export const PhotoInput = ({
-  label, required = false, image, base64 = true, onChange, aspectRatio = [1, 1], imageAspectRatio = 1, rounded = false,
-  emptyImage = CAMERA, style, imageStyle, disabled,
+  label,
+  required = false,
+  image,
+  base64 = true,
+  onChange,
+  aspectRatio = [1, 1],
+  imageAspectRatio = 1,
+  rounded = false,
+  emptyImage = CAMERA,
+  style,
+  imageStyle,
+  disabled,
 }: PhotoInputProps) => {
   const corners = { borderRadius: rounded ? WP30 : WP2 };
   return (

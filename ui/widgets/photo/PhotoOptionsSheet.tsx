@@ -26,8 +26,15 @@ interface PhotoOptionsSheetProps {
 
 /** Lets the member replace a picture with one from the library or the camera, or remove it. */
 export const PhotoOptionsSheet = ({
-  children, onChange, removable = false, resizeWidth = 620, resizeHeight = 620, aspectRatio = [1, 1], contentWrapperStyle,
-  disabled, accessibilityLabel = 'Ganti foto',
+  children,
+  onChange,
+  removable = false,
+  resizeWidth = 620,
+  resizeHeight = 620,
+  aspectRatio = [1, 1],
+  contentWrapperStyle,
+  disabled,
+  accessibilityLabel = 'Ganti foto',
 }: PhotoOptionsSheetProps) => (
   <PhotoSheet
     options={{ allowsEditing: true, aspect: aspectRatio, resize: [resizeWidth, resizeHeight] }}

@@ -1,6 +1,10 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import {
-  requestCameraPermission, requestLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
+  requestCameraPermission,
+  requestLibraryPermission,
+  pickFromLibrary,
+  resizeToJpeg,
+  takeWithCamera,
 } from '@/core/platform/pictures';
 import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
 import { isAndroid, isBrowser, isIos } from '@/core/util/system';

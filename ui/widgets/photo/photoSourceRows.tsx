@@ -15,7 +15,10 @@ export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
 /** Returns these rows as options for `MenuOptions`, whose menu stays open until the member has chosen a picture. */
-export const photoSourceOptions = (options: PhotoOptions, onPicked: (picture: PickedPicture) => void): readonly MenuOptionItem[] =>
+export const photoSourceOptions = (
+  options: PhotoOptions,
+  onPicked: (picture: PickedPicture) => void,
+): readonly MenuOptionItem[] =>
   SOURCES.map(({ source, row }) => ({
     ...row,
     onPress: async () => {

@@ -15,7 +15,11 @@ interface Props {
 
 /** A field for choosing a city, used in the forms for listings. */
 export const CityField = ({
-  value, onChange, label = 'Kota/Lokasi', placeholder = 'Pilih Kota/Lokasi', createNew = false,
+  value,
+  onChange,
+  label = 'Kota/Lokasi',
+  placeholder = 'Pilih Kota/Lokasi',
+  createNew = false,
 }: Props) => (
   <SelectModalV3
     triggerComponent={<SelectField isLight label={label} value={value} placeholder={placeholder} />}

@@ -35,7 +35,13 @@ export const FurtherJobs = ({ jobs, onChange, ...texts }: Props) =>
 
 const styles = StyleSheet.create({
   box: {
-    marginTop: WP4, paddingHorizontal: WP4, paddingTop: WP2, borderWidth: 1, borderStyle: 'dashed', borderColor: PALE_BLUE_TWO, borderRadius: 7,
+    marginTop: WP4,
+    paddingHorizontal: WP4,
+    paddingTop: WP2,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 7,
   },
   remove: { alignSelf: 'flex-end', marginBottom: WP1 },
 });

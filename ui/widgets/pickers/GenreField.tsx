@@ -11,8 +11,7 @@ import { PickerChip } from './PickerChip';
 import { GENRES } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';
 
-interface Props
-  extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
+interface Props extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
   /** `label` and `link` replace the default heading and the default trigger. */
@@ -24,7 +23,12 @@ interface Props
 
 /** A field for choosing several music genres. */
 export const GenreField = ({
-  genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" />, isToggled, ...picker
+  genres,
+  onChange,
+  label = 'Genre:',
+  link = <IconTextLink text="Tambahkan Genre" icon="plus" />,
+  isToggled,
+  ...picker
 }: Props) => {
   const _remove = (index: number) => onChange(genres.filter((_, other) => other !== index));
   const _pick = (genre: string) => {

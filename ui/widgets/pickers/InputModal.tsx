@@ -48,7 +48,16 @@ export const InputModal = (props: PickerProps & { titleCenter?: boolean }) => {
                   <Text size="mini" color={GREY} style={styles.keyword}>
                     {keyword}
                   </Text>
-                  <Button velumo rounded marginless compact="center" textSize="tiny" shadow="none" text="Create New" onPress={sheet.create} />
+                  <Button
+                    velumo
+                    rounded
+                    marginless
+                    compact="center"
+                    textSize="tiny"
+                    shadow="none"
+                    text="Create New"
+                    onPress={sheet.create}
+                  />
                 </View>
               ) : null}
               {keyword && !createNew && !suggestions.length ? <NothingFound sheet={sheet} text="No suggestion found!" /> : null}

@@ -23,7 +23,10 @@ interface Props {
 
 const TITLE: Texts = { label: 'Job title', example: 'Ex: Vocalist', header: 'Select profession', search: 'Search job here...' };
 const COMPANY: Texts = {
-  label: 'Company', example: 'Ex: Self Employed', header: 'Select Band or Company', search: 'Search company here...',
+  label: 'Company',
+  example: 'Ex: Self Employed',
+  header: 'Select Band or Company',
+  search: 'Search company here...',
 };
 
 /** The fields for a member's job title and company. The member can also enter new names. */

@@ -67,7 +67,9 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
     const { quickSearch } = this.props;
     if (!quickSearch) return;
     try {
-      const { data: { result } } = await quickSearch({});
+      const {
+        data: { result },
+      } = await quickSearch({});
       this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
     } catch {
       // Keep the quick searches from the props.
@@ -92,7 +94,14 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
     const { iconName, iconType, iconSize, renderAsButtons } = this.props;
     if (!renderAsButtons) {
       return (
-        <SuggestionRows variant="accent" sheet={sheet} items={sheet.suggestions} iconName={iconName} iconType={iconType} iconSize={iconSize} />
+        <SuggestionRows
+          variant="accent"
+          sheet={sheet}
+          items={sheet.suggestions}
+          iconName={iconName}
+          iconType={iconType}
+          iconSize={iconSize}
+        />
       );
     }
     return (

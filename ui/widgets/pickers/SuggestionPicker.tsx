@@ -101,7 +101,12 @@ export function emitChoice(options: PickerProps, value: SuggestionItem | string)
  */
 class Picker extends PureComponent<Props, PickerState> {
   state: PickerState = {
-    keyword: '', suggestions: [], recent: [], isListShown: false, isFetching: false, hasFailed: false,
+    keyword: '',
+    suggestions: [],
+    recent: [],
+    isListShown: false,
+    isFetching: false,
+    hasFailed: false,
   };
 
   private readonly query = suggestionQuery((response) => {
@@ -128,7 +133,10 @@ class Picker extends PureComponent<Props, PickerState> {
   }
 
   _fetch = () => {
-    const { options: { suggestion, suggestionKey = '' }, idUser } = this.props;
+    const {
+      options: { suggestion, suggestionKey = '' },
+      idUser,
+    } = this.props;
     if (!suggestion) return;
     this.setState({ isFetching: true });
     this.query.run({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
@@ -172,7 +180,12 @@ class Picker extends PureComponent<Props, PickerState> {
   }
 
   render() {
-    const { options: { triggerComponent, disabled }, renderSheet, panelStyle, onShow } = this.props;
+    const {
+      options: { triggerComponent, disabled },
+      renderSheet,
+      panelStyle,
+      onShow,
+    } = this.props;
     return (
       <Modal
         style={panelStyle}

@@ -48,7 +48,14 @@ export const SuggestionRows = ({ sheet, items, variant, iconName, iconType, icon
         onPress={() => pick(item)}
       >
         {iconName ? (
-          <Icon centered name={iconName} type={iconType} size={iconSize} color={iconColors[isChosen ? 1 : 0]} style={styles.icon} />
+          <Icon
+            centered
+            name={iconName}
+            type={iconType}
+            size={iconSize}
+            color={iconColors[isChosen ? 1 : 0]}
+            style={styles.icon}
+          />
         ) : null}
         <View style={styles.text}>
           {isValidElement(content) ? (

@@ -33,7 +33,9 @@ test('finds the typed text among the suggestions, regardless of case and surroun
 });
 
 test('marks the suggestions that the caller has selected, one or several', () => {
-  expect([isSelected('Jazz', { selected: 'Jazz' }), isSelected('Jazz', { selected: ['Pop', 'Jazz'] }), isSelected('', {})]).toEqual([
-    true, true, false,
-  ]);
+  expect([
+    isSelected('Jazz', { selected: 'Jazz' }),
+    isSelected('Jazz', { selected: ['Pop', 'Jazz'] }),
+    isSelected('', {}),
+  ]).toEqual([true, true, false]);
 });

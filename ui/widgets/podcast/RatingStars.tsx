@@ -19,12 +19,7 @@ export const RatingStars = ({ rating, onChange }: Props) => (
   <View style={styles.area}>
     <View style={styles.row}>
       {STARS.map((star) => (
-        <Touchable
-          key={star}
-          selected={star <= rating}
-          accessibilityLabel={`${star} bintang`}
-          onPress={() => onChange(star)}
-        >
+        <Touchable key={star} selected={star <= rating} accessibilityLabel={`${star} bintang`} onPress={() => onChange(star)}>
           <Icon type="MaterialCommunityIcons" name="star" size={40} color={star <= rating ? PUMPKIN : PALE_BLUE_TWO} />
         </Touchable>
       ))}

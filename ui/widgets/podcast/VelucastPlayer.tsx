@@ -21,6 +21,7 @@ import { Sheet } from '@/ui/kit/sheets/Sheet';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { FullSheet } from '../pickers/FullSheet';
+
 import { PlayerControls } from './PlayerControls';
 import { localNotification, removeLocalNotification } from './playerNotification';
 import type { PlayerNotificationCategory } from './playerNotification';
@@ -145,7 +146,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     }
     this.setState(({ playback }) => {
       const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
-      const isNews = hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
+      const isNews =
+        hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
       return isNews ? { playback: status } : null;
     });
     if (!status.isLoaded) return;
@@ -226,7 +228,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _closePopup = () => this.setState({ popup: null });
 
   /** If the member was asked for the rating when they reached a premium episode, offers the membership now. */
-  _onRated = () => this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
+  _onRated = () =>
+    this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
 
   _upgrade = () => {
     this._close();

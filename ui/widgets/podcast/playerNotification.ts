@@ -40,7 +40,11 @@ const prepare = () =>
 let requestId = 0;
 
 /** Shows a notification with the current episode and its buttons. Does nothing on iOS. */
-export async function localNotification(album: AdRecord, episodeIndex: number, category: PlayerNotificationCategory): Promise<void> {
+export async function localNotification(
+  album: AdRecord,
+  episodeIndex: number,
+  category: PlayerNotificationCategory,
+): Promise<void> {
   if (isIos) return;
   requestId += 1;
   const ownRequestId = requestId;

@@ -15,10 +15,9 @@ interface MenuProps {
   onDelete?: () => void;
 }
 
-const ArtworkMenu = featureMenu<MenuProps>(
-  [{ name: 'Hapus', iconName: 'delete', getAction: ({ onDelete }) => onDelete }],
-  { isPromoting: false },
-);
+const ArtworkMenu = featureMenu<MenuProps>([{ name: 'Hapus', iconName: 'delete', getAction: ({ onDelete }) => onDelete }], {
+  isPromoting: false,
+});
 
 interface Props {
   userData: UserRecord;

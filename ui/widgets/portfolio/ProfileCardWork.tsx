@@ -7,7 +7,15 @@ import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import type { RouteParams } from '@/core/services/routeParams';
 import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolioRoutes';
 import {
-  BLUE_LIGHT, GUN_METAL, ORANGE_BRIGHT, PINK_PURPLE, PINK_RED, PURPLE, SHIP_GREY, SHIP_GREY_CALM, WHITE,
+  BLUE_LIGHT,
+  GUN_METAL,
+  ORANGE_BRIGHT,
+  PINK_PURPLE,
+  PINK_RED,
+  PURPLE,
+  SHIP_GREY,
+  SHIP_GREY_CALM,
+  WHITE,
 } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP1, WP1, WP10, WP2, WP20, WP3, WP5, WP90 } from '@/core/util/sizes';
@@ -65,7 +73,13 @@ interface State {
 
 const showComingSoon = () => alert('Stay Tuned', 'We will inform this feature to you soon.');
 
-const RoundButton = ({ name, label, colors, hasShadow, onPress }: {
+const RoundButton = ({
+  name,
+  label,
+  colors,
+  hasShadow,
+  onPress,
+}: {
   name: string;
   label: string;
   colors: readonly string[];
@@ -168,8 +182,16 @@ export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, S
 
   _renderWorks(works: readonly W[]) {
     const {
-      category, renderContent, idPerItem, limit = false, limitNum = works.length, noCard, noCardPadding, itemMargin = 0,
-      ContentContainer = View, contentContainerProps,
+      category,
+      renderContent,
+      idPerItem,
+      limit = false,
+      limitNum = works.length,
+      noCard,
+      noCardPadding,
+      itemMargin = 0,
+      ContentContainer = View,
+      contentContainerProps,
     } = this.props;
     const { activeId, isExpand } = this.state;
     const shown = limit && !isExpand ? works.slice(0, limitNum) : works;

@@ -105,9 +105,7 @@ class Item extends PureComponent<Props & StoreProps> {
 }
 
 export const VideoItem = connect(({ works }: RootState, { video }: Props): StoreProps => ({
-  totalView: video.id_journey
-    ? mergeWorkStats(video, works[video.id_journey]).totalView
-    : Math.trunc(video.total_view),
+  totalView: video.id_journey ? mergeWorkStats(video, works[video.id_journey]).totalView : Math.trunc(video.total_view),
 }))(Item);
 
 const styles = StyleSheet.create({

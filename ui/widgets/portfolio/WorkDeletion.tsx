@@ -1,5 +1,5 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { workDeletion } from '@/core/services/viewerWorks';
 import type { WorkType } from '@/core/services/viewerWorks';
@@ -24,7 +24,14 @@ interface Props {
  * Asks for confirmation before it deletes a work from the member's portfolio. Shows an error message if the request fails.
  */
 export function WorkDeletion({
-  type, idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose, onDeleted,
+  type,
+  idJourney,
+  title,
+  question,
+  keepText = 'Tidak',
+  deleteText = 'Ya',
+  onClose,
+  onDeleted,
 }: Props) {
   const remove = async () => {
     if (!idJourney) return;

@@ -36,7 +36,11 @@ export const WorkRow = ({ type, title, picture, detail, isChosen, disabled, onPr
           color={isChosen ? REDDISH : disabled ? PALE_LIGHT_BLUE_TWO : GREY_DISABLE}
         />
       )}
-      <Image source={picture ?? (type === 'video' ? VIDEO : SONG)} size={picture ? WP12 : WP8} imageStyle={picture ? styles.picture : undefined} />
+      <Image
+        source={picture ?? (type === 'video' ? VIDEO : SONG)}
+        size={picture ? WP12 : WP8}
+        imageStyle={picture ? styles.picture : undefined}
+      />
       <View style={styles.texts}>
         <Text size="mini" color={disabled ? GREY_DISABLE : GUN_METAL}>
           {title}

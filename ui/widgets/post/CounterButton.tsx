@@ -31,8 +31,16 @@ interface Props {
 
 /** A button with a small icon and a number, for example for likes or comments. */
 export function CounterButton({
-  onPress, active = false, images = LIKE, withImages = true, iconComponent, counter, value, disable = false,
-  accessibilityLabel, style,
+  onPress,
+  active = false,
+  images = LIKE,
+  withImages = true,
+  iconComponent,
+  counter,
+  value,
+  disable = false,
+  accessibilityLabel,
+  style,
 }: Props) {
   const color = active ? CLEAR_BLUE : SHIP_GREY_CALM;
   return (

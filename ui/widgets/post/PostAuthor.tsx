@@ -9,6 +9,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { TextName } from '../people/TextName';
+
 import { jobSubtitle } from './jobSubtitle';
 
 interface Props {
@@ -26,11 +27,7 @@ export function PostAuthor({ post, onPress, isEmbedded = false }: Props) {
   const job = jobSubtitle(post, isEmbedded ? EMBEDDED : OWN);
   const content = (
     <>
-      <Avatar
-        image={post.profile_picture}
-        verifiedStatus={post.verified_status}
-        verifiedSize={isEmbedded ? WP305 : undefined}
-      />
+      <Avatar image={post.profile_picture} verifiedStatus={post.verified_status} verifiedSize={isEmbedded ? WP305 : undefined} />
       <View style={styles.lines}>
         <TextName user={post} centered={false} />
         {job ? (

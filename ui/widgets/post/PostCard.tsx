@@ -20,6 +20,7 @@ import { sendFollow } from '../people/sendFollow';
 import { SharedFeedCard } from '../share/SharedFeedCard';
 import { UnavailableContent } from '../share/UnavailableContent';
 import { LinkPreview } from '../texts/LinkPreview';
+
 import { DeleteMenu } from './DeleteMenu';
 import { PostAuthor } from './PostAuthor';
 import { PostCounters } from './PostCounters';

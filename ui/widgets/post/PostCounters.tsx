@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { fetchPost } from '@/core/services/fetchPost';
 import { likePost } from '@/core/services/viewerChanges';

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE, WHITE } from '@/core/util/colors';
-import {
-  WP105, WP17, WP2, WP25, WP3, WP35, WP4, WP5, WP50, WP505, WP6, WP60, WP70, WP80,
-} from '@/core/util/sizes';
+import { WP105, WP17, WP2, WP25, WP3, WP35, WP4, WP5, WP50, WP505, WP6, WP60, WP70, WP80 } from '@/core/util/sizes';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
 
@@ -32,7 +30,11 @@ export const PostPlaceholder = () => (
 
 const styles = StyleSheet.create({
   card: {
-    padding: WP4, gap: WP2, backgroundColor: WHITE, borderTopWidth: 1, borderTopColor: PALE_BLUE,
+    padding: WP4,
+    gap: WP2,
+    backgroundColor: WHITE,
+    borderTopWidth: 1,
+    borderTopColor: PALE_BLUE,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: WP3, marginBottom: WP2 },
   row: { flexDirection: 'row' },

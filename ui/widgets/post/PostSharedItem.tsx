@@ -4,6 +4,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ExploreComponent } from '../cards/ExploreComponent';
 import { ProfileComponent } from '../people/ProfileComponent';
 import { UnavailableContent } from '../share/UnavailableContent';
+
 import { isSharedItemDeleted, hasSharedItem } from './sharedItem';
 
 interface Props {
@@ -23,11 +24,6 @@ export function PostSharedItem({ post, navigateTo }: Props) {
     return <ExploreComponent id={id} id_episode={share.id_episode} data={data} navigateTo={navigateTo} />;
   }
   return (
-    <ProfileComponent
-      id={share.id_journey}
-      id_artist={share.id_user}
-      id_schedule={share.id_schedule}
-      navigateTo={navigateTo}
-    />
+    <ProfileComponent id={share.id_journey} id_artist={share.id_user} id_schedule={share.id_schedule} navigateTo={navigateTo} />
   );
 }

@@ -1,9 +1,9 @@
-import { sendRequest } from '@/core/api/sendRequest';
 import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { idempotentDelete } from '@/core/services/idempotentDelete';
 import { findRecord } from '@/core/services/loading/findRecord';

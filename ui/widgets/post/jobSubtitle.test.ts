@@ -14,5 +14,7 @@ test.each([
 });
 
 test('inside another post, cuts off the title earlier and shows "Self Employed"', () => {
-  expect(jobSubtitle({ job_title: x(29), company_name: 'Self Employed' }, { titleLength: 28 })).toBe(`${x(28)}... at Self Employed`);
+  expect(jobSubtitle({ job_title: x(29), company_name: 'Self Employed' }, { titleLength: 28 })).toBe(
+    `${x(28)}... at Self Employed`,
+  );
 });

@@ -82,7 +82,8 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _nameOf = (page: number) => this.props.images[page]?.label || 'Foto';
 
-  _setLoaded = (page: number, isLoaded?: boolean) => this.setState((state) => ({ isLoaded: { ...state.isLoaded, [page]: isLoaded } }));
+  _setLoaded = (page: number, isLoaded?: boolean) =>
+    this.setState((state) => ({ isLoaded: { ...state.isLoaded, [page]: isLoaded } }));
 
   _renderPage = (page: number) => {
     const uri = this._urlOf(page);
@@ -134,7 +135,14 @@ class ImagePreviewScreen extends Component<Props, State> {
     >
       {({ toggleModal }, modal) => (
         <>
-          <Icon centered type="MaterialCommunityIcons" name="dots-vertical" size="huge" color={WHITE} onPress={() => toggleModal()} />
+          <Icon
+            centered
+            type="MaterialCommunityIcons"
+            name="dots-vertical"
+            size="huge"
+            color={WHITE}
+            onPress={() => toggleModal()}
+          />
           {modal}
         </>
       )}
@@ -150,9 +158,7 @@ class ImagePreviewScreen extends Component<Props, State> {
   _renderHeader = () => (
     <Header>
       <Icon centered name="close" size="huge" color={WHITE} onPress={this.props.navigateBack} />
-      {this._hasIndicator() && (
-        <Text size="mini" color={WHITE}>{`${this.state.index + 1}/${this.props.images.length}`}</Text>
-      )}
+      {this._hasIndicator() && <Text size="mini" color={WHITE}>{`${this.state.index + 1}/${this.props.images.length}`}</Text>}
       {this._hasPictures() ? this._renderOptions() : <View style={styles.balance} />}
     </Header>
   );
@@ -163,8 +169,16 @@ class ImagePreviewScreen extends Component<Props, State> {
     if (!this.state.labelVisible || (!label && !time)) return null;
     return (
       <View style={styles.label}>
-        {label ? <Text color={WHITE} weight={400}>{label}</Text> : null}
-        {time ? <Text size="mini" color={WHITE} weight={200}>{time}</Text> : null}
+        {label ? (
+          <Text color={WHITE} weight={400}>
+            {label}
+          </Text>
+        ) : null}
+        {time ? (
+          <Text size="mini" color={WHITE} weight={200}>
+            {time}
+          </Text>
+        ) : null}
       </View>
     );
   }
@@ -205,12 +219,26 @@ const styles = StyleSheet.create({
   // picture stays sharp when the member zooms in.
   picture: { position: 'absolute', top: '-50%', left: '-50%', width: '200%', height: '200%', transform: [{ scale: 0.5 }] },
   loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  failed: { position: 'absolute', top: '45%', alignSelf: 'center', paddingHorizontal: WP4, borderRadius: 9, backgroundColor: WHITE },
+  failed: {
+    position: 'absolute',
+    top: '45%',
+    alignSelf: 'center',
+    paddingHorizontal: WP4,
+    borderRadius: 9,
+    backgroundColor: WHITE,
+  },
   balance: { width: WP4 },
   empty: { flex: 1, justifyContent: 'center' },
   // The dark background keeps the text readable on any picture.
   label: {
-    position: 'absolute', left: 0, right: 0, bottom: 0, padding: WP4, marginBottom: WP20, gap: WP1,
-    backgroundColor: 'rgba(0, 0, 0, .6)', pointerEvents: 'none',
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: WP4,
+    marginBottom: WP20,
+    gap: WP1,
+    backgroundColor: 'rgba(0, 0, 0, .6)',
+    pointerEvents: 'none',
   },
 });

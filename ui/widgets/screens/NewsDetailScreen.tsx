@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openLink } from '@/core/services/opening/openLink';
@@ -25,6 +25,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { NewsItem } from '../cards/NewsItem';
 import { SectionHeading } from '../SectionHeading';
 import { HtmlText } from '../texts/HtmlText';
+
 import { ArticleFeedback } from './ArticleFeedback';
 
 interface Params {
@@ -103,7 +104,9 @@ class NewsDetailScreen extends Component<Props, State> {
         scrollBackgroundColor={WHITE}
         title="Velumo News"
         onBack={navigateBack}
-        right={<HeaderIcon name="share-variant" type="MaterialCommunityIcons" accessibilityLabel="Bagikan" onPress={this._share} />}
+        right={
+          <HeaderIcon name="share-variant" type="MaterialCommunityIcons" accessibilityLabel="Bagikan" onPress={this._share} />
+        }
         isLoading={isLoading}
       >
         <LoadedView {...article} refusalMeansNotFound onBack={navigateBack} onRetry={this._article.load}>

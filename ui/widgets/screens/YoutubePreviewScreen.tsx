@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { isAccepted } from '@/core/api/envelope';
+import { sendRequest } from '@/core/api/sendRequest';
 import { pauseAllAudio } from '@/core/platform/audioFocus';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
@@ -53,7 +53,14 @@ class YoutubePreviewScreen extends Component<Props, State> {
   _renderShare = () => (
     <View style={styles.share}>
       {this.state.id_ads ? (
-        <Icon centered type="MaterialCommunityIcons" name="share-variant" size="huge" color={SHIP_GREY_CALM} onPress={this._share} />
+        <Icon
+          centered
+          type="MaterialCommunityIcons"
+          name="share-variant"
+          size="huge"
+          color={SHIP_GREY_CALM}
+          onPress={this._share}
+        />
       ) : null}
     </View>
   );

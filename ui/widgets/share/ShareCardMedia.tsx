@@ -33,18 +33,27 @@ interface Props {
 export class ShareCardMedia extends PureComponent<Props> {
   render() {
     const {
-      title, titleLine = 2, subtitle, subtitleLine = 1, isVideo = false, isLink = false, image,
-      aspectRatio = isVideo ? 1.7 : 1, radius = 6, loading = false,
+      title,
+      titleLine = 2,
+      subtitle,
+      subtitleLine = 1,
+      isVideo = false,
+      isLink = false,
+      image,
+      aspectRatio = isVideo ? 1.7 : 1,
+      radius = 6,
+      loading = false,
     } = this.props;
     const whole = { width: '100%', aspectRatio } as const;
     return (
       <View style={[styles.card, { borderRadius: radius }]}>
         <View style={[styles.picture, whole, { borderTopLeftRadius: radius, borderTopRightRadius: radius }]}>
-          {!loading && (isLink ? (
-            <LinkPreview imageOnly text={image ?? ''} imageStyle={whole} imageProps={COVER} />
-          ) : (
-            <Image source={{ uri: image }} style={styles.whole} imageStyle={whole} />
-          ))}
+          {!loading &&
+            (isLink ? (
+              <LinkPreview imageOnly text={image ?? ''} imageStyle={whole} imageProps={COVER} />
+            ) : (
+              <Image source={{ uri: image }} style={styles.whole} imageStyle={whole} />
+            ))}
           {isVideo && (
             <View style={styles.play}>
               <Image source={PLAY} size={WP10} />
@@ -78,7 +87,12 @@ const styles = StyleSheet.create({
   },
   whole: { width: '100%' },
   play: {
-    position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'center',
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, .15)',
   },
   texts: { paddingHorizontal: WP4, paddingVertical: WP3 },

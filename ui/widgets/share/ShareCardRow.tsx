@@ -34,8 +34,20 @@ interface Props {
 export class ShareCardRow extends PureComponent<Props> {
   render() {
     const {
-      label, title, titleLine = 2, subtitle, subtitleLine = 1, showImage = true, image, imageWidth = WP15,
-      imageHeight = WP15, imageRound = false, aspectRatio = 1, radius = 6, loading = false, overlay,
+      label,
+      title,
+      titleLine = 2,
+      subtitle,
+      subtitleLine = 1,
+      showImage = true,
+      image,
+      imageWidth = WP15,
+      imageHeight = WP15,
+      imageRound = false,
+      aspectRatio = 1,
+      radius = 6,
+      loading = false,
+      overlay,
     } = this.props;
     const corners = { borderRadius: imageRound ? imageWidth / 2 : radius };
     return (

@@ -12,9 +12,7 @@ interface Props<R> {
 }
 
 /** The card of shared content. `card` defines its texts, picture and layout, and what a press opens. */
-export function SharedCard<R extends { readonly title: string }>({
-  card, record, isExpired = false, navigateTo,
-}: Props<R>) {
+export function SharedCard<R extends { readonly title: string }>({ card, record, isExpired = false, navigateTo }: Props<R>) {
   const { label, title = () => record.title, subtitle, image, layout: Layout, isRound, opacity = 0.5, open } = card;
   const texts = { label, title: title(record), subtitle: subtitle(record), image: image?.(record) };
   return (

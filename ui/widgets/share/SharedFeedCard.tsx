@@ -30,9 +30,7 @@ interface Props {
 }
 
 /** A post that is shown inside another post, or in the form for sharing it. */
-export function SharedFeedCard({
-  feed, parentTimeline, idTimeline = '', fullText = false, shadow = 'none', navigateTo,
-}: Props) {
+export function SharedFeedCard({ feed, parentTimeline, idTimeline = '', fullText = false, shadow = 'none', navigateTo }: Props) {
   const open = () => navigateTo('FeedDetailScreen', { idTimeline: feed.id_timeline || idTimeline }, 'push');
   return (
     <View style={[styles.card, SHADOW_STYLE[shadow]]}>
@@ -49,7 +47,12 @@ export function SharedFeedCard({
 
 const styles = StyleSheet.create({
   card: {
-    padding: WP2, gap: WP2, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6, backgroundColor: PALE_WHITE,
+    padding: WP2,
+    gap: WP2,
+    borderWidth: 1,
+    borderColor: PALE_BLUE,
+    borderRadius: 6,
+    backgroundColor: PALE_WHITE,
   },
   body: { gap: WP2 },
 });

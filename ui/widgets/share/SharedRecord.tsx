@@ -2,9 +2,9 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onMutation } from '@/core/api/mutation';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
+import { onMutation } from '@/core/api/mutation';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { createMemoryCache } from '@/core/services/memoryCache';
@@ -12,9 +12,9 @@ import type { MemoryCache } from '@/core/services/memoryCache';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { onRetrySignal, RetryListener } from '@/core/util/retrySignal';
+import { ReloadsOnReconnect } from '@/ui/kit/states/AutoRetry';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
-import { ReloadsOnReconnect } from '@/ui/kit/states/AutoRetry';
 
 import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';

@@ -1,6 +1,7 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 
 import { ScheduleDetailsTrigger } from '../cards/ScheduleDetailsTrigger';
+
 import { ShareCardRow } from './ShareCardRow';
 
 /** A performance from a member's schedule. A press shows its date, time and place. */

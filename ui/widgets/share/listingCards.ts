@@ -3,9 +3,9 @@ import { toNormalDate } from '@/core/util/dates';
 import { getGenre } from '@/core/util/lists';
 
 import { ArtistLayout } from './ArtistLayout';
+import { VideoLayout } from './mediaLayouts';
 import { joined, shortened } from './shareCard';
 import type { ShareCard } from './shareCard';
-import { VideoLayout } from './mediaLayouts';
 
 const image = (listing: SharedListing) => listing.image;
 const locationOf = ({ additional_data: data }: SharedListing) => data.location?.name;

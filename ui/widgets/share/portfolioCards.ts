@@ -50,8 +50,7 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioI
   },
   performance_journey: {
     ...experience,
-    subtitle: ({ additional_data: data }) =>
-      joined(monthToMonthYear(data.event_date), upperFirst(data.event_location ?? '')),
+    subtitle: ({ additional_data: data }) => joined(monthToMonthYear(data.event_date), upperFirst(data.event_location ?? '')),
   },
   artist_spotlight: {
     label: 'Visit Profile',

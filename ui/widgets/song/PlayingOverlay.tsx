@@ -8,7 +8,11 @@ import { BLACK50, WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/pictures/Icon';
 
 /** Covers the picture of a song with a pause icon while the song is playing, or with a spinner while it is loading. */
-export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'> }) {
+export function PlayingOverlay({
+  playback: { isBuffering, isPlaying },
+}: {
+  playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'>;
+}) {
   const isActive = isBuffering || isPlaying;
   const screenKey = useContext(NavigationRouteContext)?.key;
   useEffect(() => (isActive && screenKey ? registerSongControls(screenKey) : undefined), [isActive, screenKey]);

@@ -15,8 +15,8 @@ import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { PlayingOverlay } from './PlayingOverlay';
 import { CurrentSongProgress } from './CurrentSongProgress';
+import { PlayingOverlay } from './PlayingOverlay';
 import { songCover } from './songCover';
 import { SongOptions } from './SongOptions';
 import { withPlayback } from './withPlayback';

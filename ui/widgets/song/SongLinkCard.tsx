@@ -13,8 +13,18 @@ const TRANSPARENT_PICTURE =
 export function SongLinkCard({ data: { additional_data: song, description, title } }: { data: SharedPortfolioItem }) {
   const page = usePagePreview(song.url_song);
   return (
-    <Touchable isLarge role="link" opacity={0.8} onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song })}>
-      <ShareCardRow label="Play Song" title={title} subtitle={description || 'No description'} image={page?.cover ?? TRANSPARENT_PICTURE} />
+    <Touchable
+      isLarge
+      role="link"
+      opacity={0.8}
+      onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song })}
+    >
+      <ShareCardRow
+        label="Play Song"
+        title={title}
+        subtitle={description || 'No description'}
+        image={page?.cover ?? TRANSPARENT_PICTURE}
+      />
     </Touchable>
   );
 }

@@ -22,6 +22,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { sendFollow } from '../people/sendFollow';
 import { WorkDeletion } from '../portfolio/WorkDeletion';
+
 import { songCover } from './songCover';
 
 interface Props {
@@ -95,7 +96,13 @@ class Options extends PureComponent<Props & StoreProps, State> {
         validation: isProfileScreen && isMine && !!song.additional_data.in_app_player,
         onPress: () => navigateTo('SongFileForm', { id, refreshProfile: refreshData }),
       },
-      { title: 'Hapus', iconName: 'delete', validation: isProfileScreen && isMine, opensDialog: true, onPress: this._confirmDelete },
+      {
+        title: 'Hapus',
+        iconName: 'delete',
+        validation: isProfileScreen && isMine,
+        opensDialog: true,
+        onPress: this._confirmDelete,
+      },
       {
         title: isFollowed ? 'Following' : 'Follow This Artist',
         titleColor: isFollowed ? REDDISH : undefined,

@@ -10,8 +10,9 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ShareCardRow } from '../share/ShareCardRow';
-import { PlayingOverlay } from './PlayingOverlay';
+
 import { CurrentSongProgress } from './CurrentSongProgress';
+import { PlayingOverlay } from './PlayingOverlay';
 import { withPlayback } from './withPlayback';
 import type { PlaybackProps } from './withPlayback';
 

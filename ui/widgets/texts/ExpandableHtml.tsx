@@ -3,12 +3,12 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CLEAR_BLUE } from '@/core/util/colors';
-import { WP2 } from '@/core/util/sizes';
 import { htmlToText } from '@/core/util/htmlToText';
+import { WP2 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { truncate } from '@/ui/kit/texts/truncate';
 import { ReadMore } from '@/ui/kit/texts/ReadMore';
 import { Text } from '@/ui/kit/texts/Text';
+import { truncate } from '@/ui/kit/texts/truncate';
 
 import { HtmlText } from './HtmlText';
 

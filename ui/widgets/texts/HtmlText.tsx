@@ -2,10 +2,10 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
+import { isPrivateUrl } from '@/core/platform/privateNetwork';
 import { NavigationService } from '@/core/services/navigationService';
 import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
-import { isPrivateUrl } from '@/core/platform/privateNetwork';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
@@ -64,7 +64,13 @@ function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { 
 
 /** The only component that renders HTML. Supports text, links, mentions, lists and pictures, and ignores everything else. */
 export const HtmlText = memo(function HtmlText({
-  html, linkColor = BLUE_LINK, onLinkPress = openLink, onMentionPress = openProfile, selectable = true, style, ...textProps
+  html,
+  linkColor = BLUE_LINK,
+  onLinkPress = openLink,
+  onMentionPress = openProfile,
+  selectable = true,
+  style,
+  ...textProps
 }: Props) {
   const pressOf = ({ email, idUser, link }: HtmlSpan) => {
     if (idUser) return () => onMentionPress(idUser);
@@ -106,7 +112,12 @@ export const HtmlText = memo(function HtmlText({
         {spans.map((span, place) => renderSpan(span, place, heading))}
       </Text>
     );
-    if (!depth) return <View key={index} style={!!heading && index > 0 && styles.heading}>{text}</View>;
+    if (!depth)
+      return (
+        <View key={index} style={!!heading && index > 0 && styles.heading}>
+          {text}
+        </View>
+      );
     return (
       <View key={index} style={[styles.item, { paddingLeft: Math.min(depth - 1, MAX_INDENTATION) * WP4 }]}>
         <Text {...textProps} style={styles.marker}>

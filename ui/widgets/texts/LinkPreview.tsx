@@ -26,8 +26,13 @@ interface Props {
 
 /** A preview of the first link in a text. Renders nothing if there is no link, or if the page can't be loaded. */
 export function LinkPreview({
-  text, imageOnly = false, containerStyle = styles.container, textContentStyle, imageStyle,
-  faviconStyle = styles.favicon, imageProps,
+  text,
+  imageOnly = false,
+  containerStyle = styles.container,
+  textContentStyle,
+  imageStyle,
+  faviconStyle = styles.favicon,
+  imageProps,
 }: Props) {
   const url = firstLink(text);
   const page = usePagePreview(url);
