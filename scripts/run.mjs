@@ -372,6 +372,8 @@ const check = () =>
 
 async function chromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  // The package also contains the system libraries that Chromium needs. It only unpacks them if it seems to run on AWS Lambda.
+  process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs24.x';
   const packaged = await import('@sparticuz/chromium');
   return packaged.default.executablePath();
 }
