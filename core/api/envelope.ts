@@ -50,13 +50,6 @@ export function isAccepted<R>(response: ApiResult<R>): response is ApiEnvelope<R
   return code >= 200 && code < 400;
 }
 
-/**
- * Returns true if the service accepted the request, false if it refused the request, and `undefined` if there was no
- * response.
- */
-export const wasAccepted = (response: ApiResult): boolean | undefined =>
-  outcomeOf(response) === 'none' ? undefined : isAccepted(response);
-
 /** Changes the `result` of an accepted response. Refusals and missing responses are returned unchanged. */
 export const mapResult = <R, S>(response: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>
   isAccepted(response) ? { ...response, result: change(response.result) } : response;

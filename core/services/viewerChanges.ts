@@ -32,7 +32,7 @@ export function createViewerToggle() {
     const viewer = viewerId();
     return toggle(`${viewer}:${key}`, {
       ...given,
-      send: async (wanted) => viewerId() === viewer && send(wanted),
+      send: async (wanted) => (viewerId() === viewer ? send(wanted) : 'refused'),
       fetchState: async () => (viewerId() === viewer ? fetchState() : undefined),
     });
   };
