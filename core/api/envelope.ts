@@ -32,14 +32,17 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 export interface NoResponse {
   readonly result: readonly never[];
   readonly code?: undefined;
-  /** A message for the member. Only set if there is more to say than that the request has failed. */
+  /** A message for the member. `undefined` if the usual error message is enough. */
   readonly message?: string;
   readonly status?: undefined;
 }
 
 export const NO_RESPONSE: NoResponse = { result: [] };
 
-/** The error of a request without a response. If the error has a message, the member sees it. */
+/**
+ * The error of a request whose result is unknown, because a response was lost. If the error has a message, `sendRequest`
+ * returns it, and the screen shows it to the member.
+ */
 export class NoResponseError extends Error {}
 
 export type ApiResult<R = unknown> = ApiEnvelope<R> | NoResponse;

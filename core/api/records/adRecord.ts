@@ -65,10 +65,11 @@ export interface AdRecord {
   /** The time when the listing was deleted. Empty if the listing still exists. */
   deleted_at: string;
   total_view: number;
-  // The member who posted the listing
+  // The next three fields describe the member who posted the listing.
   profile_picture: string;
   job_title: string;
   company: string;
+  /** The city of the listing. If the listing has none, the city of the member who posted it. */
   city_name: string;
   /** The city of the author for a collaboration, and the city of the event for an audition. */
   location?: { city_name: string };

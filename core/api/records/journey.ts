@@ -25,7 +25,7 @@ export interface JourneyData {
   url_song?: string;
   /** "spotify", "joox", "soundcloud" or another site. */
   source_from?: string;
-  /** A picture that is shown if the work has no cover. */
+  /** The logo of the site that plays the song. It is shown on the song's cover, or instead of a missing cover. */
   icon?: string;
   artist_name?: string;
   id_song?: Id;
