@@ -21,9 +21,7 @@ export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
 
 const like = createViewerToggle();
 
-/**
- * Searches the list on the owner's profile, because no other response contains whether the signed-in member likes the work.
- */
+/** Searches the owner's list of works, because only this list contains whether the signed-in member likes a work. */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
   findRecord(id, {
     load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),

@@ -46,7 +46,7 @@ class ChatFailure extends Error {
 async function withSafeErrors<T>(request: Promise<T>): Promise<T> {
   let limit: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
-    limit = setTimeout(() => reject(new Error('no answer')), RESPONSE_TIMEOUT_MS);
+    limit = setTimeout(() => reject(new Error('no response')), RESPONSE_TIMEOUT_MS);
   });
   try {
     return await Promise.race([request, late]);
@@ -71,7 +71,7 @@ export class ChatClient {
   constructor(
     private connection: ChatConnection,
     private readonly signInAgain: () => Promise<ChatConnection>,
-    /** Returns false after another member has signed in. Don't store any results of this client then. */
+    /** Returns false after another member has signed in. From then on, don't store any results of this `ChatClient`. */
     readonly isCurrent: () => boolean,
   ) {}
 
@@ -141,8 +141,8 @@ export class ChatClient {
   }
 
   /**
-   * Sends the request itself, because the library's own function can lose read marks: it delays a second call by half a
-   * second and drops the calls in between.
+   * Marks all comments of the room up to this one as read. Doesn't use the library's own function, because it loses some
+   * calls: it delays a second call by half a second and drops the calls in between.
    */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
     const mark = { room_id: idRoom, last_comment_read_id: idComment };
