@@ -76,7 +76,10 @@ type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 /** Resolves with null instead of rejecting, so that the start-up continues without the value. */
 const orNull = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
-/** How long the start-up waits for the service. After that, stored data decides which screen opens first. */
+/**
+ * The maximum time that the start-up waits for the service. After that, the data on the phone decides which screen opens
+ * first.
+ */
 const FIRST_ROUTE_TIMEOUT_MS = 5000;
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
@@ -93,12 +96,12 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
    */
   abstract _openSignIn(): void;
 
-  /** Starts further tasks that can run while the member's record is loading. Does nothing by default. */
+  /** Called before the member's record is loaded. Subclasses use it to start tasks that nothing has to wait for. */
   _startInParallel(_id: Id): void {}
 
   /**
-   * Resolves with the response even if this screen has unmounted meanwhile. The promise of `dispatch` itself never resolves
-   * then.
+   * Resolves with the response even if this screen was unmounted in the meantime. In this case, the promise that `dispatch`
+   * returns never resolves, but its callback is called.
    */
   _sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
     new Promise<ApiResult<R>>((resolve) => {
@@ -176,7 +179,8 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   /**
    * Connects the member to push notifications, links and live events. Links can't be opened without the route mapping, so
-   * that is awaited first. `registerUser` isn't awaited, because it may ask the member to allow notifications.
+   * this function waits for the mapping first. `registerUser` isn't awaited, because it may ask the member to allow
+   * notifications.
    */
   async _connect(id: Id, mapping: Promise<unknown>) {
     await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
@@ -230,7 +234,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     }
   }
 
-  /** Returns the record that the sign-in has just stored. Otherwise returns the one that the last run saved. */
+  /**
+   * Returns the record that the sign-in has just stored in the Redux store. If there is none, returns the record that the
+   * phone has cached.
+   */
   async _cachedRecord(id: Id): Promise<UserRecord> {
     const { user } = appStore.getState().auth;
     return user.id_user === id ? user : this._readCachedMember(id);
