@@ -44,15 +44,16 @@ export function takeColdStartNotification(): RouteTarget | null {
   return taken;
 }
 
-export function startUpBegan(): void {
+/** Call this when the app begins to start. Tapped targets then wait until `openTappedTargets` is called. */
+export function holdTappedTargets(): void {
   activeUserType = 'none';
 }
 
 /**
- * Call this when the app has started. Opens the screen or web page that was tapped during the start. For a guest, a screen
- * isn't opened before the sign-in.
+ * Call this when the app has started. Opens the target of a notification or link that was tapped during the start. For a
+ * guest, a screen isn't opened before the sign-in.
  */
-export function startUpEnded(isMember: boolean): void {
+export function openTappedTargets(isMember: boolean): void {
   activeUserType = isMember ? 'member' : 'guest';
   const late = isMember ? takeColdStartNotification() : null;
   if (late) openRoute(late);

@@ -77,8 +77,8 @@ export class ChatClient {
 
   /**
    * Sends a request to the chat service. Rejects if the request fails. Screens use the same `ChatClient` for hours, so the
-   * member's token may have expired: then this function signs in again and repeats the request. Requests that fail at the
-   * same time share one new sign-in.
+   * member's token may have expired. In this case, this function signs in again and repeats the request. Requests that fail
+   * at the same time share one new sign-in.
    */
   private async requestOrThrow<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
     const used = this.connection;
