@@ -86,12 +86,12 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
 }
 
 /** True if the latest route mapping isn't loaded, because the request has failed or is still running. */
-let isMissing = true;
+let isLatestMappingMissing = true;
 
 /** Loads the latest route mapping. If this fails, the app continues to use the cached one. */
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
-  isMissing = !isAccepted(response);
+  isLatestMappingMissing = !isAccepted(response);
   if (isAccepted(response) && Object.keys(response.result).length) await setNotifMappingList(response.result);
 }
 
@@ -108,7 +108,7 @@ const MAPPING_TIMEOUT_MS = 5000;
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
   const target = findRoute(await getNotifMappingList(), request);
-  if (target || !isMissing) return target;
+  if (target || !isLatestMappingMissing) return target;
   await withTimeout(loadRouteMapping(), MAPPING_TIMEOUT_MS);
   return findRoute(await getNotifMappingList(), request);
 }

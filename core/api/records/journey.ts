@@ -17,7 +17,10 @@ import type { Id } from '@/core/util/read';
 
 import { youtubeThumbnail } from '../youtubeThumbnail';
 
-/** The fields of a work that depend on its type. Each type has only some of them. */
+/**
+ * The fields of a work that depend on its type. A comment such as "Only for songs" applies to all fields below it, up to the
+ * next comment of this kind.
+ */
 export interface JourneyData {
   // Only for songs
   /** True for an uploaded file, which the app plays itself. False for a song on another site. */

@@ -10,7 +10,7 @@ import type { Id } from '@/core/util/read';
 
 import { onMemberSwitch } from '../switchMember';
 
-/** The prefix of a member's id in the chat service. */
+/** The prefix of a member's id in the chat service. It is empty today, so the ids are the same as in the web API. */
 const getQiscusPrefix = (): string => '';
 
 const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
