@@ -6,7 +6,7 @@ import { App } from './App';
 jest.mock('./initializeApp', () => ({ initializeApp: () => undefined }));
 jest.mock('./RootNavigator', () => ({
   RootNavigator: () => {
-    throw new Error('A screen that fails while drawing');
+    throw new Error('The app fails to render');
   },
 }));
 

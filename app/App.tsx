@@ -37,7 +37,9 @@ const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) =>
 /** After this time, browsers show texts in a fallback font anyway, until the real font has loaded. */
 const FONT_TIMEOUT_MS = 3000;
 
-/** After this delay, the first tab has been rendered. So loading in the background doesn't slow it down. */
+/**
+ * After this delay, the first tab has usually been rendered. So loading other files in the background doesn't slow it down.
+ */
 const BACKGROUND_LOAD_DELAY_MS = 1500;
 
 /**
@@ -66,9 +68,12 @@ interface AppRootState {
 /** Reports a failed task instead of rejecting, so that the app opens anyway. */
 const reportFailure = (task: Promise<unknown>) => task.catch((error: unknown) => ErrorReporter.notify(error));
 
-/** Loads one file at a time, to leave most of the bandwidth to the requests of the screen that the member is using. */
+/**
+ * Loads the files of `SCREENS_TO_PREFETCH` one after the other, to leave most of the bandwidth to the requests of the
+ * current screen.
+ */
 async function prefetchScreens() {
-  // The icon font with the back arrow of these screens' headers.
+  // This icon font contains the back arrow in the headers of these screens.
   void loadIcons('Entypo').catch(() => undefined);
   // Failures aren't reported here. If the member opens the screen, its file is requested again.
   for (const { load } of SCREENS_TO_PREFETCH) await fetchScreen(load).catch(() => undefined);
@@ -91,7 +96,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     this.setState({ areResourcesReady: true });
   }
 
-  /** Loads only the fonts, icons and pictures that the first screen shows, then opens the app. */
+  /** Loads only the fonts, icons and pictures that the first screen needs, then opens the app. */
   async _loadResources() {
     const fonts = Promise.all([loadFonts(firstFonts), loadIcons('MaterialCommunityIcons')]);
     const pictures = startImages.map(loadAsset);

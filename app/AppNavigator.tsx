@@ -51,8 +51,8 @@ interface TabHandle {
 }
 
 /**
- * Returns true for the selected tab, even while another screen covers all tabs. `navigation.isFocused()` would return false
- * then.
+ * Returns true for the selected tab, even while another screen covers all tabs. In that case, `navigation.isFocused()` would
+ * return false.
  */
 function isTabFocused({ route, navigation }: TabHandle): boolean {
   const { routes, index } = navigation.getState();
@@ -75,7 +75,7 @@ const Main = () => (
   </Tab.Navigator>
 );
 
-/** The screen below stays visible, but darkened. */
+/** Options for a screen that covers the app. The app stays visible behind it, but darkened. */
 const overTheApp: NativeStackNavigationOptions = {
   presentation: 'transparentModal',
   contentStyle: { backgroundColor: BLACK50 },

@@ -15,7 +15,7 @@ import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** If the update service doesn't respond in time, the app starts without an update. */
 const UPDATE_CHECK_TIMEOUT_MS = 3000;
-/** A download that takes longer continues in the background. Its update is used at the next start. */
+/** An update that takes longer to download is used at the next start. */
 const UPDATE_FETCH_TIMEOUT_MS = 10_000;
 
 class Loading extends StartUpScreen {

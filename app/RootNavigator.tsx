@@ -18,8 +18,8 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 type AnyState = NavigationState | PartialState<NavigationState> | undefined;
 
 /**
- * Returns true if going back stays within the app. Below the app's first screen, the stack only contains the start-up
- * screens.
+ * Returns true if going back leads to another screen of the app. It returns false on the first screen, because only the
+ * start-up screens are below it.
  */
 function canStepBack(root: AnyState): boolean {
   let state = root?.routes[root.index ?? root.routes.length - 1]?.state;
@@ -40,8 +40,8 @@ export class RootNavigator extends Component<Props> {
   private _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    // The back handler that was added last is called first. So this one must be added after the handler of
-    // `NavigationContainer`, which would go back to the start-up, but before the handlers of the screens.
+    // The back handler that was added last is called first. So `_onBack` must be added after the handler of
+    // `NavigationContainer`, which would go back to the start-up screens, but before the handlers of the other screens.
     afterInteractions(() => {
       this._unsubscribeBack = onBackButton(this._onBack);
     });

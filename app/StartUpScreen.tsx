@@ -11,11 +11,11 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { holdTappedTargets, openTappedTargets, takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { connectMember } from '@/core/services/connectMember';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
-import { registerUser } from '@/core/services/registerUser';
 import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { switchMember } from '@/core/services/switchMember';
@@ -76,7 +76,10 @@ type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 /** Resolves with null instead of rejecting, so that the start-up continues without the value. */
 const orNull = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
-/** How long the start-up waits for the service. After that, stored data decides which screen opens first. */
+/**
+ * The maximum time that the start-up waits for the service. After that, the data on the phone decides which screen opens
+ * first.
+ */
 const FIRST_ROUTE_TIMEOUT_MS = 5000;
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
@@ -93,12 +96,12 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
    */
   abstract _openSignIn(): void;
 
-  /** Starts further tasks that can run while the member's record is loading. Does nothing by default. */
+  /** Called before the member's record is loaded. Subclasses use it to start tasks that nothing has to wait for. */
   _startInParallel(_id: Id): void {}
 
   /**
-   * Resolves with the response even if this screen has unmounted meanwhile. The promise of `dispatch` itself never resolves
-   * then.
+   * Resolves with the response even if this screen was unmounted in the meantime. In this case, the promise that `dispatch`
+   * returns never resolves, but its callback is called.
    */
   _sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
     new Promise<ApiResult<R>>((resolve) => {
@@ -137,7 +140,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   _bootstrapAsync = async () => {
     let id: Id = '';
     let isMember = false;
-    startUpBegan();
+    holdTappedTargets();
     const mapping = orNull(loadRouteMapping());
     try {
       this.props.setIsLogin(false);
@@ -170,18 +173,19 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       ErrorReporter.notify(error);
       this._openApp();
     }
-    startUpEnded(isMember);
+    openTappedTargets(isMember);
     if (isMember) await this._connect(id, mapping);
   };
 
   /**
    * Connects the member to push notifications, links and live events. Links can't be opened without the route mapping, so
-   * that is awaited first. `registerUser` isn't awaited, because it may ask the member to allow notifications.
+   * this function waits for the mapping first. `connectMember` isn't awaited, because it may ask the member to allow
+   * notifications.
    */
   async _connect(id: Id, mapping: Promise<unknown>) {
     await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
     if (readId(await orNull(getUserId())) !== id) return;
-    void registerUser(id);
+    void connectMember(id);
     this.props.setLoading(false);
   }
 
@@ -230,7 +234,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     }
   }
 
-  /** Returns the record that the sign-in has just stored. Otherwise returns the one that the last run saved. */
+  /**
+   * Returns the record that the sign-in has just stored in the Redux store. If there is none, returns the record that the
+   * phone has cached.
+   */
   async _cachedRecord(id: Id): Promise<UserRecord> {
     const { user } = appStore.getState().auth;
     return user.id_user === id ? user : this._readCachedMember(id);

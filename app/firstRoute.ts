@@ -2,7 +2,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { REGISTRATION_STEPS } from '@/core/util/appConstants';
 
-const VERIFIED_FROM = 3;
+const LAST_STEP_BEFORE_VERIFICATION = 3;
 const ROUTES: Readonly<Record<number, AuthRoute | undefined>> = REGISTRATION_STEPS;
 
 /** Returns NaN for missing and empty values. `Number('')` would return 0, which is a valid step. */
@@ -16,7 +16,7 @@ export function firstRoute(member: UserRecord, lastSkipped: string | null): Auth
   const reached = stepOf(member.registration_step);
   const skipped = lastSkipped ? stepOf(lastSkipped) : 0;
   if (Number.isNaN(reached) || Number.isNaN(skipped)) return null;
-  if (reached > VERIFIED_FROM && member.email_status === 'verified') return null;
+  if (reached > LAST_STEP_BEFORE_VERIFICATION && member.email_status === 'verified') return null;
   const next = skipped >= reached ? skipped + 1 : reached;
   return next === 0 ? null : (ROUTES[next] ?? null);
 }

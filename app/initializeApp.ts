@@ -14,7 +14,7 @@ import { isBrowser } from '@/core/util/system';
 import { listenForRoutes } from './routeEvents';
 
 /** Updates the Redux store whenever the device goes online or offline. */
-function networkChecker(): void {
+function watchNetwork(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
     if (isConnected) sendRetrySignal(false);
@@ -22,8 +22,8 @@ function networkChecker(): void {
 }
 
 /**
- * Restarts the app when the display size is changed in Android's settings. Otherwise Android would redraw the app, but its
- * code would still use the sizes that it measured at the start (`core/util/window.ts`).
+ * Restarts the app when the display size is changed in Android's settings. Without a restart, the app would continue to use
+ * the sizes that it measured at the start (`core/util/window.ts`).
  */
 function restartOnDisplaySizeChange(): void {
   const { scale, width } = Dimensions.get('window');
@@ -37,7 +37,7 @@ function restartOnDisplaySizeChange(): void {
 
 /** Must be called once, before anything is rendered. */
 export function initializeApp(): void {
-  networkChecker();
+  watchNetwork();
   restartOnDisplaySizeChange();
   watchRefusals();
   watchUnansweredRequests();

@@ -4,13 +4,13 @@ import { Text, View } from 'react-native';
 
 import { lazyScreen } from './lazyScreen';
 
-const file = { default: () => <Text>Drawn</Text> };
+const file = { default: () => <Text>Content</Text> };
 
 test.each([
   ['rendered at once if its file is already available', { _result: file }, 0],
   ['replaced by a spinner until its file has loaded', {}, 1],
-])('on phones a screen is %s', async (_, atHand, waits) => {
-  const Screen = lazyScreen(() => Object.assign(Promise.resolve(file), atHand));
+])('on phones a screen is %s', async (_, loaded, spinners) => {
+  const Screen = lazyScreen(() => Object.assign(Promise.resolve(file), loaded));
   render(
     <View>
       <Suspense fallback={<Text>Loading</Text>}>
@@ -18,6 +18,6 @@ test.each([
       </Suspense>
     </View>,
   );
-  expect(screen.queryAllByText('Loading')).toHaveLength(waits);
-  expect(await screen.findByText('Drawn')).toBeTruthy();
+  expect(screen.queryAllByText('Loading')).toHaveLength(spinners);
+  expect(await screen.findByText('Content')).toBeTruthy();
 });

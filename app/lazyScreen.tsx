@@ -15,7 +15,8 @@ const RetryLoad = createContext<() => void>(() => undefined);
 function ScreenNotLoaded() {
   const retry = useContext(RetryLoad);
   const onPress = () => {
-    // Only after a press, not on automatic retries: reloading the page loses what the member has typed on the screens below.
+    // Only reload the page after a press, not on automatic retries, because the member loses everything that was typed on
+    // the screens below.
     void reloadIfOutdated();
     retry();
   };
@@ -50,8 +51,8 @@ export function lazyScreen(load: LoadScreen): ComponentType {
   let LazyComponent = createLazy();
 
   return function LazyScreen(props) {
-    // If the file has already been loaded, render the screen without `lazy`. With it, React would still show the spinner for
-    // a third of a second.
+    // If the file has already been loaded, render the screen without `lazy`. With `lazy`, React would still show the spinner
+    // for a third of a second.
     const [Screen, setScreen] = useState<ComponentType>(() => {
       if (!isBrowser && !loadedScreens.has(load)) fetchScreen(load).catch(() => undefined);
       return loadedScreens.get(load) ?? LazyComponent;
@@ -69,8 +70,8 @@ export function lazyScreen(load: LoadScreen): ComponentType {
 }
 
 /**
- * Renders the screen after the tab bar. The first tab's screen takes longer to render, and the tab bar shouldn't wait for
- * it.
+ * Returns a component that renders the screen only after the tab bar. The first tab's screen takes longer to render, and the
+ * tab bar shouldn't wait for it.
  */
 export function afterTabs(Screen: ComponentType): ComponentType {
   return function AfterTabs(props) {

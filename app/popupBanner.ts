@@ -5,7 +5,7 @@ import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { readNumber } from '@/core/util/read';
 
 const MAX_PER_DAY = 3;
-const HOUR = 3600;
+const HOUR_S = 3600;
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const dayOf = (now: Date) => `${twoDigits(now.getDate())}/${twoDigits(now.getMonth() + 1)}/${now.getFullYear()}`;
@@ -20,7 +20,7 @@ export async function reserveBannerView({ bannerId, image }: PopupBanner, now = 
   const times = readNumber(await getLocalStorage(key));
   const seconds = Math.floor(now.getTime() / 1000);
   const last = readNumber(await getLocalStorage(KEY_LAST_TIME_BANNER_POPUP));
-  if (times >= MAX_PER_DAY || seconds - last <= HOUR) return false;
+  if (times >= MAX_PER_DAY || seconds - last <= HOUR_S) return false;
   await setLocalStorage(key, String(times + 1));
   await setLocalStorage(KEY_LAST_TIME_BANNER_POPUP, String(seconds));
   return true;

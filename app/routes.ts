@@ -184,7 +184,7 @@ export const sharedRoutes = {
   SuccessClaimRewardScreen: { load: () => import('../features/rewards/points/SuccessClaimRewardScreen'), tabBar: false },
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
-/** The screens of the sign-in flow, which starts with the first one. */
+/** The screens of the sign-in flow. The flow starts with the first screen in this list. */
 export const authRoutes = {
   LoginScreen: { load: () => import('../features/auth/LoginScreen') },
   LoginEmailScreen: { load: () => import('../features/auth/LoginEmailScreen') },

@@ -12,7 +12,7 @@ const componentsOf = <K extends string>(routes: Record<K, Route>) =>
 
 const shared = componentsOf(sharedRoutes);
 
-/** Returns all screens of a tab's stack: first the tab's own screen, then all others. */
+/** Returns all screens of a tab's stack. The stack starts with its first screen, so `first` has to come first. */
 export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
   const own = shared.filter(({ name }) => name === first);
   const others = shared.filter(({ name }) => name !== first);

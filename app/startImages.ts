@@ -1,6 +1,6 @@
 /**
- * Loaded after the start: the app's icon, and the pictures for connection errors, which can't be loaded once the connection
- * is lost.
+ * The pictures that are loaded soon after the start. Two of them belong to messages about a lost connection, so they must be
+ * loaded before the connection is lost.
  */
 export const deferredImages = [
   require('@/assets/images/icon.png'),

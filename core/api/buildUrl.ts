@@ -18,8 +18,8 @@ function writeQuery(parameters: object): string {
 }
 
 /**
- * Returns the full URL. `path` may start with "/" and may already contain a query string. Then `parameters` are appended to
- * that.
+ * Returns the full URL. `path` may start with "/". If `path` already contains a query string, the `parameters` are added to
+ * its end.
  */
 export function buildUrl(base: string, path: string, parameters: object = {}): string {
   const url = `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;

@@ -84,7 +84,7 @@ test.each<[string, (connection: Connection) => void, object]>([
   ['an HTML page instead of JSON', (last) => last.respond(200, '<html>'), { response: undefined }],
   ['an empty response', (last) => last.respond(200, ''), { response: undefined }],
   ['a lost connection', (last) => last.onerror?.(), { response: undefined }],
-  ['15 seconds without a response', () => jest.advanceTimersByTime(15_000), { message: 'v1/x: no answer within 15 s' }],
+  ['15 seconds without a response', () => jest.advanceTimersByTime(15_000), { message: 'v1/x: no response within 15 s' }],
 ])('rejects after %s', async (_what, happen, failure) => {
   const response = clientHttp.get('v1/x');
   happen(Connection.last);
@@ -110,13 +110,13 @@ test('an upload times out after 15 seconds without progress, and its response af
 
   const lost = send();
   jest.advanceTimersByTime(60_000);
-  await expect(lost.response).rejects.toThrow('no answer within 60 s');
+  await expect(lost.response).rejects.toThrow('no response within 60 s');
   expect(lost.last.isAborted).toBe(true);
 
   const stuck = clientHttp.post('v1/x', picture);
   Connection.last.upload.onprogress?.({ loaded: 1, total: 4 });
   jest.advanceTimersByTime(15_000);
-  await expect(stuck).rejects.toThrow('no answer within 15 s');
+  await expect(stuck).rejects.toThrow('no response within 15 s');
 });
 
 test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
@@ -129,7 +129,7 @@ test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
   jest.advanceTimersByTime(seconds * 1000 - 1);
   expect(Connection.last.isAborted).toBe(false);
   jest.advanceTimersByTime(1);
-  await expect(response).rejects.toThrow(`no answer within ${seconds} s`);
+  await expect(response).rejects.toThrow(`no response within ${seconds} s`);
 });
 
 test('the caller can cancel a request before and after it is sent', async () => {

@@ -16,7 +16,7 @@ interface RequestOptions {
   params?: object;
   cancelToken?: CancelToken;
   onUploadProgress?: UploadProgress;
-  /** Waits up to `LONG_TIMEOUT_MS` for the response. Requests with a picture or a file always do. */
+  /** Waits up to `LONG_TIMEOUT_MS` for the response. Requests with a picture or a file always have this timeout. */
   hasLongTimeout?: boolean;
 }
 
@@ -39,10 +39,10 @@ export class HttpError extends Error implements RequestError {
   readonly response?: HttpResponse;
   readonly isCancelled: boolean;
 
-  constructor(path: string, what: string, details: { response?: HttpResponse; isCancelled?: boolean } = {}) {
-    super(`${path}: ${what}`);
+  constructor(path: string, reason: string, details: { response?: HttpResponse; isCancelled?: boolean } = {}) {
+    super(`${path}: ${reason}`);
     this.name = 'HttpError';
-    this.info = details.response ? failureInfo(path, details.response) : { path, message: what };
+    this.info = details.response ? failureInfo(path, details.response) : { path, message: reason };
     this.response = details.response;
     this.isCancelled = details.isCancelled ?? false;
   }
@@ -96,12 +96,12 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       request.abort();
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const waitFor = (limit: number) => {
+    const startTimeout = (timeoutMs: number) => {
       clearTimeout(timer);
       timer = setTimeout(() => {
-        reject(new HttpError(path, `no answer within ${limit / 1000} s`));
+        reject(new HttpError(path, `no response within ${timeoutMs / 1000} s`));
         request.abort();
-      }, limit);
+      }, timeoutMs);
     };
     request.open(method, buildUrl(readConfig().AppConfig.apiUrl, path, params));
     for (const [name, value] of Object.entries(defaultHeaders())) request.setRequestHeader(name, value);
@@ -114,7 +114,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
         reject(new HttpError(path, `HTTP status ${request.status}`, { response }));
       } else if (data === undefined || data === null) {
         // The response doesn't come from the service, but for example from the sign-in page of a Wi-Fi hotspot.
-        reject(new HttpError(path, "the answer isn't JSON"));
+        reject(new HttpError(path, "the response isn't JSON"));
       } else {
         const date = Date.parse(request.getResponseHeader('date') ?? '');
         if (date) clockOffsetMs = Date.now() - date;
@@ -123,7 +123,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     };
     request.onerror = () => reject(new HttpError(path, 'no connection'));
     // iOS also has its own timeout for requests.
-    request.ontimeout = () => reject(new HttpError(path, 'no answer'));
+    request.ontimeout = () => reject(new HttpError(path, 'no response'));
     request.onloadend = () => {
       clearTimeout(timer);
       cancelToken?.signal.removeEventListener('abort', cancel);
@@ -131,11 +131,11 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     cancelToken?.signal.addEventListener('abort', cancel);
     if (method === 'POST') {
       request.upload.onprogress = ({ loaded, total }) => {
-        waitFor(loaded < total ? STALL_TIMEOUT_MS : responseTimeout);
+        startTimeout(loaded < total ? STALL_TIMEOUT_MS : responseTimeout);
         onUploadProgress?.(loaded, total);
       };
     }
-    waitFor(STALL_TIMEOUT_MS);
+    startTimeout(STALL_TIMEOUT_MS);
 
     // For `FormData`, the system sets the `Content-Type` itself, including the boundary between the fields.
     if (json) request.setRequestHeader('Content-Type', 'application/json');

@@ -40,7 +40,7 @@ test('`waitForRequests` resolves after accepted, refused and failed requests', a
   expect(await settled(waitForRequests(request))).toBeUndefined();
   respond({ code: 400, message: 'Not now' });
   expect(await settled(waitForRequests(request))).toBeUndefined();
-  send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'no answer'));
+  send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'no response'));
   expect(await settled(waitForRequests(request))).toBeUndefined();
 });
 

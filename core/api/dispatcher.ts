@@ -9,7 +9,10 @@ import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
 import { endWaitOnRefusal } from './waitForRequests';
 
-/** `setState` of the calling screen. The dispatcher uses it to set `isLoading` to false when a request fails. */
+/**
+ * `setState` of the calling screen. The dispatcher uses it to set `isLoading` to false when a request is refused or gets no
+ * response.
+ */
 type SetScreenState = (change: { isLoading: false }) => void;
 
 const listeners = new Set<() => void>();
@@ -24,9 +27,9 @@ export const onNoResponse = (listener: () => void): (() => void) => subscribe(li
  * Sends one request. With `raw`, resolves with the whole response, even if the service refused the request, and rejects if
  * there is no response.
  *
- * Without `raw`, which no screen uses, resolves with only the `result`. The promise never settles if the service refuses the
- * request, and rejects if there is no response. Every screen then also shows that the service is busy, unless the caller has
- * passed `setState`.
+ * Without `raw`, which no screen uses, resolves with only the `result`. If the service refuses the request, the promise
+ * never settles. If there is no response, the promise rejects, and every screen shows that the service is busy, unless the
+ * caller has passed `setState`.
  */
 export function dispatcher<P, R>(
   endpoint: Endpoint<P, R>,
@@ -51,8 +54,8 @@ export async function dispatcher<P, R>(
   try {
     response = await endpoint(parameters);
   } catch (failure) {
-    // The error itself contains only the path and the HTTP status. The breadcrumb adds the service's `code` and `message` to
-    // the error report.
+    // The error's own message contains only the path and the HTTP status. The breadcrumb adds the service's `code` and
+    // `message` to the error report.
     if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.info);
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });

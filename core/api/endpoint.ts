@@ -14,7 +14,7 @@ export interface CallOptions {
   onUploadProgress?: UploadProgress;
 }
 
-/** A function that sends one request. It rejects if there is no response, or if the response is an HTTP error. */
+/** Sends a request to the web API. Rejects if there is no response, or if the response is an HTTP error. */
 export interface Endpoint<P, R> {
   (parameters: P, options?: CallOptions): Promise<ApiResponse<R>>;
   readonly route?: EndpointRoute;
@@ -66,8 +66,8 @@ interface EndpointOptions {
 export const LIST: EndpointOptions = { list: 'empty' };
 
 /**
- * For endpoints that create, buy or book something. After a shorter timeout, the service often still completes the request,
- * and a retry would do it twice.
+ * For endpoints that create, buy or book something. If the app stopped waiting after the usual timeout, the service would
+ * often still complete the request, and a retry would create or buy the same thing twice.
  */
 export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 
@@ -100,10 +100,10 @@ function parseResponse<R>(
 }
 
 function createEndpointRoute(method: EndpointRoute['method'], pathWithQuery: string, fixed: Query = {}): EndpointRoute {
-  const [path = '', own = ''] = pathWithQuery.split('?');
+  const [path = '', ownQuery = ''] = pathWithQuery.split('?');
   const query: Record<string, string> = {};
   for (const [name, value] of Object.entries(fixed)) query[name] = String(value);
-  for (const pair of own ? own.split('&') : []) {
+  for (const pair of ownQuery ? ownQuery.split('&') : []) {
     const [name = '', value = ''] = pair.split('=');
     query[name] = value;
   }
@@ -128,8 +128,8 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 }
 
 /**
- * Creates an endpoint for POST requests. The parameters are sent as the JSON body. To edit or delete something that a post
- * can share, create the endpoint with `mutation` instead.
+ * Creates an endpoint for POST requests. The parameters are sent as the JSON body. If the endpoint edits or deletes
+ * something that members can share on the timeline, create it with `mutation` instead.
  */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,

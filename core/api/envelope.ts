@@ -32,14 +32,17 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 export interface NoResponse {
   readonly result: readonly never[];
   readonly code?: undefined;
-  /** A message for the member. Only set if there is more to say than that the request has failed. */
+  /** A message for the member. `undefined` if the usual error message is enough. */
   readonly message?: string;
   readonly status?: undefined;
 }
 
 export const NO_RESPONSE: NoResponse = { result: [] };
 
-/** The error of a request without a response. If the error has a message, the member sees it. */
+/**
+ * The error of a request whose result is unknown, because a response was lost. If the error has a message, `sendRequest`
+ * returns it, and the screen shows it to the member.
+ */
 export class NoResponseError extends Error {}
 
 export type ApiResult<R = unknown> = ApiEnvelope<R> | NoResponse;
@@ -49,13 +52,6 @@ export function isAccepted<R>(response: ApiResult<R>): response is ApiEnvelope<R
   const code = typeof response.code === 'string' && response.code.trim() === '' ? NaN : Number(response.code);
   return code >= 200 && code < 400;
 }
-
-/**
- * Returns true if the service accepted the request, false if it refused the request, and `undefined` if there was no
- * response.
- */
-export const wasAccepted = (response: ApiResult): boolean | undefined =>
-  outcomeOf(response) === 'none' ? undefined : isAccepted(response);
 
 /** Changes the `result` of an accepted response. Refusals and missing responses are returned unchanged. */
 export const mapResult = <R, S>(response: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>

@@ -15,9 +15,9 @@ const listeners = new Set<Listener>();
 export const onMutation = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /**
- * Creates a POST endpoint that edits or deletes something that posts can share: a work, a concert, a listing or the member's
- * own profile. After each accepted request, the listeners of `onMutation` are called. Posts that share the changed record
- * can then reload it.
+ * Creates a POST endpoint that edits or deletes something that members can share on the timeline: a work, a concert, a
+ * listing or the member's own profile. After each accepted request, the listeners of `onMutation` are called. Posts that
+ * contain the changed record can then load it again.
  */
 export function mutation<P extends object>(...definition: Parameters<typeof post>): RoutedEndpoint<P, unknown> {
   const send = post<P>(...definition);

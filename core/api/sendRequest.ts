@@ -4,8 +4,8 @@ import { NO_RESPONSE, NoResponseError } from './envelope';
 import type { ApiResult } from './envelope';
 
 /**
- * Sends a request from a screen. For forms, use `sendForm`. The request continues if the screen is closed, and the screen's
- * `isLoading` doesn't change. The promise never rejects, so check the result with `outcomeOf`. To be able to cancel the
+ * Sends a request from a screen. For forms, use `sendForm`. The promise never rejects, so check the result with `outcomeOf`.
+ * The request doesn't change the screen's `isLoading`, and it continues if the screen is closed. To be able to cancel the
  * request, pass a `cancelToken`.
  */
 export const sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P, options?: CallOptions): Promise<ApiResult<R>> =>

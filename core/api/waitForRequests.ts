@@ -3,8 +3,8 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 const waiting = new Set<() => void>();
 
 /**
- * Ends `waitForRequests` after a refusal. The dispatcher calls this function for requests without `raw`, because their
- * promise never settles then.
+ * Ends `waitForRequests` after a refused request. The dispatcher only calls this function for requests without `raw`,
+ * because their promise never settles after a refusal.
  */
 export function endWaitOnRefusal(): void {
   for (const end of waiting) end();

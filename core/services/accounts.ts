@@ -13,7 +13,8 @@ interface Login {
 }
 
 /**
- * Used after a lost response. If the member can sign in with the e-mail address and the password, the request has succeeded.
+ * Checks after a lost response whether the account was created or the password was changed. If the member can sign in with
+ * the e-mail address and the new password, the request has succeeded.
  */
 const checkByLogin = {
   fetchExisting: async (login: Login) =>
@@ -28,7 +29,10 @@ export const createAccount = idempotentCreate(postRegisterV3, checkByLogin);
 export const createLegacyAccount = idempotentCreate(postRegister_v2, checkByLogin);
 export const changePassword = idempotentCreate(postForgotNewPassword, checkByLogin);
 
-/** For a signed-in member who enters the current password. For a forgotten password, use `changePassword`. */
+/**
+ * Changes the password of a signed-in member, who also has to enter the current one. For a forgotten password, use
+ * `changePassword`.
+ */
 export const updatePassword = idempotentCreate(postProfileUpdatePassword, {
   fetchExisting: ({ new_password: password }) =>
     checkByLogin.fetchExisting({ email: appStore.getState().auth.user.email ?? '', password }),

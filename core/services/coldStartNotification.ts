@@ -18,7 +18,10 @@ let activeUserType: 'none' | 'guest' | 'member' = 'none';
 
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
-/** Opens a tapped target. If the app is still starting or if nobody is signed in, the target is kept and opens later. */
+/**
+ * Opens the screen of a tapped notification or link. If the app is still starting, the screen opens after the start. If
+ * nobody is signed in, it opens after the sign-in.
+ */
 export function openAfterStart(target: RouteTarget): void {
   if (activeUserType === 'member') openRoute(target);
   else coldStartNotification = target;
@@ -30,8 +33,8 @@ export function openPageAfterStart(url: string, open: () => void): void {
 }
 
 /**
- * Returns true if a tapped target hasn't been opened yet. The JavaScript code must not be restarted then, because the target
- * would be lost.
+ * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
+ * JavaScript code, because the target would be lost.
  */
 export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
 
@@ -41,12 +44,16 @@ export function takeColdStartNotification(): RouteTarget | null {
   return taken;
 }
 
-export function startUpBegan(): void {
+/** Call this when the app begins to start. Tapped targets then wait until `openTappedTargets` is called. */
+export function holdTappedTargets(): void {
   activeUserType = 'none';
 }
 
-/** Call this when the app has started. It opens the tapped targets that are still waiting. */
-export function startUpEnded(isMember: boolean): void {
+/**
+ * Call this when the app has started. Opens the target of a notification or link that was tapped during the start. For a
+ * guest, a screen isn't opened before the sign-in.
+ */
+export function openTappedTargets(isMember: boolean): void {
   activeUserType = isMember ? 'member' : 'guest';
   const late = isMember ? takeColdStartNotification() : null;
   if (late) openRoute(late);

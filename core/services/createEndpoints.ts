@@ -120,7 +120,7 @@ export const publishProject = idempotentCreate(postCollabPost, listingCheck('col
 export const publishAudition = idempotentCreate(postAdsSubmission, listingCheck('submission'));
 export const publishArtistPage = idempotentCreate(postPromoteBand, listingCheck('band'));
 
-/** Searches the member's activities, because a proposed session is listed only there until it is approved. */
+/** Searches the member's notifications, because a proposed session is listed only there until it is approved. */
 export const proposeSession = idempotentCreate(postCreateSession, {
   fetchExisting: async ({ id_user }) =>
     mapResult(
@@ -141,8 +141,8 @@ const submitOrder: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =
   'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
 /**
- * Orders a membership or a seat in a session. The payment history doesn't show what was ordered. So any new order that isn't
- * paid yet may be the lost one.
+ * Orders a membership or a seat in a session. The payment history doesn't show what was ordered. So any new order that is
+ * free or isn't paid yet may be the lost one.
  */
 export const placeOrder = idempotentCreate(submitOrder, {
   fetchExisting: async ({ id_user, payment_channel: channel }) =>

@@ -9,7 +9,10 @@ import type { RouteRequest } from './routeMapping';
 
 const DeepLinkService = { subscribe: onLink };
 
-/** Returns the target of an opened link. Returns `undefined` if the app was opened without a link. */
+/**
+ * Returns the path of an opened link, in the format that `getNotifMappingAction` expects. Returns `undefined` if the app was
+ * opened without a link.
+ */
 export function linkRequest(parameters: LinkParameters | undefined): RouteRequest | undefined {
   if (!parameters?.['+clicked_branch_link']) return undefined;
   return { url_mobile: 'internal_link', url: readText(parameters.$deeplink_path) };

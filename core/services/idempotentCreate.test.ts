@@ -66,7 +66,7 @@ function call(method: 'GET' | 'POST', url: string, sent: unknown, parameters?: o
   const data = JSON.parse(
     service.callApi({ method, path, query, body, files: {} } as never, { headers: {} } as never),
   ) as unknown;
-  if (outcome === 'late') throw new Error('No answer');
+  if (outcome === 'late') throw new Error('No response');
   return { status: 200, data: hoursBehind ? withoutZone(data) : data };
 }
 jest.spyOn(clientHttp, 'get').mockImplementation(async (path, options) => call('GET', path, {}, options?.params));
@@ -89,7 +89,7 @@ async function resultOf<P, R>(endpoint: Endpoint<P, R>, parameters: P): Promise<
   if (!isAccepted(response)) throw new Error(response.message);
   return response.result;
 }
-const sentOut = () => log.filter((one) => one.startsWith('POST')).length;
+const countPosts = () => log.filter((one) => one.startsWith('POST')).length;
 
 const post = (description: string) => ({
   id_user: ME,
@@ -213,10 +213,10 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
     const send = make();
     outcomes.post = ['late'];
     expect(await send()).toBe('accepted');
-    expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 1]);
+    expect([countPosts(), confirmed.mock.calls.length]).toEqual([1, 1]);
     // The member sends the same thing again on purpose.
     expect(await send()).toBe('accepted');
-    expect([sentOut(), confirmed.mock.calls.length]).toEqual([2, 1]);
+    expect([countPosts(), confirmed.mock.calls.length]).toEqual([2, 1]);
   });
 
   test('is searched for before the retry if the search has failed at first', async () => {
@@ -224,7 +224,7 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
     outcomes = { post: ['late'], get: ['never'] };
     expect(await send()).toBe('none');
     expect(await send()).toBe('accepted');
-    expect(sentOut()).toBe(1);
+    expect(countPosts()).toBe(1);
   });
 
   test('is sent again if it never reached the service', async () => {
@@ -233,7 +233,7 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
     expect(await send()).toBe('none');
     expect(await send()).toBe('none');
     expect(await send()).toBe('accepted');
-    expect(sentOut()).toBe(3);
+    expect(countPosts()).toBe(3);
     log = [];
     expect(await send()).toBe('accepted');
     expect(log).toHaveLength(1);
@@ -244,7 +244,7 @@ test('if it stays unclear whether a post has arrived, says so once and then send
   outcomes = { post: ['never'], get: ['never', 'never'] };
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
   expect(await messageOf(publishPost, post('Halo'))).toContain('Belum pasti');
-  expect(sentOut()).toBe(1);
+  expect(countPosts()).toBe(1);
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
   expect(await postsWith('Halo')).toBe(1);
 });
@@ -271,7 +271,7 @@ test('says for each lost post that it is unclear whether it has arrived, before 
     undefined,
     expect.stringContaining('Belum pasti'),
   ]);
-  expect(sentOut()).toBe(2);
+  expect(countPosts()).toBe(2);
 });
 
 test('asks again if another dialog has replaced the question', async () => {
@@ -279,7 +279,7 @@ test('asks again if another dialog has replaced the question', async () => {
   outcomes.post = ['late'];
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
-  expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 2]);
+  expect([countPosts(), confirmed.mock.calls.length]).toEqual([1, 2]);
 });
 
 test('after several lost posts, asks only about the one that is sent again', async () => {
@@ -314,14 +314,14 @@ test('after another member has signed in, asks nothing and sends nothing for the
   const retry = outcomeAfter(publishPost, post('Halo'));
   await switchMember({ id_user: '812' });
   expect(await retry).toBe('none');
-  expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 0]);
+  expect([countPosts(), confirmed.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('sends nothing if another member signs in while the question is open', async () => {
   confirmed.mockImplementationOnce(() => switchMember({ id_user: '812' }).then(() => true));
   outcomes.post = ['late'];
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
-  expect(sentOut()).toBe(1);
+  expect(countPosts()).toBe(1);
 });
 
 test('does not take a paid order for a lost one', async () => {
@@ -347,7 +347,7 @@ test.each([
   expect(await outcomeAfter(publishPost, post('Selamat pgi'))).toBe('none');
   expect(await outcomeAfter(publishPost, post('Selamat pagi'))).toBe('accepted');
   expect(confirmed).toHaveBeenCalledWith('Selamat pgi', true, 'post');
-  expect(sentOut()).toBe(count);
+  expect(countPosts()).toBe(count);
 });
 
 test('asks before sending a different order, although the list shows no difference', async () => {
@@ -368,7 +368,7 @@ test.each([
   outcomes.post = ['never'];
   expect(await outcomeAfter(send, sent)).toBe('none');
   expect(await outcomeAfter(send, sent)).toBe('accepted');
-  expect(sentOut()).toBe(3);
+  expect(countPosts()).toBe(3);
 });
 
 /** Things that a member can get only once. */
@@ -411,7 +411,7 @@ test.each([
   const response = await send();
   expect(outcomeOf(response)).toBe('accepted');
   if (result) expect(response.result).toMatchObject(result);
-  expect(sentOut()).toBe(1);
+  expect(countPosts()).toBe(1);
 });
 
 test('forgets the lost posts of the previous member', async () => {
@@ -419,5 +419,5 @@ test('forgets the lost posts of the previous member', async () => {
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
   await switchMember({ id_user: '812' });
   expect(await outcomeAfter(publishPost, { ...post('Halo'), id_user: '812' })).toBe('accepted');
-  expect(sentOut()).toBe(2);
+  expect(countPosts()).toBe(2);
 });

@@ -42,17 +42,20 @@ const CHECK_TIMEOUT_MS = 10_000;
 export const fetchExistingInTime = async <R>(fetchExisting: Promise<ApiResult<R>>): Promise<ApiResult<R>> =>
   (await withTimeout(fetchExisting, CHECK_TIMEOUT_MS)) ?? NO_RESPONSE;
 
-/** Keeps only letters and digits, because the service may clean up texts and lose characters that it doesn't know. */
-function plain(value: unknown): string {
+/**
+ * Keeps only letters and digits, because the service may clean up texts and lose characters that it doesn't know. A text
+ * without letters and digits, such as "🔥", is kept as it is.
+ */
+function normalize(value: unknown): string {
   const words = htmlToText(String(value ?? '')).toLowerCase();
   return words.replace(/[^\p{L}\p{N}]+/gu, '') || words;
 }
 
 /** Increases on every sign-in and sign-out, so that nothing more is sent for the previous member. */
-let member = 0;
+let switchCount = 0;
 const resetters = new Set<() => void>();
 onMemberSwitch(() => {
-  member += 1;
+  switchCount += 1;
   resetters.forEach((reset) => reset());
 });
 
@@ -67,6 +70,7 @@ export function idempotentCreate<P extends object, R, Row>(
   check: DuplicateCheck<P, R, Row>,
 ): Endpoint<P, R> {
   const { fetchExisting, sentFields, createdAt, displayName, kind = 'post', resultOf, scopeOf = () => '' } = check;
+  /** Requests without a response. The service may have created their records. */
   let lost: readonly P[] = [];
   /**
    * Lost requests that were followed by a different, successful request. They are only checked again if the member repeats
@@ -85,13 +89,15 @@ export function idempotentCreate<P extends object, R, Row>(
     // Ignore records that are more than a day old. The limit can't be shorter, because the service sends local times without
     // a time zone.
     if (createdAt && dayjs(serverNow()).diff(createdAt(row), 'hour') >= 24) return false;
-    return Object.entries(sentFields?.(row) ?? {}).every(([name, value]) => plain(value) === plain(sent[name as keyof P]));
+    return Object.entries(sentFields?.(row) ?? {}).every(
+      ([name, value]) => normalize(value) === normalize(sent[name as keyof P]),
+    );
   }
 
   const timeOf = (row: Row): number => (createdAt && dayjs(createdAt(row)).valueOf()) || 0;
 
   const send: Endpoint<P, R> = async (sent, options) => {
-    const sender = member;
+    const switchCountAtStart = switchCount;
     const scope = scopeOf(sent);
     const isSent = (one: P) => isEqualObject(one, sent);
     const earlier = lost.filter((one) => scopeOf(one) === scope && (!superseded.includes(one) || isSent(one)));
@@ -112,8 +118,8 @@ export function idempotentCreate<P extends object, R, Row>(
      * to send again.
      */
     const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
-      if (member !== sender) throw new NoResponseError();
-      // The service refuses some lists if they are empty.
+      if (switchCount !== switchCountAtStart) throw new NoResponseError();
+      // The service refuses some lists if they are empty. So a refusal means that there are no records.
       const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
         .filter((row) => earlier.some((one) => mayMatch(row, one)))
@@ -123,10 +129,10 @@ export function idempotentCreate<P extends object, R, Row>(
       // whether exactly this request was lost before.
       const isAnother = !mayMatch(found, sent) || !earlier.some(isSent);
       const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
-      // Another dialog has replaced the question, or the member has changed.
-      if (isWanted === undefined || member !== sender) throw new NoResponseError();
+      // Another dialog has replaced the question, or another member has signed in.
+      if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
       settle();
-      // Without `resultOf`, nothing uses the result.
+      // If there is no `resultOf`, the callers of this endpoint don't use its result.
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
     };
 
@@ -146,7 +152,7 @@ export function idempotentCreate<P extends object, R, Row>(
       if (isAccepted(response.data)) settle();
       return response;
     } catch (failure) {
-      if (member !== sender) throw failure;
+      if (switchCount !== switchCountAtStart) throw failure;
       lost = [...lost, sent];
       earlier.push(sent);
       if (failure instanceof HttpError && failure.isCancelled) throw failure;

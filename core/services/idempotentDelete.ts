@@ -3,8 +3,8 @@ import { isAccepted } from '@/core/api/envelope';
 
 interface Options {
   /**
-   * Set this if the record can also disappear for another reason, such as a lucky box that has run out. A refused request
-   * then only counts as accepted if the response to an earlier try was lost.
+   * Set this if the record can also disappear without this request, for example a lucky box that is no longer available. A
+   * refused request then only counts as accepted if the response to an earlier try was lost.
    */
   mayRunOut?: boolean;
 }

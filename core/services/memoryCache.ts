@@ -1,6 +1,6 @@
 import { onMemberSwitch } from './switchMember';
 
-/** If there are more entries, the oldest one is removed. */
+/** If the cache contains more entries, the oldest one is removed. */
 const MAX_ENTRIES = 100;
 
 /**

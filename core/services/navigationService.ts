@@ -39,8 +39,8 @@ export const NavigationService = {
     if (!navigationRef.isReady()) return;
     const stack = stackOf('ExploreStack');
     const target = { screen: route, params: params ?? {}, initial: false };
-    // `navigate` doesn't search nested navigators, so the full path is necessary. Without `pop`, an open modal would get a
-    // second set of tabs on top.
+    // `navigate` doesn't search nested navigators, so the full path is necessary. Without `pop`, the navigator would add a
+    // second set of tabs above an open modal.
     const main = { screen: 'ExploreStack', params: stack ? undefined : target };
     navigationRef.navigate('AppNavigator', { screen: 'Main', params: main, pop: true }, { pop: true });
     if (!stack?.key) return;
@@ -100,20 +100,20 @@ interface StackHandle {
 }
 
 /**
- * Replaces all screens of a stack. `routeName` becomes the first screen, and `actions` are the screens above it. `index` is
- * the position of the visible screen, starting at 0. If the stack doesn't have the route `routeName`, it keeps its own first
- * screen. For example, `ExploreScreen` only exists in the explore tab.
+ * Replaces all screens of a stack. `routeName` becomes the first screen, and `routesAbove` are the screens above it. `index`
+ * is the position of the visible screen, starting at 0. If the stack doesn't have the route `routeName`, it keeps its own
+ * first screen. For example, `ExploreScreen` only exists in the explore tab.
  */
 export function resetAction(
   navigation: StackHandle,
   index = 0,
-  actions: readonly NextRoute[] = [],
+  routesAbove: readonly NextRoute[] = [],
   routeName: RouteName = 'TimelineScreen',
 ): void {
   try {
     const routeNames = navigation.getState()?.routeNames ?? [];
     const bottom = routeNames.includes(routeName) ? routeName : (routeNames[0] ?? routeName);
-    navigation.dispatch(CommonActions.reset({ index, routes: [{ name: bottom }, ...actions] }));
+    navigation.dispatch(CommonActions.reset({ index, routes: [{ name: bottom }, ...routesAbove] }));
   } catch {
     // The stack may no longer exist if this is called after a late response.
   }

@@ -4,8 +4,8 @@ import { readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
 /**
- * Reads the data of a push notification. Its text for phones is in `content_mobile`. It contains no time, so the current
- * time is used.
+ * Reads the data of a push notification. Prefers the text for phones, which is in `content_mobile`. The data contains no
+ * time, so the entry gets the current time.
  */
 export const notificationMapper = (data: Fields): NotificationEntry => ({
   ...readNotificationEntry(data),

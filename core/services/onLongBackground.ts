@@ -8,9 +8,9 @@ const LONG_BACKGROUND_MS = 30 * 60_000;
 
 /**
  * Calls the listener when the app returns to the foreground after more than half an hour, because the app has missed live
- * events. If the phone gets its connection back only after that, the listener is called again. It isn't called while the
- * phone is offline, because the screens reload anyway when the connection is back. Returns a function that removes the
- * listener.
+ * events. If the phone has no connection at that moment, the listener is called again when the connection is back. If the
+ * app already shows that the phone is offline, the listener isn't called, because all screens then reload anyway when the
+ * connection is back. Returns a function that removes the listener.
  */
 export function onLongBackground(listener: () => void): () => void {
   let leftAt = Infinity;

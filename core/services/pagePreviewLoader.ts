@@ -15,16 +15,16 @@ const pages = createMemoryCache<PagePreview>();
 /** Returns the preview of a web page if it was already loaded since the start of the app. */
 export const cachedPagePreview = pages.get;
 
-function checked(url: string, base?: string): string {
-  if (url.length > MAX_URL_LENGTH) throw new Error('No address is that long');
+function validateUrl(url: string, base?: string): string {
+  if (url.length > MAX_URL_LENGTH) throw new Error('The URL is too long');
   const { protocol, href } = new URL(url, base);
-  if (protocol !== 'http:' && protocol !== 'https:') throw new Error(`No web page: ${protocol}`);
-  if (isPrivateUrl(href)) throw new Error('A private host');
+  if (protocol !== 'http:' && protocol !== 'https:') throw new Error(`Not a web page: ${protocol}`);
+  if (isPrivateUrl(href)) throw new Error('The URL points to a private network');
   return href;
 }
 
-async function read(url: string, signal: AbortSignal): Promise<PagePreview> {
-  let next = checked(url);
+async function readPreview(url: string, signal: AbortSignal): Promise<PagePreview> {
+  let next = validateUrl(url);
   for (let redirects = 0; redirects <= MAX_REDIRECTS; redirects += 1) {
     const reader = new PreviewParser(next);
     let remaining = MAX_PAGE_LENGTH;
@@ -38,7 +38,7 @@ async function read(url: string, signal: AbortSignal): Promise<PagePreview> {
       if (status < 200 || status > 299) throw new Error(`HTTP status ${status}`);
       return reader.preview();
     }
-    next = checked(location, next);
+    next = validateUrl(location, next);
   }
   throw new Error('Too many redirects');
 }
@@ -47,7 +47,7 @@ async function readWithTimeout(url: string, timeout: number): Promise<PagePrevie
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), timeout);
   try {
-    return await read(url, request.signal);
+    return await readPreview(url, request.signal);
   } finally {
     clearTimeout(timer);
   }

@@ -8,7 +8,7 @@ import { onPublished, publish } from './publication';
 import type { PostAudience } from './publication';
 
 /** A fake service. Each test decides when the service responds. */
-function stage() {
+function setUp() {
   const responses: ((code: number) => void)[] = [];
   const send: Endpoint<object, unknown> = () =>
     new Promise((resolve) => {
@@ -33,7 +33,7 @@ function stage() {
 beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '812' })));
 
 test('shows the status of a post, and calls the listeners after the service has accepted it', async () => {
-  const { start, respond, shown } = stage();
+  const { start, respond, shown } = setUp();
   const published: PostAudience[] = [];
   const stop = onPublished((audience) => published.push(audience));
 
@@ -53,7 +53,7 @@ test('shows the status of a post, and calls the listeners after the service has 
 });
 
 test('shows each failed draft again after the progress bar has finished with a later post', async () => {
-  const { start, respond, shown, read } = stage();
+  const { start, respond, shown, read } = setUp();
   const all = [start('satu'), start('dua')];
   respond(500);
   respond(500);
@@ -72,7 +72,7 @@ test('shows each failed draft again after the progress bar has finished with a l
 });
 
 test('does not show a failed post to the next member', async () => {
-  const { start, respond, shown } = stage();
+  const { start, respond, shown } = setUp();
   const publication = start('rahasia');
   appStore.dispatch(memberSwitched({ id_user: '813' }));
   respond(500);

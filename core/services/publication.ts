@@ -13,7 +13,7 @@ import { alertMessage } from './alerts/alertMessage';
 /** The lists in which a new post appears. */
 export interface PostAudience {
   role: 'circle' | 'community';
-  /** `undefined` if only the service knows the topics. */
+  /** `undefined` for a share, because only the service knows its topics. */
   topics?: readonly Id[];
 }
 
@@ -41,7 +41,7 @@ export async function publish<P>(
   const response = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;
-  // The progress bar has no space for this message.
+  // The progress bar has no space for this message, so show it in a dialog.
   if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(audience));

@@ -31,8 +31,8 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
 }
 
 /**
- * Waits until the member has allowed or refused notifications, but not for the push token. Resolves with 0 if notifications
- * aren't allowed.
+ * Asks the member to allow notifications if necessary, then sends the push token to the service. Waits for the member's
+ * decision, but not for the push token. Resolves with 0 if notifications aren't allowed.
  */
 export async function registerPushNotifications(idUser: Id): Promise<0 | undefined> {
   const allowed = (await checkNotificationsAsync()) || isAllowed(await requestNotificationPermissionsAsync());
@@ -53,8 +53,8 @@ async function openTapped(data: Fields, tap?: string): Promise<void> {
 }
 
 /**
- * Call this only once while the app is running. Otherwise, each tap on a notification would be logged and opened several
- * times.
+ * Opens the screen or web page of each push notification that is tapped. Call this only once while the app is running. With
+ * a second listener, each tap would be logged and opened twice.
  */
 export function listenForTappedPushes(): void {
   onPushTapped((data, tap) => {

@@ -31,7 +31,7 @@ export function pusherClientForChannel(name: string, event: string, handler: (da
  * removes the listener.
  */
 export function pusherNotificationListener(name: string, handler: (data: Fields) => void): () => void {
-  const take = (data: unknown) => handler(readFields(data));
-  const unbind = ACTIVITY_EVENTS.map((event) => pusherClientForChannel(name, event, take));
+  const handleData = (data: unknown) => handler(readFields(data));
+  const unbind = ACTIVITY_EVENTS.map((event) => pusherClientForChannel(name, event, handleData));
   return () => unbind.forEach((unsubscribe) => unsubscribe());
 }

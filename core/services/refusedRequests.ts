@@ -15,7 +15,7 @@ let isChecking = false;
 
 /**
  * Signs the member out if their account no longer exists. The refused request may have been about another member, such as
- * the author of a post. So load the member's own record to find out.
+ * the author of a post. So this function loads the signed-in member's own record to find out.
  */
 async function signOutIfDeleted(): Promise<void> {
   const { id_user: id } = appStore.getState().auth.user;
@@ -34,11 +34,14 @@ async function signOutIfDeleted(): Promise<void> {
   }
 }
 
-function takeRefusal(refusal: RequestFailure, isExpected: boolean): void {
+function handleRefusal(refusal: RequestFailure, isExpected: boolean): void {
   const error: RequestError = Object.assign(new Error(JSON.stringify(refusal)), { info: refusal });
   if (!isExpected) ErrorReporter.notify(error);
   if (refusal.message === USER_NOT_FOUND) void signOutIfDeleted();
 }
 
-/** Reports unexpected refusals, and signs out a member whose account no longer exists. */
-export const watchRefusals = (): (() => void) => onRefusal(takeRefusal);
+/**
+ * Reports unexpected refusals, and signs out a member whose account no longer exists. Returns a function that removes the
+ * listener.
+ */
+export const watchRefusals = (): (() => void) => onRefusal(handleRefusal);

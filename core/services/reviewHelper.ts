@@ -6,7 +6,7 @@ import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
 
 const DAY_S = 86_400;
-/** In milliseconds. Gives the member time to see the result of the last action first. */
+/** Gives the member time to see the result of the last action before the question appears. */
 const PROMPT_DELAY_MS = 1000;
 
 /** Asks for a review in the app store, at most once a day. Never asks again after the member has given a review. */

@@ -31,7 +31,7 @@ interface DirectTarget {
   to?: undefined;
   payload?: undefined;
   /** Opens the web page. Any arguments are ignored. */
-  direct: (...handedOver: unknown[]) => void;
+  direct: (...ignored: unknown[]) => void;
 }
 
 const hasOwn = (record: object, key: string): boolean => Object.prototype.hasOwnProperty.call(record, key);
@@ -52,8 +52,9 @@ type NamedText = readonly [name: string, text: string | undefined];
 type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined) | undefined>>;
 
 /**
- * Creates the target for a screen that was named outside the app. Keeps only the parameters that may be set from outside,
- * and converts their text to the right type. Returns `undefined` if no such screen can be opened.
+ * Creates the target for a screen whose name comes from outside the app, for example from a link. Keeps only the parameters
+ * that a link may set, and converts their text to the right type. Returns `undefined` if links may not open this screen, or
+ * if it doesn't exist.
  */
 export function readTarget(screen: string, texts: readonly NamedText[] = []): RouteTarget | undefined {
   if (!isOpenable(screen)) return undefined;
@@ -69,8 +70,8 @@ export function readTarget(screen: string, texts: readonly NamedText[] = []): Ro
 }
 
 /**
- * Finds the target of a request in the route mapping, which comes from the service. Returns `undefined` if the mapping
- * contains no target that can be opened.
+ * Finds the screen that a notification, link, banner or mission opens. The service provides the mapping from paths to
+ * screens. Returns `undefined` if the mapping contains no such screen.
  */
 export function findRoute(list: NotifMappingList, { url_mobile: action = '', url = '' }: RouteRequest): RouteTarget | undefined {
   const [first = '', ...values] = url.split('/');
@@ -85,26 +86,29 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
 }
 
 /** True if the latest route mapping isn't loaded, because the request has failed or is still running. */
-let isMissing = true;
+let isLatestMappingMissing = true;
 
 /** Loads the latest route mapping. If this fails, the app continues to use the cached one. */
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
-  isMissing = !isAccepted(response);
+  isLatestMappingMissing = !isAccepted(response);
   if (isAccepted(response) && Object.keys(response.result).length) await setNotifMappingList(response.result);
 }
 
 /**
- * If the target isn't known after this time, the tap opens nothing, because the member is probably doing something else by
- * then.
+ * The maximum time that a tap on a notification or link waits for the route mapping. After that, the tap opens nothing,
+ * because the member is probably doing something else by then.
  */
 const MAPPING_TIMEOUT_MS = 5000;
 
-/** Returns the route or the web page that a request opens. Returns `undefined` if there is none. */
+/**
+ * Returns the screen or the web page that a notification, link, banner or mission opens. Returns `undefined` if it opens
+ * nothing.
+ */
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
   const target = findRoute(await getNotifMappingList(), request);
-  if (target || !isMissing) return target;
+  if (target || !isLatestMappingMissing) return target;
   await withTimeout(loadRouteMapping(), MAPPING_TIMEOUT_MS);
   return findRoute(await getNotifMappingList(), request);
 }

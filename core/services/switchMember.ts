@@ -30,13 +30,14 @@ async function attempt(task: Listener): Promise<void> {
 }
 
 async function performSwitch(next: UserRecord): Promise<void> {
-  // Close the connections first. Otherwise, an event that arrives in between would be counted for the next member.
+  // Call the listeners first, because they close the member's connections. An event that arrives later would be counted for
+  // the next member.
   await Promise.all([...listeners].map(attempt));
   chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);
   await attempt(clearLocalStorage);
-  // Don't use `attempt` here, because this must not fail unnoticed. With the previous id still stored, the next start of the
-  // app would sign the previous member in again.
+  // Don't use `attempt` here, because the caller has to know if this fails. If the previous id stayed stored, the next start
+  // of the app would sign the previous member in again.
   if (next.id_user) await setUserId(next.id_user);
   else await removeLocalStorage([KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP]);
   appStore.dispatch(memberSwitched(next));

@@ -23,12 +23,16 @@ const FINISHED_SHARE = 0.985;
 type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The key of the screen to which the current song belongs: it was started there, or it is shown there now. */
-let screenKey: string | undefined;
 /**
- * The key of the screen on which a song was tapped last, or is shown now. The song stops when a different screen is opened.
+ * The key of the screen to which the current song belongs. This is the screen on which the song was started. When that
+ * screen is closed, the current screen takes its place if it also shows the song.
  */
-let songScreenKey: string | undefined;
+let ownerScreenKey: string | undefined;
+/**
+ * The key of the last screen on which the member could pause the current song. The song stops when the member opens a screen
+ * without a button for it.
+ */
+let controlScreenKey: string | undefined;
 /** The URL of the file that was played last. If the current song has a different URL now, the file was replaced. */
 let file = '';
 /** The visible buttons that can pause the current song, with the keys of their screens. */
@@ -39,20 +43,23 @@ const isOpen = (key: string, state?: State): boolean =>
 
 sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
 
-/** Registers a button that can pause the current song on this screen. Returns a function that removes it again. */
+/**
+ * Registers a visible button that can pause the current song. `key` is the key of its screen. Returns a function that
+ * removes the button.
+ */
 export const registerSongControls = (key: string): (() => void) => subscribe(controls, { screenKey: key });
 
 NavigationService.navigationRef.addListener('state', () => {
   const front = NavigationService.navigationRef.getCurrentRoute()?.key;
   const isShown = [...controls].some((control) => control.screenKey === front);
-  if (isShown) songScreenKey = front;
-  else if (songScreenKey !== front) sharedSound.stopWhenHidden();
-  // Use the root state. The state in the event doesn't contain the stack of a tab that still shows its first screen.
-  if (!screenKey || isOpen(screenKey, NavigationService.navigationRef.getRootState())) return;
-  // The song's screen was closed, so nobody could pause the song there any more. If the current screen also shows the song,
-  // the song now belongs to that screen. Otherwise, it ends.
-  screenKey = isShown ? front : undefined;
-  if (!screenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
+  if (isShown) controlScreenKey = front;
+  else if (controlScreenKey !== front) sharedSound.stopWhenHidden();
+  // Use the root state, because the state in the event doesn't contain the stack of a tab that still shows its first screen.
+  if (!ownerScreenKey || isOpen(ownerScreenKey, NavigationService.navigationRef.getRootState())) return;
+  // The song's screen was closed. If the current screen also shows the song, the song now belongs to this screen. If not,
+  // the song ends, because no button could pause it any more.
+  ownerScreenKey = isShown ? front : undefined;
+  if (!ownerScreenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
 });
 
 /** Pauses or resumes the loaded song. Resolves with false if that is no longer possible. */
@@ -91,9 +98,9 @@ export async function toggleSong(song: Song): Promise<void> {
   const url = toWebUrl(song.additional_data.url_song) ?? '';
   const isCurrent = appStore.getState().song.id_journey === song.id_journey && file === url;
   file = url;
-  songScreenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
+  controlScreenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
   if (!isCurrent) {
-    screenKey = songScreenKey;
+    ownerScreenKey = controlScreenKey;
     appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
   }
   if (!song.additional_data.in_app_player) {

@@ -43,6 +43,6 @@ function showBusy(): void {
 
 /**
  * Shows on every screen that the service is busy, until regular checks find that it responds again. Requests sent with
- * `sendRequest` or `sendForm` never show this message.
+ * `sendRequest` or `sendForm` never show this message. Returns a function that removes the listener.
  */
 export const watchUnansweredRequests = (): (() => void) => onNoResponse(showBusy);

@@ -28,11 +28,11 @@ export function dispatchAsViewer(): (action: AppAction) => void {
 /** Like `createToggle`, but separate for each member. Nothing is sent for a member who is no longer signed in. */
 export function createViewerToggle() {
   const toggle = createToggle();
-  return (key: string, { send, fetchState, ...given }: Press): Promise<boolean> => {
+  return (key: string, { send, fetchState, ...rest }: Press): Promise<boolean> => {
     const viewer = viewerId();
     return toggle(`${viewer}:${key}`, {
-      ...given,
-      send: async (wanted) => viewerId() === viewer && send(wanted),
+      ...rest,
+      send: async (wanted) => (viewerId() === viewer ? send(wanted) : 'refused'),
       fetchState: async () => (viewerId() === viewer ? fetchState() : undefined),
     });
   };
@@ -65,14 +65,16 @@ export function onPostDeleted(listener: Listener): () => void {
   return subscribe(deletionListeners, listener);
 }
 
-/** Removes the post from all lists at once. If the service refuses to delete it, it appears again. */
+/**
+ * Removes the post from all lists at once, before the service has deleted it. If the deletion fails, the post appears again.
+ */
 export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
-  const isAccepted = await send().catch(() => false);
-  if (isAccepted) deletionListeners.forEach((listener) => listener(id));
+  const isDeleted = await send().catch(() => false);
+  if (isDeleted) deletionListeners.forEach((listener) => listener(id));
   else dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
-  return isAccepted;
+  return isDeleted;
 }
 
 /** Follows or unfollows a member. All screens that show this member are updated. */

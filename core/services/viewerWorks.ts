@@ -2,7 +2,7 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
 import { deleteJourney, getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
-import { isAccepted, wasAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { songDispatcher } from '@/core/store/song';
@@ -21,9 +21,7 @@ export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
 
 const like = createViewerToggle();
 
-/**
- * Searches the list on the owner's profile, because no other response contains whether the signed-in member likes the work.
- */
+/** Searches the owner's list of works, because only this list contains whether the signed-in member likes a work. */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
   findRecord(id, {
     load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
@@ -43,7 +41,7 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
     resetOptimistic: () => dispatch(worksDispatcher.likeWork(id, undefined)),
     send: async () =>
-      wasAccepted(await sendRequest(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
+      outcomeOf(await sendRequest(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
     fetchState: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
   });
 }

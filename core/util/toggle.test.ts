@@ -13,9 +13,9 @@ function service(refused: readonly number[]) {
     state.most = Math.max(state.most, state.running);
     await new Promise((resolve) => setTimeout(resolve, 1));
     state.running -= 1;
-    if (refused.includes(number)) return false;
+    if (refused.includes(number)) return 'refused';
     state.isOn = !state.isOn;
-    return true;
+    return 'accepted';
   };
   return { state, send };
 }
@@ -86,7 +86,7 @@ test.each([
         send: async () => {
           sent += 1;
           if (sent > 1 || arrives) isOn = !isOn;
-          return sent > 1 ? true : undefined;
+          return sent > 1 ? 'accepted' : 'none';
         },
         fetchState: async () => (checks.shift() ? isOn : undefined),
       });

@@ -15,11 +15,8 @@ export interface Press {
    * apply again.
    */
   resetOptimistic?: () => void;
-  /**
-   * Sends the change. Resolves with true if the service accepted it, false if it refused, and undefined if there was no
-   * response.
-   */
-  send: (wanted: boolean) => Promise<boolean | undefined>;
+  /** Sends the change. Resolves with "none" if there was no response. */
+  send: (wanted: boolean) => Promise<'accepted' | 'refused' | 'none'>;
   /** Loads the state from the service. Resolves with undefined if the state can't be loaded. */
   fetchState: () => Promise<boolean | undefined>;
 }
@@ -45,9 +42,9 @@ export function createToggle() {
     if (unknownKeys.has(key)) await loadServerState();
     while (!unknownKeys.has(key) && running.wanted !== running.serverState) {
       const { wanted } = running;
-      const isAccepted = await send(wanted).catch(() => undefined);
-      if (isAccepted) running.serverState = wanted;
-      else if (isAccepted === undefined) await loadServerState();
+      const outcome = await send(wanted).catch(() => 'none' as const);
+      if (outcome === 'accepted') running.serverState = wanted;
+      else if (outcome === 'none') await loadServerState();
       if (running.serverState === wanted) continue;
       running.isRefused = true;
       running.wanted = running.serverState;

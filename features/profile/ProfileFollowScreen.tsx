@@ -119,9 +119,9 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   _onFollowed: OnFollow = async (isFollowed, idUser, showLoading) => {
-    const wasAccepted = await sendFollow(isFollowed, idUser, showLoading);
+    const outcome = await sendFollow(isFollowed, idUser, showLoading);
     void this._load();
-    return wasAccepted;
+    return outcome;
   };
 
   _backHandler = () => {

@@ -55,7 +55,10 @@ export interface SpeakerWork {
   total_view: number;
 }
 
-/** The fields of a listing that depend on its category. Each category has only some of them. */
+/**
+ * The fields of a listing that depend on its category. A comment such as "Only for venues" applies to all fields below it,
+ * up to the next comment of this kind.
+ */
 export interface AdAdditionalData {
   redirect?: AdRedirect;
   location?: NamedLink;

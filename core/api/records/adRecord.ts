@@ -40,7 +40,10 @@ interface UserSubmission {
   journey: readonly Journey[];
 }
 
-/** A listing of any category, for example an audition, a collaboration, a session, a podcast album or a news article. */
+/**
+ * A listing of any category, for example an audition, a collaboration, a session, a podcast album or a news article. A
+ * comment such as "Only for speakers" applies to all fields below it, up to the next comment of this kind.
+ */
 export interface AdRecord {
   id_ads: Id;
   id_user: Id;
@@ -65,10 +68,11 @@ export interface AdRecord {
   /** The time when the listing was deleted. Empty if the listing still exists. */
   deleted_at: string;
   total_view: number;
-  // The member who posted the listing
+  // The next three fields describe the member who posted the listing.
   profile_picture: string;
   job_title: string;
   company: string;
+  /** The city of the listing. If the listing has none, the city of the member who posted it. */
   city_name: string;
   /** The city of the author for a collaboration, and the city of the event for an audition. */
   location?: { city_name: string };
@@ -173,8 +177,8 @@ export function readAdRecord(value: unknown): AdRecord {
   // In posts, and in responses about shared listings, the service uses other names for these three fields.
   const { id, type, ads_status, id_ads = id, category = type, status = ads_status } = fields;
   const record = readFieldsOfAd({ ...fields, id_ads, category, status });
-  // If the service doesn't say whether a video is premium, it counts as premium. Otherwise free members could watch a paid
-  // video.
+  // If the service doesn't say whether a video is premium, it counts as premium. If it counted as free, members without a
+  // membership could watch a paid video.
   const isUnspecified = record.category === 'video' && (fields.is_premium ?? '') === '';
   return isUnspecified ? { ...record, is_premium: true } : record;
 }

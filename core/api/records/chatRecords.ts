@@ -30,11 +30,11 @@ export interface ChatComment {
   readonly email?: Id;
   readonly user_id_str?: string;
   readonly timestamp?: string;
-  /** Comments are sorted by this time. */
+  /** The comments of a chat room are sorted by this time. */
   readonly unix_nano_timestamp?: number;
   readonly room_name?: string;
   readonly room_type?: string;
-  /** The app sets this for comments that the member sends. */
+  /** True for a comment that the signed-in member has just sent. The app sets this field, not the chat service. */
   readonly ownComment?: boolean;
   readonly isSent?: boolean;
   readonly isRead?: boolean;

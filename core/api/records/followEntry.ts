@@ -6,7 +6,7 @@ import type { PersonSummary } from './personSummary';
 
 /** A member in a list of members, for example in a list of followers. */
 export interface FollowEntry extends PersonSummary {
-  /** The id of the listed member. In a list of followers, it is the id of the member whom they follow. */
+  /** The id of the listed member. In a list of followers, it is the id of the member whose followers are listed. */
   id_user: Id;
   /** In a list of followers, the id of the follower. */
   followed_by?: Id;

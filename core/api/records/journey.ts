@@ -17,7 +17,10 @@ import type { Id } from '@/core/util/read';
 
 import { youtubeThumbnail } from '../youtubeThumbnail';
 
-/** The fields of a work that depend on its type. Each type has only some of them. */
+/**
+ * The fields of a work that depend on its type. A comment such as "Only for songs" applies to all fields below it, up to the
+ * next comment of this kind.
+ */
 export interface JourneyData {
   // Only for songs
   /** True for an uploaded file, which the app plays itself. False for a song on another site. */
@@ -25,7 +28,7 @@ export interface JourneyData {
   url_song?: string;
   /** "spotify", "joox", "soundcloud" or another site. */
   source_from?: string;
-  /** A picture that is shown if the work has no cover. */
+  /** The logo of the site that plays the song. It is shown on the song's cover, or instead of a missing cover. */
   icon?: string;
   artist_name?: string;
   id_song?: Id;

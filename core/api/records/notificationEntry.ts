@@ -14,9 +14,9 @@ interface ActivityListing {
 /** A notification from the list of notifications, from a live event or from a push notification. */
 export interface NotificationEntry {
   readonly id_notif: Id;
-  /** The id of the push notification. If there was none, it is the same as `id_notif`. */
+  /** The id of the push notification. If no push notification was sent, this is the same as `id_notif`. */
   readonly id: Id;
-  /** The member who caused the notification. `profilePicture` and `username` are of the same member. */
+  /** The member who caused the notification. `profilePicture` and `username` describe the same member. */
   readonly id_user: Id;
   readonly profilePicture: string;
   readonly username: string;

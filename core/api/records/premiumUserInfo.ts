@@ -7,7 +7,9 @@ export interface PremiumBenefitLink {
   /** If true, `url` is "messaging", "promote_artist", "promote_collab" or "popup". If false, `url` is a web address. */
   internal_link: boolean;
   url: string;
-  /** True if the web address opens inside the app. */
+  /**
+   * If true, the web address always opens inside the app. If false, some sites open outside the app (see `isExternalUrl`).
+   */
   internal_browser: boolean;
 }
 

@@ -27,7 +27,7 @@ export interface ProfileDetail {
   verified_status: string;
   /** "user" for a free member, "premium" for a paying member. */
   account_type: string;
-  /** True if the member can start a free trial of the artist profile. */
+  /** True if the member can still start the free trial of the premium membership. */
   free_trial: boolean;
   profile_completed: boolean;
   profile_progress: ProfileProgress;

@@ -77,8 +77,8 @@ export const readAlbumCategories = listOf(
 );
 
 /**
- * The title and subtitle at the top of a feature's home screen, from the setting "ads" with the key "velumo_connect". Both
- * can be empty.
+ * The title and subtitle at the top of the home screen for live sessions, from the setting "ads" with the key
+ * "velumo_connect". Both can be empty.
  */
 export interface FeatureTitles {
   title: string;

@@ -9,7 +9,8 @@ import { readSharedTopics } from './sharedListing';
 export interface SharedPortfolioItem extends Journey {
   /** For a work, this is the same as `id_journey`. */
   id: Id;
-  // Only for members and concerts
+  topics: readonly string[];
+  // The other fields are only for members and concerts.
   full_name: string;
   profile_picture: string;
   image: string;
@@ -18,7 +19,6 @@ export interface SharedPortfolioItem extends Journey {
   /** The time of a concert, such as "2021-03-01 19:30:00". */
   event_date: string;
   event_location: string;
-  topics: readonly string[];
 }
 
 export function readSharedPortfolioItem(value: unknown): SharedPortfolioItem {

@@ -19,7 +19,7 @@ export interface StarMember {
 export interface StarActivity {
   label: string;
   stars: number;
-  /** The name of the route that opens. "/" and a category can follow the name. */
+  /** The screen that opens, in the format "Route" or "Route/category". */
   redirect: string;
 }
 

@@ -33,7 +33,7 @@ export interface SocialMedia {
   website: string;
 }
 
-/** A member's record. If it has no `id_user`, nobody is signed in. */
+/** A member's record. In the Redux store, a record without `id_user` means that nobody is signed in. */
 export interface UserRecord {
   id_user?: Id;
   full_name?: string;
@@ -45,7 +45,7 @@ export interface UserRecord {
   verified_status?: string;
   /** "user" for a free member, "premium" for a paying member. */
   account_type?: string;
-  /** True if a free member can still start the free trial. */
+  /** True if the member can still start the free trial of the premium membership. */
   free_trial?: boolean;
   /** "email", the name of a sign-in service such as "apple", or empty. */
   registered_via?: string;
@@ -114,7 +114,7 @@ const READERS: Readers<UserRecord> = {
   email_status: readText,
   profile_type: readText,
   gender: readText,
-  // If a member has never chosen, the gender is hidden.
+  // If a member has never chosen whether to show the gender, it is hidden.
   private_gender: (value) => readNumber(value ?? 1),
   birthdate: readDateText,
   job_title: readText,
@@ -144,6 +144,6 @@ export function readUserRecord(value: unknown): UserRecord {
   if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.set(idUser, chatKey);
 
   const { id_user: _idUser, ...record }: UserRecord = readKnown(fields, READERS);
-  // An empty `id_user` is removed. Otherwise the app would take the record for that of a signed-in member.
+  // A guest's record has no `id_user`. So leave out an empty one.
   return idUser ? { ...record, id_user: idUser } : record;
 }

@@ -19,8 +19,8 @@ export interface Voucher {
   voucher_category: string;
   settings: VoucherSettings;
   /**
-   * The discount in percent. The service sends it and `token_voucher` only after a check of the code, and for a claimed
-   * session.
+   * The discount in percent. The service sends it and `token_voucher` only when it has checked the code, or when the member
+   * has claimed the voucher as a reward.
    */
   amount_discount?: number;
   /** Sent with an order to use the voucher. */

@@ -49,16 +49,16 @@ export type Kind = keyof typeof KINDS;
 const MAX_NAME_LENGTH = 60;
 
 /**
- * Asks the member whether to send a request, because the service already has a record that looks the same. This can happen
+ * Asks the member whether to send a request although the service already has a record that looks the same. This can happen
  * after a lost response. Resolves with true to send the request, with false to keep only the existing record, and with
  * `undefined` if another dialog has replaced this one.
  *
  * `isAnother` is true if the request differs from the existing record. The dialog then asks whether to send the new one,
  * too, so that members don't lose it by answering no.
  */
-export const confirmDuplicate = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
+export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {
-    const characters = [...found.replace(/\s+/g, ' ').trim()];
+    const characters = [...existingName.replace(/\s+/g, ' ').trim()];
     const name =
       characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
     const { noun, done, verb } = KINDS[kind];

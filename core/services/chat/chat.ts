@@ -10,7 +10,7 @@ import type { Id } from '@/core/util/read';
 
 import { onMemberSwitch } from '../switchMember';
 
-/** The prefix of a member's id in the chat service. */
+/** The prefix of a member's id in the chat service. It is empty today, so the ids are the same as in the web API. */
 const getQiscusPrefix = (): string => '';
 
 const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
@@ -46,7 +46,7 @@ class ChatFailure extends Error {
 async function withSafeErrors<T>(request: Promise<T>): Promise<T> {
   let limit: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
-    limit = setTimeout(() => reject(new Error('no answer')), RESPONSE_TIMEOUT_MS);
+    limit = setTimeout(() => reject(new Error('no response')), RESPONSE_TIMEOUT_MS);
   });
   try {
     return await Promise.race([request, late]);
@@ -71,15 +71,16 @@ export class ChatClient {
   constructor(
     private connection: ChatConnection,
     private readonly signInAgain: () => Promise<ChatConnection>,
-    /** Returns false after another member has signed in. Don't store any results of this client then. */
+    /** Returns false after another member has signed in. From then on, don't store any results of this `ChatClient`. */
     readonly isCurrent: () => boolean,
   ) {}
 
   /**
-   * Screens use the same client for hours. If its token has expired, this function signs in again and repeats the request.
-   * Requests that fail at the same time share one new sign-in.
+   * Sends a request to the chat service. Rejects if the request fails. Screens use the same `ChatClient` for hours, so the
+   * member's token may have expired. In this case, this function signs in again and repeats the request. Requests that fail
+   * at the same time share one new sign-in.
    */
-  private async sendRequest<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
+  private async requestOrThrow<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
     const used = this.connection;
     try {
       return await withSafeErrors(request(used));
@@ -97,11 +98,11 @@ export class ChatClient {
 
   /** Returns the room with another member. The chat service creates the room if there is none yet. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return readChatRoom(await this.sendRequest(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
+    return readChatRoom(await this.requestOrThrow(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
 
   async getRoom(id: Id): Promise<ChatRoom> {
-    const { results } = await this.sendRequest(({ roomAdapter }) => roomAdapter.getRoomById(id));
+    const { results } = await this.requestOrThrow(({ roomAdapter }) => roomAdapter.getRoomById(id));
     return readChatRoom(results?.room);
   }
 
@@ -112,7 +113,7 @@ export class ChatClient {
     { avatarURL, mark }: { avatarURL?: string; mark?: string },
   ): Promise<ChatRoom> {
     const options = { avatarURL, base64: false, mark };
-    const room = await this.sendRequest(({ roomAdapter }) =>
+    const room = await this.requestOrThrow(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
     );
     return { ...readChatRoom(room), room_type: 'group' };
@@ -120,7 +121,7 @@ export class ChatClient {
 
   async loadRooms({ page = 1, withEmpty = false } = {}): Promise<ChatRoom[]> {
     const query = { page, limit: 50, show_participants: true, show_empty: withEmpty };
-    return readList(await this.sendRequest(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
+    return readList(await this.requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
   /** Searches all pages of the room list. A new group has no comments yet, so it may be on the last page. */
@@ -135,17 +136,17 @@ export class ChatClient {
 
   /** Returns the comments, newest first. Without a query, returns the latest comments. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
-    const loaded = await this.sendRequest(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
+    const loaded = await this.requestOrThrow(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     return newestFirst(readList(loaded, readChatComment));
   }
 
   /**
-   * Sends the request itself, because the library's own function can lose read marks: it delays a second call by half a
-   * second and drops the calls in between.
+   * Marks all comments of the room up to this one as read. Doesn't use the library's own function, because it loses some
+   * calls: it delays a second call by half a second and drops the calls in between.
    */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
     const mark = { room_id: idRoom, last_comment_read_id: idComment };
-    await this.sendRequest(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
+    await this.requestOrThrow(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
   send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
@@ -157,31 +158,31 @@ export class ChatClient {
   }
 
   async deleteComments(roomUniqueId: string, uniqueIds: readonly string[]): Promise<void> {
-    await this.sendRequest(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
+    await this.requestOrThrow(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
   }
 
   async clearRooms(roomUniqueIds: readonly string[]): Promise<void> {
-    await this.sendRequest(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
+    await this.requestOrThrow(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
   }
 
   async updateRoom(id: Id, { avatar, name }: { name?: string; avatar?: string }): Promise<void> {
     const options = { avatarURL: avatar, base64: false };
     const change = { id: Number(id), room_name: name, avatar_url: avatar, ...(avatar && { options }) };
-    await this.sendRequest(({ roomAdapter }) => roomAdapter.updateRoom(change));
+    await this.requestOrThrow(({ roomAdapter }) => roomAdapter.updateRoom(change));
   }
 
   async addParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this.sendRequest(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
+    await this.requestOrThrow(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this.sendRequest(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
+    await this.requestOrThrow(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
     return readChatComment(
-      await this.sendRequest(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
+      await this.requestOrThrow(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
     );
   }
 }

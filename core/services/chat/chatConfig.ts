@@ -1,17 +1,17 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 
 export const CHAT_EVENT = {
-  /** The text is shown as a notice in the middle, without the sender's name. */
+  /** The text is shown as a notice between the messages, without the sender's name. */
   VL_STATIC_GROUP_EVENT: 'vl_static_group_event',
-  /** The text is shown after the sender's name, as in "Ana mengundang Budi" (Ana invites Budi). */
+  /** The same notice, but the text follows the sender's name, as in "Ana mengundang Budi" (Ana invites Budi). */
   VL_GROUP_EVENT: 'vl_group_event',
 } as const;
 export type ChatEvent = (typeof CHAT_EVENT)[keyof typeof CHAT_EVENT];
 
 export const Configs = {
-  /** Includes the member who created the group. */
+  /** The maximum number of members in a group, including the member who created it. */
   MAX_GROUP_MEMBER: 20,
-  /** The group screen shows this many members at first. A button shows the others. */
+  /** The number of members that the group's screen shows at first. A button shows the others. */
   DEFAULT_DISPLAYED_MEMBER: 5,
 } as const;
 

@@ -81,15 +81,15 @@ export async function sendGroupEvent(
 }
 
 /**
- * Loads the latest comments of a room and stores them in the cache. Doesn't change the cache if it contains comments that
- * the service hasn't confirmed yet.
+ * Loads the latest comments of a room and stores them in the cache. If the cache contains comments that the service hasn't
+ * confirmed yet, returns the cached comments instead and doesn't change the cache.
  */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
   const comments = await qiscus.loadComments(idRoom);
   // Read the cache after the request, because the member may have written a comment in the meantime.
   const cached = await getCommentList(idRoom);
-  // Keep the cache unchanged. When the chat room is opened, it uses the cached comments to find out whether the service has
-  // received them.
+  // Keep the cache unchanged. When the chat room is opened next time, it checks whether the service has received the
+  // unconfirmed comments.
   if (cached.some(isUnconfirmed)) return cached;
   if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;

@@ -13,7 +13,7 @@ import { initiateRoom } from './chatRooms';
 interface CallerScreen {
   userData: UserRecord;
   navigateTo: (route: 'AuthNavigator' | 'ChatRoomScreen', parameters?: RouteParams['ChatRoomScreen']) => void;
-  /** Called with true when the request starts and with false when it ends, even if it fails. */
+  /** Called with true before the chat room is loaded, and with false afterwards, even if loading has failed. */
   setLoading: (isLoading: boolean) => void;
 }
 

@@ -13,9 +13,9 @@ function enqueue(task: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Messages are counted one after the
- * other, because simultaneous ones would all read the same old number. `isWanted` is checked before each step, because
- * another member may have signed in.
+ * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Messages that arrive at the same
+ * time are counted one after the other, because they would all read the same old number. Stops if `isWanted` returns false,
+ * because another member may have signed in meanwhile.
  */
 export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
   return enqueue(async () => {

@@ -17,7 +17,7 @@ function search(options: { timeoutMs?: number; onTimeout?: (text: string) => voi
     canSearch: (text) => text.length >= 3,
     send: (text, token) =>
       new Promise((resolve, reject) => {
-        const fail = () => reject(new Error('no answer'));
+        const fail = () => reject(new Error('no response'));
         token.signal.addEventListener('abort', fail);
         sent.push({ text, token, respond: resolve, fail });
       }),

@@ -4,7 +4,7 @@ import { createListLoader } from './listLoader';
 import type { PagedRows } from './listLoader';
 
 /** A fake service with a list of records. Each test decides when the service responds. */
-function stage(records: string[], limit = 3) {
+function setUp(records: string[], limit = 3) {
   const waiting: { paging: Paging; respond: (rows: string[] | undefined) => void }[] = [];
   const starts: number[] = [];
   let page: PagedRows<string> | undefined;
@@ -26,8 +26,8 @@ function stage(records: string[], limit = 3) {
     shown: () => page?.rows?.join(' '),
     /** Responds to the oldest open request, or to the one at `index`, with the current records. */
     respond: async (index = 0) => {
-      const [question] = waiting.splice(index, 1);
-      question?.respond(records.slice(question.paging.start, question.paging.start + question.paging.limit));
+      const [request] = waiting.splice(index, 1);
+      request?.respond(records.slice(request.paging.start, request.paging.start + request.paging.limit));
       await tick();
     },
     fail: async () => {
@@ -37,216 +37,216 @@ function stage(records: string[], limit = 3) {
   };
 }
 
-type Stage = ReturnType<typeof stage>;
+type Setup = ReturnType<typeof setUp>;
 
-async function first({ loader, respond }: Stage) {
+async function loadFirstPage({ loader, respond }: Setup) {
   void loader.reload();
   await respond();
 }
 
 const ALL = ['a', 'b', 'c', 'd', 'e', 'f', 'g'];
 
-const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; starts: number[] }][] = [
+const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; starts: number[] }][] = [
   [
     'loads all pages up to the last one',
-    async (on) => {
-      await first(on);
+    async (list) => {
+      await loadFirstPage(list);
       for (let page = 0; page < 4; page += 1) {
-        void on.loader.loadMore();
-        await on.respond();
+        void list.loader.loadMore();
+        await list.respond();
       }
     },
     { shown: 'a b c d e f g', starts: [0, 3, 6] },
   ],
   [
     'loads only one page at a time',
-    async (on) => {
-      await first(on);
-      void on.loader.loadMore();
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'a b c d e f', starts: [0, 3] },
   ],
   [
     'ignores the response to an older request',
-    async (on) => {
-      void on.loader.reload();
-      on.records.unshift('new');
-      void on.loader.reload();
-      await on.respond(1);
-      on.records.splice(0, 7);
-      await on.respond();
+    async (list) => {
+      void list.loader.reload();
+      list.records.unshift('new');
+      void list.loader.reload();
+      await list.respond(1);
+      list.records.splice(0, 7);
+      await list.respond();
     },
     { shown: 'new a b', starts: [0, 0] },
   ],
   [
     'ignores the next page if the list was reloaded in the meantime',
-    async (on) => {
-      await first(on);
-      void on.loader.loadMore();
-      void on.loader.reload();
-      await on.respond();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      void list.loader.reload();
+      await list.respond();
+      await list.respond();
     },
     { shown: 'a b c', starts: [0, 3, 0] },
   ],
   [
     'shows no record twice if others were added at the top',
-    async (on) => {
-      await first(on);
-      on.records.unshift('new');
-      void on.loader.loadMore();
-      await on.respond();
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.unshift('new');
+      void list.loader.loadMore();
+      await list.respond();
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'a b c d e f g', starts: [0, 3, 6] },
   ],
   [
     'loads another page if a page contains only known records',
-    async (on) => {
-      await first(on);
-      on.records.unshift('1', '2', '3');
-      void on.loader.loadMore();
-      await on.respond();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.unshift('1', '2', '3');
+      void list.loader.loadMore();
+      await list.respond();
+      await list.respond();
     },
     { shown: 'a b c d e f', starts: [0, 3, 6] },
   ],
   [
     'skips no record after a deletion',
-    async (on) => {
-      await first(on);
-      on.records.splice(1, 1);
-      on.loader.remove('b');
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.splice(1, 1);
+      list.loader.remove('b');
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'a c d e f', starts: [0, 2] },
   ],
   [
     'loads a page again if a record was deleted in the meantime',
-    async (on) => {
-      await first(on);
-      void on.loader.loadMore();
-      on.records.splice(1, 1);
-      on.loader.remove('b');
-      await on.respond();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      list.records.splice(1, 1);
+      list.loader.remove('b');
+      await list.respond();
+      await list.respond();
     },
     { shown: 'a c d e f', starts: [0, 3, 2] },
   ],
   [
     'keeps the rows if the next page fails, and allows a retry',
-    async (on) => {
-      await first(on);
-      void on.loader.loadMore();
-      await on.fail();
-      expect(on.page()).toMatchObject({ rows: ['a', 'b', 'c'], isLoadingMore: false, isMoreFailed: true, isFailed: false });
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      await list.fail();
+      expect(list.page()).toMatchObject({ rows: ['a', 'b', 'c'], isLoadingMore: false, isMoreFailed: true, isFailed: false });
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'a b c d e f', starts: [0, 3, 3] },
   ],
   [
     'keeps the rows if a reload fails',
-    async (on) => {
-      await first(on);
-      const reloaded = on.loader.reload();
-      await on.fail();
+    async (list) => {
+      await loadFirstPage(list);
+      const reloaded = list.loader.reload();
+      await list.fail();
       expect(await reloaded).toBe(false);
-      expect(on.page()?.isFailed).toBe(false);
+      expect(list.page()?.isFailed).toBe(false);
     },
     { shown: 'a b c', starts: [0, 0] },
   ],
   [
     'adds new records at the top and continues below',
-    async (on) => {
-      await first(on);
-      on.records.unshift('new');
-      void on.loader.refresh();
-      await on.respond();
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.unshift('new');
+      void list.loader.refresh();
+      await list.respond();
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'new a b c d e f', starts: [0, 0, 4] },
   ],
   [
     'replaces all rows if there are more new records than fit on a page',
-    async (on) => {
-      await first(on);
-      on.records.unshift('1', '2', '3', '4');
-      void on.loader.refresh();
-      await on.respond();
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.unshift('1', '2', '3', '4');
+      void list.loader.refresh();
+      await list.respond();
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: '1 2 3 4 a b', starts: [0, 0, 3] },
   ],
   [
     'replaces all rows if a known record has disappeared',
-    async (on) => {
-      await first(on);
-      on.records.splice(1, 1);
-      void on.loader.refresh();
-      await on.respond();
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.splice(1, 1);
+      void list.loader.refresh();
+      await list.respond();
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'a c d e f g', starts: [0, 0, 3] },
   ],
   [
     'loads again after the last page if `isRetry` is true',
-    async (on) => {
-      on.records.length = 2;
-      await first(on);
-      void on.loader.loadMore();
-      on.records.push('late');
-      void on.loader.loadMore(true);
-      await on.respond();
+    async (list) => {
+      list.records.length = 2;
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      list.records.push('late');
+      void list.loader.loadMore(true);
+      await list.respond();
     },
     { shown: 'a b late', starts: [0, 2] },
   ],
   [
     'reports that the first load has failed, and allows a retry',
-    async (on) => {
-      void on.loader.reload();
-      await on.fail();
-      expect(on.page()).toMatchObject({ rows: undefined, isFailed: true });
-      await first(on);
-      expect(on.page()?.isFailed).toBe(false);
+    async (list) => {
+      void list.loader.reload();
+      await list.fail();
+      expect(list.page()).toMatchObject({ rows: undefined, isFailed: true });
+      await loadFirstPage(list);
+      expect(list.page()?.isFailed).toBe(false);
     },
     { shown: 'a b c', starts: [0, 0] },
   ],
   [
     'removes the old rows after a reset',
-    async (on) => {
-      await first(on);
-      void on.loader.reset();
-      expect(on.page()?.rows).toBeUndefined();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.reset();
+      expect(list.page()?.rows).toBeUndefined();
+      await list.respond();
     },
     { shown: 'a b c', starts: [0, 0] },
   ],
   [
     'changes a single record, and continues at the right place after adding one',
-    async (on) => {
-      await first(on);
-      on.loader.update('b', () => 'B');
-      on.records.unshift('mine');
-      on.loader.add('mine');
-      void on.loader.loadMore();
-      await on.respond();
+    async (list) => {
+      await loadFirstPage(list);
+      list.loader.update('b', () => 'B');
+      list.records.unshift('mine');
+      list.loader.add('mine');
+      void list.loader.loadMore();
+      await list.respond();
     },
     { shown: 'mine a B c d e f', starts: [0, 4] },
   ],
 ];
 
-test.each(stories)('%s', async (_story, play, expected) => {
-  const on = stage([...ALL]);
-  await play(on);
-  expect({ shown: on.shown(), starts: on.starts }).toEqual(expected);
+test.each(cases)('%s', async (_title, play, expected) => {
+  const list = setUp([...ALL]);
+  await play(list);
+  expect({ shown: list.shown(), starts: list.starts }).toEqual(expected);
 });
 
 test('ends the list if the service ignores the page parameters', async () => {

@@ -10,8 +10,8 @@ import { NavigateToInternalBrowser } from './internalBrowser';
  * Opens a link from a text above the current screen. "user/12" opens a member's profile, a YouTube link opens the video
  * player, and any other link opens the browser.
  *
- * The screens of listings and articles pass their `navigateTo`, which is then used to open profiles. On these screens,
- * YouTube links also open the browser.
+ * The screens of listings and articles pass their `navigateTo`. If it is set, it opens the profiles, and YouTube links open
+ * the browser, too.
  */
 export function openLink(url: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
   if (/^\/?user\//.test(url)) {

@@ -6,7 +6,7 @@ import { alertMessage } from '../alerts/alertMessage';
 /**
  * Converts "intent://pay?id=1#Intent;scheme=gojek;end" to "gojek://pay?id=1". Payment pages use the first form on Android.
  */
-function unwrapped(url: string): string {
+function unwrapIntent(url: string): string {
   const [, rest = '', scheme] = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(url) ?? [];
   return scheme ? `${scheme}:${rest}` : url;
 }
@@ -15,8 +15,8 @@ function unwrapped(url: string): string {
  * Opens a payment in the app of a wallet, such as GoPay. Only apps whose URL scheme is in `AppConfig.walletSchemes` are
  * opened.
  */
-export async function openWallet(given: string): Promise<void> {
-  const url = unwrapped(given);
+export async function openWallet(pageUrl: string): Promise<void> {
+  const url = unwrapIntent(pageUrl);
   const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase();
   const schemes = AppConfig.walletSchemes
     .toLowerCase()

@@ -13,7 +13,8 @@ export type VoucherPurchase = Omit<Parameters<typeof getSubscriptionVoucher>[0],
  */
 export async function checkVoucher(voucher_code: string, purchase: VoucherPurchase): Promise<ApiResult<Voucher | undefined>> {
   const response = await sendRequest(getSubscriptionVoucher, { voucher_code, ...purchase });
-  // Some refusals have an accepted `code`. They can only be recognised by their `status`.
+  // Some refusals have the `code` of an accepted request. They can only be recognised by their `status`, which isn't
+  // "success".
   const isUsable = (response.status ?? 'success') === 'success';
   return mapResult(response, (voucher) => (isUsable ? voucher : undefined));
 }

@@ -21,11 +21,11 @@ export interface VoucherEntry {
 export const NO_VOUCHER: VoucherEntry = { code: '', isChecking: false };
 
 /**
- * Stores the voucher code that the member has entered, and checks its value for the current purchase. If the code or the
- * purchase changes, the voucher has no value until the next check.
+ * Stores the voucher code that the member has entered, and checks how much it is worth for the current purchase. If the
+ * member changes the code, the old result is removed until the next check.
  */
-export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, first = NO_VOUCHER) {
-  let entry = first;
+export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, initialEntry = NO_VOUCHER) {
+  let entry = initialEntry;
   /** Increases with each change, so that only the response to the latest check is used. */
   let requestId = 0;
   const show = (next: VoucherEntry) => {
@@ -56,7 +56,7 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, firs
   return {
     type,
     check,
-    /** Checks the same code again for another purchase. */
+    /** Checks the same code again after the purchase has changed, for example its duration. */
     recheck: (purchase: VoucherPurchase) => {
       type(entry.code);
       return check(purchase);

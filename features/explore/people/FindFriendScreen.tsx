@@ -93,7 +93,7 @@ class FindFriendScreen extends Component<Props, State> {
       // If the conversation already had messages, return to the chat list, because it contains the conversation.
       onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation?.goBack()),
     });
-    return Promise.resolve(true);
+    return Promise.resolve('accepted');
   };
 
   _onIndexChange = (index: number) => this.setState({ index });

@@ -2,7 +2,7 @@ import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isAccepted, wasAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -174,7 +174,7 @@ export class CommentThread extends PureComponent<Props, State> {
       isOn: isLiked,
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
-      send: async () => wasAccepted(await api.like(id, { id_user: userData.id_user })),
+      send: async () => outcomeOf(await api.like(id, { id_user: userData.id_user })),
       fetchState: async () => (await this._find(id))?.is_liked,
     });
     if (isDone) void this._reload(true);

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { Outcome } from '@/core/api/envelope';
 import { followMember } from '@/core/services/viewerChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
@@ -9,11 +10,8 @@ import { WP1, WP20, WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Text } from '@/ui/kit/texts/Text';
 
-/**
- * Sends the follow or unfollow request. Resolves with true if the service accepted it, false if it was refused, and
- * undefined if there was no response. `showLoading` is always false, so the screen shows no spinner.
- */
-export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<boolean | undefined>;
+/** Sends the follow or unfollow request. `showLoading` is always false, so the screen shows no spinner. */
+export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<Outcome>;
 
 interface Props {
   /**

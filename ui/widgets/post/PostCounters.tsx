@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { postFeedLike } from '@/core/api/endpoints/timeline';
-import { isAccepted, wasAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
@@ -45,7 +45,7 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   const { isLiked, totalLike, totalComment } = mergePostStats(post, entry);
 
   const sendLike = async () =>
-    wasAccepted(await sendRequest(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
+    outcomeOf(await sendRequest(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
 
   const like = async () => {
     if (!idViewer) {

@@ -15,26 +15,26 @@ import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } fr
 import { refreshMember } from './refreshMember';
 import { onMemberSwitch } from './switchMember';
 
-interface Registration {
+interface MemberConnections {
   idUser: Id;
   unbind: (() => void)[];
 }
 
 /** The connections of the signed-in member. The next sign-in replaces them. */
-let registration: Registration | null = null;
+let connections: MemberConnections | null = null;
 
 function disconnect(): void {
-  registration?.unbind.forEach((unbind) => unbind());
-  registration = null;
+  connections?.unbind.forEach((unbind) => unbind());
+  connections = null;
 }
 
 onMemberSwitch(() => {
-  if (!registration) return;
+  if (!connections) return;
   initializeAmplitudeClient();
-  RealtimeClient.leave(registration.idUser);
+  RealtimeClient.leave(connections.idUser);
   disconnect();
-  // Removes a target that the previous member tapped. A guest has no registration, so a target that a guest tapped is kept
-  // until the sign-in.
+  // Removes the target of a notification or link that the previous member tapped. This line isn't reached for guests, so a
+  // target that a guest tapped is kept until the sign-in.
   takeColdStartNotification();
 });
 
@@ -56,11 +56,11 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
  * Connects the signed-in member to push notifications, links and live events. Calling it again replaces the old connections.
  * It never rejects.
  */
-export async function registerUser(idUser: Id): Promise<void> {
+export async function connectMember(idUser: Id): Promise<void> {
   disconnect();
-  const own: Registration = { idUser, unbind: [] };
-  registration = own;
-  const isCurrent = () => registration === own;
+  const own: MemberConnections = { idUser, unbind: [] };
+  connections = own;
+  const isCurrent = () => connections === own;
   try {
     initializeAmplitudeClient(idUser);
     await clearNotifications();
