@@ -15,7 +15,10 @@ export function readText(value: unknown, fallback = ''): string {
   return typeof value === 'number' && Number.isFinite(value) ? String(value) : fallback;
 }
 
-/** Databases write "0000-00-00 00:00:00" for a missing date, which dayjs would read as a date in 1899. */
+/**
+ * Returns '' for a missing date. Databases write "0000-00-00 00:00:00" in this case, which dayjs would read as a date in
+ * 1899.
+ */
 export const readDateText = (value: unknown): string => readText(value).replace(/^0000-.*/, '');
 
 export const readId = (value: unknown): Id => readText(value).trim();
@@ -33,7 +36,10 @@ export function readFlag(value: unknown): boolean {
   return value === true || value === 1;
 }
 
-/** Parses JSON text. Returns the value unchanged if the service has sent it as parsed JSON. */
+/**
+ * Parses JSON text. Returns undefined if the text isn't valid JSON. Returns any other value unchanged, because the service
+ * sends some fields as JSON text and sometimes as a normal value.
+ */
 export function readJson(value: unknown): unknown {
   if (typeof value !== 'string') return value ?? undefined;
   try {
