@@ -15,7 +15,7 @@ export interface TypedMention {
   keyword: string;
 }
 
-/** This includes the "@". One letter isn't enough to search for a member. */
+/** The length includes the "@". One letter isn't enough to search for a member. */
 const MIN_KEYWORD_LENGTH = 3;
 const REST_OF_WORD = /^[\p{L}\d_-]*/u;
 /**

@@ -37,8 +37,8 @@ export function readFlag(value: unknown): boolean {
 }
 
 /**
- * Parses JSON text. Returns undefined if the text isn't valid JSON. Returns any other value unchanged, because the service
- * sends some fields as JSON text and sometimes as a normal value.
+ * Parses JSON text. Returns undefined for null and for invalid JSON. Returns all values that aren't text unchanged, because
+ * the service sends some fields either as JSON text or as parsed JSON.
  */
 export function readJson(value: unknown): unknown {
   if (typeof value !== 'string') return value ?? undefined;

@@ -53,10 +53,13 @@ interface ParserState {
   list?: { count?: number };
   /** True if spaces and line breaks are shown exactly as written. */
   isPre: boolean;
+  /** True inside `HIDDEN_TAGS`, and inside a link whose `label` replaces its text. */
   isHidden: boolean;
 }
 
-/** Tags whose content is removed, because it's code, a form field, a drawing or data about the page. */
+/**
+ * The content of these tags isn't readable text, but for example code, page data, media or a form field. So it's left out.
+ */
 const HIDDEN_TAGS = /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
 const BLOCK_TAGS =
   /^(?:address|article|aside|blockquote|center|dd|div|dl|dt|fieldset|figcaption|figure|footer|form|h[1-6]|header|hr|li|main|nav|ol|p|pre|section|table|tbody|tfoot|thead|tr|ul)$/;
@@ -74,8 +77,8 @@ const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
 };
 
 /**
- * Returns the target of a link, or an empty format if the URL is unsafe. Browsers ignore line breaks and some other control
- * characters in a URL, so "java\nscript:" works like "javascript:". So the URL is only checked after they are removed.
+ * Returns the target of a link, or an empty object if the URL is missing or unsafe. Browsers ignore some control characters
+ * in a URL, so "java\nscript:" works like "javascript:". Remove these characters before checking the URL.
  */
 function targetOf(written = ''): TextFormat {
   const url = written.replace(/[\u0000-\u0020\u007f]+/g, '');
