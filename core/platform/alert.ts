@@ -9,9 +9,11 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** True if a tap outside the dialog or the back button closes it. The default is false. */
+  /** True if the member can close the dialog with the back button or with a tap outside. The default is false. */
   cancelable?: boolean;
-  /** Called when the dialog closes without a button. On Android, this also happens when another dialog opens. */
+  /**
+   * Called when the dialog closes although no button was pressed. On Android, this also happens when another dialog opens.
+   */
   onDismiss?: () => void;
 }
 

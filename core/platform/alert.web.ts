@@ -11,7 +11,7 @@ export function alert(title: string, message?: string, buttons?: readonly AlertB
     buttons: (buttons?.length ? buttons : [{ text: 'OK' }]).map((button: AlertButton) => ({
       text: button.text,
       onPress: button.onPress,
-      destructive: button.style === 'destructive',
+      isDestructive: button.style === 'destructive',
     })),
   });
 }

@@ -9,7 +9,7 @@ async function start(key: string): Promise<Client | null> {
   const client = await import('@amplitude/analytics-react-native');
   const options = {
     serverUrl: AppConfig.analyticsUrl || undefined,
-    // The vendor's server has settings for each key. The local service has none.
+    // By default, the client loads its settings from the vendor's server. The local service has no such settings.
     remoteConfig: { fetchRemoteConfig: !localService },
   };
   await client.init(key || 'local', undefined, options).promise;
@@ -20,13 +20,13 @@ function whenStarted(task: (client: Client) => void): void {
   starting?.then((client) => client && task(client)).catch(() => undefined);
 }
 
-/** Starts the client. Further calls wait for the same start. */
+/** Starts the analytics client. Further calls wait for the same start. */
 export async function initialize(key: string): Promise<void> {
   starting ??= start(key);
   await starting;
 }
 
-/** Without an id, all later events are anonymous. */
+/** Sets the id of the member to whom later events belong. Without an id, later events are anonymous. */
 export function setUser(id = ''): void {
   whenStarted((client) => client.setUserId(id || undefined));
 }

@@ -18,7 +18,8 @@ const COMMON = {
   qiscusAppId: process.env.EXPO_PUBLIC_QISCUS_APP_ID,
   /** The id of the app's project at Expo. Only set if the service sends notifications through Expo's push service. */
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID,
-  // The URLs of analytics, error reports, live events and chat. If one is empty, the vendor's own URL is used.
+  // The next four fields are the URLs of the servers for analytics, error reports, live events and chat. If one of them is
+  // empty, the vendor's own URL is used. But in this case, browsers send no analytics and no error reports.
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL,
   reportsUrl: process.env.EXPO_PUBLIC_REPORTS_URL,
   realtimeUrl: process.env.EXPO_PUBLIC_REALTIME_URL,
@@ -29,10 +30,11 @@ const COMMON = {
   googleAuthIosStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
   googleAuthAndroidStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID,
 
-  /** The support account: its member id, and a picture in case its profile has none. */
+  /** The member id of the support account. */
   adminAccountId: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_ID,
+  /** The URL of a picture that is shown if the support account's profile has none. */
   adminAccountPicture: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_PICTURE,
-  /** The phone number and e-mail address from which winners of rewards are contacted. */
+  // Winners of rewards are contacted from this phone number and this e-mail address.
   contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE,
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
   venueRentalFormUrl: process.env.EXPO_PUBLIC_VENUE_RENTAL_FORM_URL,
@@ -58,8 +60,8 @@ const withoutFinalSlash = (url: string): string => url.replace(/\/+$/, '');
 
 const channel = releaseChannel ?? 'dev';
 /**
- * An over-the-air update can run in the builds of several release channels. So it contains the settings of all channels, and
- * the app selects its own when it starts.
+ * The settings of this build's release channel. An over-the-air update can run in the builds of several channels. So it
+ * contains the settings of all channels, and the app selects its own when it starts.
  */
 const ofChannel = readJsonFields(readJsonFields(process.env.EXPO_PUBLIC_CHANNELS)[channel]);
 
@@ -76,7 +78,7 @@ function findLocalService(): string | null {
  */
 export const localService = findLocalService();
 
-/** Default settings for the local service. They only apply to settings that aren't given. */
+/** Returns the default settings for the local service. An environment variable replaces its default. */
 function localSettings(url: string): Partial<Record<Setting, string>> {
   return {
     apiUrl: url,

@@ -16,7 +16,7 @@ export async function loadAsset(asset: BundledAsset): Promise<void> {
 /** Registers fonts under the names that texts use as `fontFamily`. */
 export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => loadAsync(fonts);
 
-/** Loads fonts that the start of the app doesn't wait for. */
+/** Loads fonts that the first screen doesn't need. The start of the app doesn't wait for them. */
 export const loadFontsInBackground = loadFonts;
 
 /** Loads a remote picture into the image cache. Rejects if it can't be loaded. */

@@ -5,7 +5,7 @@ function fit(field: HTMLTextAreaElement): void {
   // The height of a hidden field can't be measured.
   if (!offsetHeight) return;
   const before = style.cssText;
-  // While the field is measured, a border keeps its total height. Otherwise the page around it would jump.
+  // To measure the text, the field's own height is set to 0. A border replaces this height, so that the page doesn't jump.
   style.cssText += `; height: 0; overflow: hidden; border-bottom: ${offsetHeight}px solid`;
   const height = field.scrollHeight;
   style.cssText = before;

@@ -10,8 +10,8 @@ export function onBackButton(handler: () => boolean): () => void {
 }
 
 /**
- * Sends a press of the back button to the screen below a closing sheet. On Android, the sheet's window still receives the
- * press.
+ * Sends a press of the back button to the screen below a sheet that is closing. On Android, the sheet's window still
+ * receives the press, and not the screen.
  */
 export const forwardBackPress = (): void => void DeviceEventEmitter.emit('hardwareBackPress');
 

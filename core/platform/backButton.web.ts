@@ -19,8 +19,8 @@ if (typeof window !== 'undefined' && window.history) {
     if (hasHistoryEntry()) return;
     isClosed = false;
     press();
-    // Unless the app was closed, go forward to the same history entry again. Don't add a new entry: browsers skip entries on
-    // which nobody has clicked, and would leave the page.
+    // Unless the app was closed, go forward to the same history entry again. Don't add a new entry instead: the browser's
+    // back button skips entries on which nobody has clicked, so the next press would leave the page.
     if (isClosed) window.history.back();
     else window.history.forward();
   });

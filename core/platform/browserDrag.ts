@@ -4,8 +4,8 @@ interface Point {
 }
 
 interface Handlers {
-  /** True to handle only the mouse, because browsers already handle the same gesture with a finger. */
-  isForMouse?: boolean;
+  /** Set this if browsers already handle the same gesture with a finger. */
+  isMouseOnly?: boolean;
   /** Returns false if no drag may start on this element. Called for the touched element and each of its parents. */
   canStart: (element: Element) => boolean;
   /**
@@ -56,7 +56,7 @@ export class BrowserDrag {
     this._stopMouse();
     this._frame = frame;
     frame?.addEventListener('mousedown', this._onMouseDown);
-    if (this._handlers.isForMouse) return;
+    if (this._handlers.isMouseOnly) return;
     frame?.addEventListener('touchstart', this._onTouchStart, { passive: true });
     frame?.addEventListener('touchmove', this._onTouchMove, { passive: false });
     frame?.addEventListener('touchend', this._onEnd);
@@ -110,14 +110,14 @@ export class BrowserDrag {
 
   _onTouchMove = (event: TouchEvent) => {
     const touch = event.touches[0];
-    // Two fingers zoom the page.
+    // Two fingers zoom the page, so this isn't a drag any more.
     if (event.touches.length > 1) this._onCancel();
     else if (touch) this._move({ x: touch.clientX, y: touch.clientY }, event);
   };
 
   _onMouseDown = (event: MouseEvent) => {
     if (event.button !== 0) return;
-    // On phones, this text can be copied. So let the mouse select it instead of dragging.
+    // Texts with this attribute can be selected and copied. So let the mouse select the text instead of dragging.
     if (event.target instanceof Element && event.target.closest('[data-selectable]')) return;
     this._begin(event.target, { x: event.clientX, y: event.clientY });
     window.addEventListener('mousemove', this._onMouseMove);

@@ -8,5 +8,5 @@ export const readMedia = (media: HTMLMediaElement, event: string): SoundStatus =
   didJustFinish: event === 'ended',
   positionMillis: Math.round((media.ended ? media.duration : media.currentTime) * 1000),
   durationMillis: Number.isFinite(media.duration) ? Math.round(media.duration * 1000) : 0,
-  ...(media.error && { error: media.error.message || "It can't be played" }),
+  ...(media.error && { error: media.error.message || "The media can't be played" }),
 });

@@ -18,8 +18,8 @@ export async function signInToChat({ key, name, userId }: ChatIdentity): Promise
   const { default: QiscusSDKCore } = await import('qiscus-sdk-core');
   const client = new QiscusSDKCore();
   client.enableRealtime = false;
-  // Even when polling is switched off, the library's timers wake the app twenty times a second. They stop because reading
-  // this property throws an error.
+  // Even when polling is switched off, the library's timers wake the app twenty times a second. They read this property
+  // regularly, and an error stops them.
   Object.defineProperty(client, '_forceEnableSync', {
     get: () => {
       throw new Error('The chat library may not poll');

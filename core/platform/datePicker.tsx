@@ -54,8 +54,11 @@ function AndroidPicker({ mode = 'date', value, ...rest }: OpenPickerProps) {
   const [first] = useState(value);
   const [day, setDay] = useState<Date>();
   const step = day || mode === 'time' ? 'time' : 'date';
-  const isHalf = mode === 'datetime' && !day;
-  const _take = useCallback((_event: object, date: Date) => (isHalf ? setDay(date) : latest.current.onConfirm(date)), [isHalf]);
+  const isTimeMissing = mode === 'datetime' && !day;
+  const _take = useCallback(
+    (_event: object, date: Date) => (isTimeMissing ? setDay(date) : latest.current.onConfirm(date)),
+    [isTimeMissing],
+  );
   const _dismiss = useCallback(() => latest.current.onCancel(), []);
   const { minimumDate = FIRST_DAY, maximumDate } = rest;
   return (

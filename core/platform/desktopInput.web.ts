@@ -43,17 +43,17 @@ function snapPosition(row: HTMLElement, goal: number, snaps: boolean): number {
   return positions.reduce((best, position) => (Math.abs(position - goal) < Math.abs(best - goal) ? position : best), 0);
 }
 
-/** Lets members drag horizontal rows with the mouse, which has no other way to scroll them. */
+/** Lets members drag horizontal rows with the mouse, because a mouse wheel only scrolls vertically. */
 function dragRows(): void {
   let dragged: { row: HTMLElement; from: number; snaps: boolean } | undefined;
   const drag = new BrowserDrag({
-    isForMouse: true,
+    isMouseOnly: true,
     canStart: (element) => !element.matches('input, textarea, [role="slider"]'),
     shouldCapture: ({ x, y }, touched) => {
       const row = Math.abs(x) > Math.abs(y) ? rowAround(touched) : undefined;
       if (!row) return false;
       dragged = { row, from: row.scrollLeft, snaps: getComputedStyle(row).scrollSnapType !== 'none' };
-      // Turn snapping off during the drag. Otherwise the row would jump back to an item after each movement.
+      // Turn snapping off during the drag, because it would move the row back to an item after each movement.
       row.style.scrollSnapType = 'none';
       return true;
     },
@@ -77,13 +77,13 @@ function dragRows(): void {
  * Returns the scrollable element in front. Pages and dialogs cover the middle of the window, and sheets cover its lower
  * part.
  */
-function focusedPage(): Element | undefined {
+function frontPage(): Element | undefined {
   for (const height of [0.5, 0.75]) {
     let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight * height);
     // If a video fills the screen, nothing behind it may scroll.
     for (; element && element !== document.fullscreenElement; element = element.parentElement) {
-      const isHigher = element.scrollHeight > element.clientHeight && !element.matches('textarea');
-      if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return element;
+      const isOverflowing = element.scrollHeight > element.clientHeight && !element.matches('textarea');
+      if (isOverflowing && /auto|scroll/.test(getComputedStyle(element).overflowY)) return element;
     }
   }
   return undefined;
@@ -95,7 +95,7 @@ function focusedPage(): Element | undefined {
  */
 function scrollFromOutside({ clientX, ctrlKey, deltaY }: WheelEvent): void {
   const isOutside = Math.abs(clientX - window.innerWidth / 2) > windowWidth / 2;
-  const page = isOutside && !ctrlKey ? focusedPage() : undefined;
+  const page = isOutside && !ctrlKey ? frontPage() : undefined;
   if (page) page.scrollTop += deltaY;
 }
 
@@ -110,7 +110,7 @@ function turnPage(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
   const direction = PAGE_KEYS[key];
   if (!direction || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return;
-  const page = target instanceof Element && !target.matches('input, textarea') ? focusedPage() : undefined;
+  const page = target instanceof Element && !target.matches('input, textarea') ? frontPage() : undefined;
   if (!page) return;
   event.preventDefault();
   page.scrollBy({ top: direction * page.clientHeight, behavior: repeat ? 'instant' : 'smooth' });
@@ -143,8 +143,8 @@ function scrollIntoView({ target }: FocusEvent): void {
 }
 
 /**
- * The elements that each key must press while they have the focus. Browsers only do this for native elements, and React
- * Native for Web doesn't do it for these.
+ * The elements that each key must press while they have the focus. Neither browsers nor React Native for Web do this for
+ * these elements.
  */
 const PRESSED_BY: Readonly<Record<string, string>> = {
   Enter: '[role="link"]:not(a)',

@@ -5,7 +5,7 @@ import { windowWidth } from '@/core/util/window';
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
-/** The two taps of a double tap take less than this time. */
+/** A second tap within this time counts as part of a double tap. */
 const DOUBLE_TAP_MS = 500;
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
@@ -13,7 +13,7 @@ const BOLD = 'CircularBold, system-ui, sans-serif';
 interface DialogButton {
   text: string;
   onPress?: () => void;
-  destructive?: boolean;
+  isDestructive?: boolean;
 }
 
 interface DialogOptions {
@@ -35,8 +35,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       alignItems: 'center',
       justifyContent: 'center',
       padding: '24px',
-      // Only the app's column is darkened. But the layer covers the whole window, because a click outside the column would
-      // otherwise close a sheet below the dialog.
+      // Only the app's column is darkened. But the layer covers the whole window. If it only covered the column, a click
+      // outside the column would close a sheet below the dialog.
       maxWidth: 'none',
       background: `linear-gradient(${BLACK50} 0 0) center / ${windowWidth}px no-repeat`,
     },
@@ -58,7 +58,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.setAttribute('aria-modal', 'true');
   box.setAttribute('aria-label', title || message || 'Velumo');
 
-  // A sheet below the dialog would move the focus back to itself.
+  // Without this listener, a sheet below the dialog would move the focus back to itself.
   const keepFocus = (event: FocusEvent) => event.stopPropagation();
   window.addEventListener('focus', keepFocus, { capture: true });
 
@@ -103,7 +103,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
         border: 'none',
         borderRadius: '8px',
         background: 'transparent',
-        color: button.destructive ? LIPSTICK : NAVY_DARK,
+        color: button.isDestructive ? LIPSTICK : NAVY_DARK,
         font: 'inherit',
         fontFamily: BOLD,
         fontSize: '15px',
@@ -140,7 +140,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
     // Keys that are pressed in the dialog must not reach the fields below it.
     event.stopPropagation();
     if (event.key === 'Escape') {
-      // Otherwise a sheet below the dialog would close when the key is released.
+      // Also stop the event that is sent when the key is released. It would close a sheet below the dialog.
       window.addEventListener('keyup', (up) => up.stopPropagation(), { capture: true, once: true });
       dismiss();
     }

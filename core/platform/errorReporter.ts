@@ -2,7 +2,9 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { leaveBreadcrumb, notify } from './reports';
 
-/** The only data of a failed request that error reports may contain. It has no request body, headers or records. */
+/**
+ * The data of a failed request that error reports may contain. Reports never contain the request's body, headers or records.
+ */
 export interface RequestFailure {
   path: string;
   status?: number;
@@ -31,9 +33,10 @@ function describe(failure: unknown): string {
 const REPORT_INTERVAL_MS = 3_600_000;
 const lastReportedAt = new Map<string, number>();
 
-function isNew(fault: string): boolean {
+/** Returns false if the same error was already reported within the last hour. */
+function markAsReported(fault: string): boolean {
   const now = Date.now();
-  // The phone's clock may have been set back.
+  // If the phone's clock was set back, the difference is negative.
   if (Math.abs(now - (lastReportedAt.get(fault) ?? -Infinity)) < REPORT_INTERVAL_MS) return false;
   lastReportedAt.set(fault, now);
   return true;
@@ -51,9 +54,10 @@ export const ErrorReporter = {
     // All failed requests throw at the same line of code, so the service would treat them as one error. Group them by path,
     // status and code instead.
     const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');
-    // Without a connection, all requests fail with the same message. So report this message only once.
+    // Without a connection, all requests fail with the same message. So report this message only once, and not for each
+    // path. The text comes from `core/api/clientHttp.ts`.
     const fault = info?.message === 'no connection' ? info.message : group;
-    if (isNew(fault ?? errorKey(error))) notify(error, group);
+    if (markAsReported(fault ?? errorKey(error))) notify(error, group);
   },
 
   /** Adds a text or the data of a failed request to the breadcrumbs of later reports. */

@@ -36,7 +36,7 @@ test('sign-in continues after a timeout if the Graph API does not respond', asyn
   jest.useRealTimers();
 });
 
-/** Signs in with the last account without asking, like the real library on phones. */
+/** Like the real library, signs in with the last account without asking, unless `signOut` was called before. */
 const mockGoogle = {
   last: 'ana@velumo.test' as string | undefined,
   configure: jest.fn(),

@@ -54,7 +54,7 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   Settings.setAppName('Velumo');
   Settings.initializeSDK();
   LoginManager.setLoginBehavior(isAndroid ? 'web_only' : 'browser');
-  // Otherwise the access token of the person who signed in before could be used.
+  // Without this call, the access token of the person who signed in before could be used.
   LoginManager.logOut();
   const { isCancelled } = await LoginManager.logInWithPermissions([...AppConfig.facebookAuthPermissions]);
   if (isCancelled) return null;
@@ -62,10 +62,10 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const known = token && (await withTimeout(fetchGraphProfile(token.accessToken), GRAPH_TIMEOUT_MS));
   if (known) return known;
 
-  // If an iPhone doesn't allow tracking, the Graph API doesn't accept its token. In this case, the library itself has the
+  // If tracking isn't allowed on an iPhone, the Graph API doesn't accept the token. In this case, the library itself has the
   // profile.
   const own = await Profile.getCurrentProfile();
-  if (!own?.userID) throw new Error('Facebook gave no profile');
+  if (!own?.userID) throw new Error('Facebook returned no profile');
   return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
 }
 
@@ -78,14 +78,15 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     scopes: [...AppConfig.googleAuthScopes],
   });
   try {
-    // Don't use Google's own dialog: it doesn't open while Google Play services are being installed, but the error is the same.
+    // Don't use Google's own dialog: it doesn't open while Google Play services are being installed, but the error is the
+    // same.
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false });
   } catch (error) {
     if (readFields(error).code !== statusCodes.PLAY_SERVICES_NOT_AVAILABLE) throw error;
     alert('Google', 'Layanan Google belum siap di ponsel ini. Coba lagi nanti, atau masuk dengan cara lain.', [{ text: 'OK' }]);
     return null;
   }
-  // Otherwise the library uses the last account without asking.
+  // Without this call, the library would use the last account without asking.
   await GoogleSignin.signOut();
   const { data, type } = await GoogleSignin.signIn();
   if (type !== 'success') return null;

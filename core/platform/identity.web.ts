@@ -14,7 +14,7 @@ export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
  * if the person cancels.
  */
 function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | null> {
-  if (!localService) return Promise.reject(new Error('Identity providers need the phone app'));
+  if (!localService) return Promise.reject(new Error('Without the local service, this sign-in only works in the phone app'));
   const url = `${localService}identity/${provider}`;
   const { origin } = new URL(url);
   return new Promise((resolve) => {

@@ -7,6 +7,7 @@ export interface KeyboardListener {
   hide?: () => void;
 }
 
+/** Calls `show` and `hide` when the on-screen keyboard opens and closes. Returns a function that removes the listener. */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   const subscriptions = [
     Keyboard.addListener('keyboardDidShow', (event) => show?.(event.endCoordinates.height)),

@@ -23,8 +23,8 @@ const KEYBOARD_CLOSE_MS = 250;
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   let isUp = false;
   const isClosing = () => isUp && !opensKeyboard(document.activeElement);
-  // As on phones, call `hide` only after the keyboard has closed. Otherwise the button that is being pressed would move away
-  // from the finger.
+  // As on phones, call `hide` only after the keyboard has closed. `hide` may change the layout. If it were called while a
+  // button is being pressed, the button would move away from the finger.
   const check = () => {
     if (isClosing()) setTimeout(() => isClosing() && markClosed(), KEYBOARD_CLOSE_MS);
   };

@@ -8,8 +8,9 @@ export interface LinkParameters {
   $deeplink_path?: unknown;
 }
 
-// On iOS, the link service waits for this call. Without it, the service would report a link before the app listens. The call
-// is also made for guests, because the service counts them and keeps the link that brought them until they have signed in.
+// On iOS, the link service only starts after this call, so that it doesn't report a link before the app's code has loaded.
+// The app makes this call at every start, also for guests: the service counts them, and keeps the link that brought them
+// until they have signed in.
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /**

@@ -3,8 +3,8 @@ import type { LinkParameters } from './links';
 export type { LinkParameters } from './links';
 
 const listeners = new Set<(parameters: LinkParameters | undefined) => void>();
-/** The path of the link that opened the page, until there is a listener. */
-let starting: string | null = null;
+/** The path of a link that was opened before there was a listener, usually the link that opened the page. */
+let startPath: string | null = null;
 
 function readPath(path: string): string {
   const bare = path.replace(/^\/+/, '');
@@ -19,14 +19,14 @@ const asOpened = (path: string): LinkParameters => ({ '+clicked_branch_link': tr
 
 if (typeof window !== 'undefined' && window.location) {
   if (window.location.pathname.length > 1) {
-    starting = window.location.pathname;
+    startPath = window.location.pathname;
     // Remove the path, so that the link isn't opened again when the page is reloaded.
     window.history.replaceState(window.history.state, '', `/${window.location.search}`);
   }
   window.addEventListener('velumo:link', (event) => {
     if (!(event instanceof CustomEvent) || typeof event.detail?.path !== 'string') return;
     const opened = asOpened(event.detail.path);
-    if (listeners.size === 0) starting = event.detail.path;
+    if (listeners.size === 0) startPath = event.detail.path;
     listeners.forEach((listener) => listener(opened));
   });
 }
@@ -34,6 +34,6 @@ if (typeof window !== 'undefined' && window.location) {
 /** Calls the listener for each opened link, including the one that started the app. */
 export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
   listeners.add(listener);
-  if (starting !== null) listener(asOpened(starting));
-  starting = null;
+  if (startPath !== null) listener(asOpened(startPath));
+  startPath = null;
 }

@@ -17,21 +17,22 @@ export const onReconnect = (listener: () => void): (() => void) => subscribe(rec
 /** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
   let isOffline = false;
+  /** The time at which the app became active, or `Infinity` while it's in the background. No loss is reported then. */
   let awakeSince = 0;
-  let waiting: ReturnType<typeof setTimeout> | undefined;
+  let lossTimer: ReturnType<typeof setTimeout> | undefined;
   const emitLoss = () => {
-    clearTimeout(waiting);
-    waiting = undefined;
+    clearTimeout(lossTimer);
+    lossTimer = undefined;
     const rest = awakeSince + WAKE_UP_GRACE_MS - Date.now();
     if (!isOffline || rest === Infinity) return;
-    if (rest > 0) waiting = setTimeout(emitLoss, rest);
+    if (rest > 0) lossTimer = setTimeout(emitLoss, rest);
     else listener(false);
   };
   addEventListener(({ isConnected }) => {
-    // The first event is sent before the device has checked its connection. `isConnected` is null then.
+    // `isConnected` is null in the first event, which is sent before the device has checked its connection.
     if (isConnected === null) return;
     isOffline = !isConnected;
-    const isLossPending = waiting !== undefined;
+    const isLossPending = lossTimer !== undefined;
     emitLoss();
     if (isOffline) return;
     if (isLossPending) reconnectListeners.forEach((notify) => notify());

@@ -26,7 +26,10 @@ function backgroundOf(url: string, fit: string): ViewStyle {
   return style;
 }
 
-/** Uses the browser's `<img>` element. It loads lazily, decodes in the background and never causes a re-render. */
+/**
+ * Uses the browser's `<img>` element, which loads lazily and decodes in the background. React only re-renders it after an
+ * error.
+ */
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   const url = typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();

@@ -52,8 +52,8 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
 }
 
 /**
- * Only one picker can be open. iPhones would open a second one, and lose the picture that is chosen in the first. If the
- * member taps twice, the second call resolves with null as soon as the first picker has closed.
+ * Opens a picker, but only if no other picker is open. iPhones would open a second one, and lose the picture that is chosen
+ * in the first. If the member taps twice, the second call resolves with null as soon as the first picker has closed.
  */
 async function pickOneAtATime(
   source: 'library' | 'camera',

@@ -33,22 +33,22 @@ async function draw(
   canvas.width = width;
   canvas.height = height;
   const context = canvas.getContext('2d');
-  if (!context) throw new Error('The browser can draw no pictures');
+  if (!context) throw new Error("The browser can't draw pictures");
   // A JPEG has no transparency, and transparent areas would turn black. So start with a white background.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, width, height);
   context.imageSmoothingQuality = 'high';
   context.drawImage(picture, cut.originX, cut.originY, cut.width, cut.height, 0, 0, width, height);
   const data = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
-  if (!data) throw new Error('The picture could not be made');
+  if (!data) throw new Error('The picture could not be converted to a JPEG');
   return { uri: createFileUrl(data, name), width, height, base64: await contentOf(data) };
 }
 
 const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
 
 /**
- * Browsers have no crop editor. So the picture is cropped from its middle to the given aspect ratio. For iOS it's always
- * cropped to a square, because the editor on iPhones only supports squares.
+ * Reads the chosen picture. Browsers have no crop editor, so the middle of the picture is cropped to the given aspect ratio.
+ * If the browser build behaves like iOS, the result is always a square, because the editor on iPhones only supports squares.
  */
 async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPicture | null> {
   if (!file) return null;

@@ -16,7 +16,7 @@ const OTHER_KIND = /^\s*(?!https?:)[a-z][a-z\d+.-]*:/i;
 
 /**
  * Finds the host of simple URLs, which nearly all pictures have. Phones need about a millisecond to parse a URL completely,
- * and lists contain many.
+ * which is too slow for the many pictures of a list.
  */
 const PLAIN_HOST = /^https?:\/\/([a-z\d-]+(?:\.[a-z\d-]+)+)\//;
 

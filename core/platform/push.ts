@@ -69,9 +69,9 @@ export const requestPushPermission = (): Promise<PushPermission> =>
   }));
 
 /**
- * Returns the token by which the push service finds this installation. If the build has a project at Expo, it's a token of
- * Expo's push service, otherwise the phone's own. Expo's token is requested from a server each time. This fails without a
- * connection and has no timeout.
+ * Returns the token by which the push service finds this installation. If the build has a project at Expo, this is a token
+ * of Expo's push service. If not, it's the phone's own token. Expo's token is requested from a server each time. This
+ * request fails without a connection, and has no timeout.
  */
 export async function getPushToken(): Promise<string> {
   const { pushProjectId: projectId } = AppConfig;
@@ -104,7 +104,7 @@ export function onPushTapped(listener: (data: PushData, tap?: string) => void): 
     const tap = `${notification.request.identifier} ${notification.date}`;
     if (tap === lastTap) return;
     lastTap = tap;
-    // Otherwise the phone would report this tap again when the app's code is reloaded.
+    // Without this call, the phone would report this tap again when the app's code is reloaded.
     clearLastNotificationResponse();
     listener(dataOf(notification), tap);
   };

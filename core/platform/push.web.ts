@@ -16,7 +16,7 @@ const tapped = new Set<(data: PushData) => void>();
 const pressListeners = new Set<(identifier: string) => void>();
 const banners = new Set<HTMLElement>();
 /** Taps that were reported before there was a listener, for example the one that started the app. */
-let waiting: PushData[] = [];
+let earlyTaps: PushData[] = [];
 
 const textOf = (data: PushData, ...names: string[]): string => {
   const found = names.map((name) => data[name]).find((value) => typeof value === 'string' && value !== '');
@@ -24,7 +24,7 @@ const textOf = (data: PushData, ...names: string[]): string => {
 };
 
 function tap(data: PushData) {
-  if (tapped.size === 0) waiting.push(data);
+  if (tapped.size === 0) earlyTaps.push(data);
   tapped.forEach((listener) => listener(data));
 }
 
@@ -88,7 +88,10 @@ export const getPushPermission = async (): Promise<PushPermission> => ({ granted
 
 export const requestPushPermission = getPushPermission;
 
-/** Returns a random id for this browser, which is created on first use. */
+/**
+ * Returns a random id for this browser, which is created on first use. Signing in or out clears the local storage, so the
+ * next call creates a new id.
+ */
 export async function getPushToken(): Promise<string> {
   const known = window.localStorage.getItem(INSTALLATION);
   if (known) return known;
@@ -108,8 +111,8 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
  */
 export function onPushTapped(listener: (data: PushData) => void): () => void {
   const unsubscribe = subscribe(tapped, listener);
-  const starting = waiting;
-  waiting = [];
+  const starting = earlyTaps;
+  earlyTaps = [];
   starting.forEach(listener);
   return unsubscribe;
 }
@@ -127,7 +130,10 @@ export async function clearNotifications(): Promise<void> {
   clearMediaControls();
 }
 
-/** Pages can't show notifications with buttons. So the buttons are assigned to the browser's media controls. */
+/**
+ * Pages can't show notifications with buttons. So each button is assigned to one of the browser's media controls, by its
+ * `buttonTitle`.
+ */
 const MEDIA_ACTIONS: readonly (readonly [MediaSessionAction, string])[] = [
   ['play', 'Play'],
   ['pause', 'Pause'],

@@ -37,7 +37,7 @@ type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 /** How long a phone waits for the response to a ping before it treats the connection as lost. */
 const PONG_TIMEOUT_MS = 10_000;
 
-/** A connection that breaks earlier counts as a failed attempt. */
+/** A connection that breaks within this time counts as a failed attempt to connect. */
 const MIN_STABLE_MS = 10_000;
 const MAX_BACKOFF_MS = 60_000;
 
@@ -65,7 +65,7 @@ function addBackoff(client: Pusher): void {
 }
 
 async function open(): Promise<Pusher> {
-  // In browsers, loading the library's file may fail. Nothing else would load it again.
+  // In browsers, loading the library's file may fail. So try again, because nothing else would load the file later.
   const { default: BrowserClient, Pusher: PhoneClient } = await retryWithBackoff<Library>(
     () => import('pusher-js'),
     ErrorReporter.notify,
@@ -74,7 +74,7 @@ async function open(): Promise<Pusher> {
     ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());
   addBackoff(client);
-  // The library reconnects by itself only while it is connecting, not during a pause of `addBackoff`.
+  // When the device is online again, the library doesn't end a pause of `addBackoff` by itself. So connect here.
   (PhoneClient ?? BrowserClient).Runtime.getNetwork().bind('online', () => client.connect());
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
@@ -90,8 +90,8 @@ async function open(): Promise<Pusher> {
 let connection: Promise<Pusher> | undefined;
 
 /**
- * Returns the app's only connection. The library's logging stays off, so that its key and events don't appear in the
- * console.
+ * Returns the app's only connection. Don't turn on the library's logging, because it would write the key and all events to
+ * the console.
  */
 function connect(): Promise<Pusher> {
   connection ??= open();
@@ -100,7 +100,7 @@ function connect(): Promise<Pusher> {
 
 const channels = new Map<string, RealtimeChannel>();
 
-/** Returns the same channel object if the app has already subscribed to the channel. */
+/** Subscribes to a channel. If the app has already subscribed to it, returns the same channel object again. */
 export function subscribeChannel(name: string): RealtimeChannel {
   const known = channels.get(name);
   if (known) return known;
@@ -117,7 +117,7 @@ export function subscribeChannel(name: string): RealtimeChannel {
   channels.set(name, channel);
   connect()
     .then((client) => {
-      // The channel was left while the library was still loading.
+      // Don't subscribe if `leaveChannel` was called while the library was still loading.
       if (channels.get(name) !== channel) return;
       const remote: Channel = client.subscribe(name);
       remote.bind_global((event: string, data: unknown) => {

@@ -9,7 +9,7 @@ import { BrowserDrag } from './browserDrag';
 export type { RefreshControlProps } from 'react-native';
 
 const SIZE = 40;
-/** The list is refreshed if the arrow is at least this far down when it's released. */
+/** The list is refreshed if the arrow has been pulled down at least this far, in pixels, when the finger is lifted. */
 const REFRESH_DISTANCE = 64;
 const MAX_PULL = 96;
 
@@ -65,7 +65,7 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
   state: State = { pulled: 0 };
 
   _drag = new BrowserDrag({
-    // Only start if the list is scrolled to its top, and also each touched list inside it.
+    // Only start if the list is scrolled to its top. The same applies to a list inside it, if the finger touches that one.
     canStart: ({ scrollTop }) => scrollTop <= 0,
     shouldCapture: ({ x, y }) => y > Math.abs(x) && this._isReady(),
     onMove: ({ y }) => this.setState({ pulled: Math.min(MAX_PULL, Math.max(0, y / 2)) }),

@@ -8,8 +8,8 @@ import { isIos } from '@/core/util/system';
 import { AppConfig } from './appConfig';
 import { releaseChannel } from './releaseChannel';
 
-// By default, iPhones send a request to a Google server once a minute to check the internet connection. This call must come
-// before the first listener is added.
+// By default, the network library on iPhones sends a request to a Google server once a minute to check the internet
+// connection. This call turns that off. It must come before the first listener is added.
 configure({ reachabilityShouldRun: () => false });
 
 const client = Bugsnag.start({
@@ -31,15 +31,15 @@ const client = Bugsnag.start({
   // Send no reports if there is no server for them.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],
   endpoints: AppConfig.reportsUrl ? { notify: AppConfig.reportsUrl, sessions: AppConfig.reportsUrl } : undefined,
-  // Our own server would take the session counts for errors.
+  // Our own server would store the session counts as errors.
   autoTrackSessions: !AppConfig.reportsUrl,
   // Automatic breadcrumbs for requests and console output are left out, because they may contain secrets.
   enabledBreadcrumbTypes: ['error', 'manual', 'navigation', 'state', 'user'],
 });
 
 /**
- * The service treats errors with the same `group` as one error. Without a group, it compares the lines of code that threw
- * them.
+ * Sends an error to the error-reporting service. The service treats all errors with the same `group` as one error. Without a
+ * group, it compares the lines of code that threw the errors.
  */
 export function notify(error: Error, group?: string): void {
   client.notify(error, (event) => {

@@ -13,7 +13,8 @@ export function onScreenReader(listener: (isOn: boolean) => void): () => void {
 }
 
 /**
- * Makes VoiceOver read a text that other screen readers get through `aria-live`. A screen that opens doesn't interrupt it.
+ * Makes VoiceOver read a text that other screen readers get through `aria-live`. If a screen opens at the same moment,
+ * VoiceOver still reads the text to its end.
  */
 export function announce(words: string): void {
   // Before iOS 17, only `queue` has an effect: the text is read after the current one.

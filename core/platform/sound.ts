@@ -75,7 +75,7 @@ export function createSound(): Sound {
     let latest = event;
     if (loading.isUnderWay()) {
       if (event.error) loading.end(new Error(event.error));
-      // The event may still belong to the previous song, so read the current status.
+      // This event may still belong to the previous song. So use the player's current status instead.
       else if (current.isLoaded) latest = current.currentStatus;
       else return;
     }
@@ -102,7 +102,7 @@ export function createSound(): Sound {
     loading.end(true);
   };
 
-  const show = (shown: SoundLabel | undefined) => {
+  const updateMediaControls = (shown: SoundLabel | undefined) => {
     if (!isAndroid || hasMediaControls === !!shown) return;
     hasMediaControls = !!shown;
     if (shown) player?.setActiveForLockScreen(true, metadataOf(shown), { showSeekBackward: true, showSeekForward: true });
@@ -134,7 +134,7 @@ export function createSound(): Sound {
       return;
     }
     pause();
-    show(undefined);
+    updateMediaControls(undefined);
   };
 
   return {
@@ -189,7 +189,7 @@ export function createSound(): Sound {
       isPaused = false;
       areControlsHidden = false;
       current.play();
-      show(label);
+      updateMediaControls(label);
     },
     pause: async () => {
       loaded();

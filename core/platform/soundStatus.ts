@@ -72,7 +72,7 @@ export function soundReporter() {
   };
 }
 
-/** The details of a song that a phone shows on its lock screen. */
+/** The details of a song that Android shows in its media controls, also on the lock screen. iOS doesn't show them. */
 export interface SoundLabel {
   title: string;
   artist?: string;
@@ -86,7 +86,7 @@ export interface SoundOptions {
   label?: SoundLabel;
 }
 
-/** A player that holds at most one song. All methods reject if they fail. */
+/** A player that holds at most one song. All methods that return a promise reject if they fail. */
 export interface Sound {
   readonly status: SoundStatus;
   /**
@@ -105,7 +105,10 @@ export interface Sound {
   onStatus: (listener: ((status: SoundStatus) => void) | null) => void;
 }
 
-/** Without this limit, a stream that neither starts nor fails would keep the screen waiting forever. */
+/**
+ * Loading a song fails after this time. Without this limit, the spinner would never disappear if a stream neither starts nor
+ * fails.
+ */
 const LOADING_TIMEOUT_MS = 20_000;
 
 /** Tracks the loading of one song at a time. The next `begin`, or `end(false)`, cancels it. */

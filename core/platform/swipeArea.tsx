@@ -4,8 +4,8 @@ import { PanResponder, View } from 'react-native';
 import type { SwipeProps } from './swipeProps';
 
 /**
- * The distance after which a swipe starts. Lists and picture rows start to scroll after a shorter distance, so they come
- * first.
+ * The distance in points after which a swipe starts. Lists and picture rows start to scroll after a shorter distance, so
+ * they receive the gesture first.
  */
 const MIN_SWIPE_DISTANCE = 14;
 

@@ -6,7 +6,10 @@ import { element, openLayer } from './browserLayer';
 
 const TOAST_DURATION_MS = 2500;
 
-/** Shows a short message that disappears by itself. For iOS, which has no such messages, it shows a dialog. */
+/**
+ * Shows a short message that disappears by itself. If the browser build behaves like iOS, which has no such messages, shows
+ * a dialog.
+ */
 export function toast(text: string): void {
   if (isIos) {
     alert(text);

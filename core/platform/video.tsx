@@ -55,7 +55,8 @@ export class Video extends Component<VideoProps, State> {
       this._report({ isPlaying });
     });
     player.addListener('timeUpdate', ({ currentTime }) => {
-      // The real end of a video may differ slightly from its stated duration. So ignore this position after the end.
+      // The real end of a video may differ slightly from its stated duration. After the end, the duration is reported as the
+      // position, so ignore the real one.
       if (!this._hasEnded) this._report({ positionMillis: millis(currentTime) });
     });
     player.addListener('playToEnd', () => {

@@ -7,7 +7,7 @@ const mockDownload = { parts: 0, isRunning: false };
 jest.mock('expo/fetch', () => ({
   fetch: async (url: string, { signal }: { signal: AbortSignal }) => {
     const { type, status } = mockResponse;
-    if (!url.startsWith('https:')) throw new Error('Phones refuse it');
+    if (!url.startsWith('https:')) throw new Error('Phones refuse http');
     Object.assign(mockDownload, { parts: 0, isRunning: true });
     signal.addEventListener('abort', () => (mockDownload.isRunning = false));
     const read = async () => {

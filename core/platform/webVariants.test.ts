@@ -40,6 +40,7 @@ expectSameExports<typeof import('./push'), typeof import('./push.web')>();
 expectSameExports<typeof import('./refreshControl'), typeof import('./refreshControl.web')>();
 expectSameExports<typeof import('./releaseChannel'), typeof import('./releaseChannel.web')>();
 expectSameExports<typeof import('./reports'), typeof import('./reports.web')>();
+expectSameExports<typeof import('./screenReader'), typeof import('./screenReader.web')>();
 expectSameExports<typeof import('./screenTransition'), typeof import('./screenTransition.web')>();
 expectSameExports<typeof import('./scrolledContent'), typeof import('./scrolledContent.web')>();
 expectSameExports<typeof import('./share'), typeof import('./share.web')>();
@@ -58,8 +59,11 @@ expectSameExports<typeof import('./webView'), typeof import('./webView.web')>();
 
 // The bundler looks for `x.web.ts`, `x.ts` and `x.web.tsx`, in this order. If there is an `x.ts`, it never finds
 // `x.web.tsx`.
-it.each(['app', 'core', 'features', 'ui'])('every `.web` file in %s has the same extension as its version for phones', (room) => {
-  const files = readdirSync(join(__dirname, '../..', room), { recursive: true, encoding: 'utf8' });
-  const lost = files.filter((file) => file.includes('.web.') && !files.includes(file.replace('.web.', '.')));
-  expect(lost).toEqual([]);
-});
+it.each(['app', 'core', 'features', 'ui'])(
+  'every `.web` file in %s has the same extension as its version for phones',
+  (folder) => {
+    const files = readdirSync(join(__dirname, '../..', folder), { recursive: true, encoding: 'utf8' });
+    const mismatched = files.filter((file) => file.includes('.web.') && !files.includes(file.replace('.web.', '.')));
+    expect(mismatched).toEqual([]);
+  },
+);

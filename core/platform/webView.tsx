@@ -10,7 +10,7 @@ import type { WebViewProps } from './webViewProps';
 
 export type { WebViewProps, WebViewState } from './webViewProps';
 
-/** Android and iOS report this progress as soon as they have requested a page, long before any of it has arrived. */
+/** Android and iOS report this progress as soon as they have requested a page, long before the first content arrives. */
 const REQUESTED_PROGRESS = 0.1;
 
 const PAUSE_MEDIA_SCRIPT = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
@@ -62,7 +62,9 @@ export class WebView extends Component<WebViewProps, State> {
     this._page?.goBack();
   }
 
-  /** Returns true if the page may load the URL by itself. An http URL is loaded as https instead. */
+  /**
+   * Returns true if the page may load the URL. For most http URLs, returns false and loads the same page with https instead.
+   */
   _shouldLoad = (next: string, isTopFrame: boolean): boolean => {
     if (!next.startsWith('about:') && !isWebUrl(next)) {
       this.props.onOtherApp?.(next);

@@ -19,7 +19,7 @@ async function framed(url: string): Promise<string> {
   if (!localService || new URL(url).origin === new URL(localService).origin) return url;
   const copy = `${localService}outside?url=${encodeURIComponent(url)}`;
   const { ok } = await fetch(copy);
-  if (!ok) throw new Error('The page can only be opened outside');
+  if (!ok) throw new Error('The page can only be opened outside the app');
   return copy;
 }
 
@@ -44,7 +44,7 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     this.props.onLoadStart?.();
-    // React calls neither callback if the component was unmounted meanwhile.
+    // If the component was unmounted meanwhile, React doesn't call the callbacks of `setState`.
     framed(this.props.url).then(
       (source) => this.setState({ source }, this._follow),
       () => this.setState({ source: '' }, this.props.onError),

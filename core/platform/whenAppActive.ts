@@ -1,14 +1,14 @@
 import { AppState } from 'react-native';
 
-/** Calls `act` immediately if the app is in front, otherwise as soon as it is. */
-export function whenAppActive(act: () => void): void {
+/** Calls the callback immediately if the app is in front. If another app is in front, waits until the member returns. */
+export function whenAppActive(callback: () => void): void {
   if (AppState.currentState === 'active') {
-    act();
+    callback();
     return;
   }
-  const waiting = AppState.addEventListener('change', (state) => {
+  const subscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
-    waiting.remove();
-    act();
+    subscription.remove();
+    callback();
   });
 }

@@ -6,7 +6,7 @@ const NAME = 'velumodb.db';
 const CREATE = 'CREATE TABLE IF NOT EXISTS rooms (id_room INTEGER PRIMARY KEY NOT NULL, data TEXT NULL);';
 const DROP = 'DROP TABLE IF EXISTS rooms;';
 /** Makes SQLite overwrite deleted data, which could otherwise still be read from the file. */
-const OVERWRITE = 'PRAGMA secure_delete = ON;';
+const OVERWRITE_DELETED = 'PRAGMA secure_delete = ON;';
 
 interface RoomRow {
   readonly id_room: number;
@@ -22,14 +22,14 @@ let lastTask: Promise<unknown> | undefined;
 
 async function open(): Promise<Database> {
   const database = await openDatabase(NAME);
-  await database.run(OVERWRITE);
+  await database.run(OVERWRITE_DELETED);
   if (isOutdated) await database.run(DROP);
   return database;
 }
 
 /**
- * Runs all tasks one after another. Otherwise `clearDb` could delete the table between its creation and a write, and the
- * write would be lost.
+ * Runs all tasks one after another. If they ran at the same time, `clearDb` could delete the table between its creation and
+ * a write, and the write would be lost.
  */
 function enqueue<T>(task: (database: Database) => Promise<T>): Promise<T> {
   const current = Promise.resolve(lastTask).then(async () => {
@@ -61,8 +61,8 @@ export const setRoomByID = (idRoom: Id, data: string) =>
   });
 
 /**
- * Deletes all cached messages. If the database isn't open yet, this happens when it's opened. Each start as a guest calls
- * this function, and would otherwise load the database before the first screen.
+ * Deletes all cached messages. If the database isn't open yet, the messages are only deleted when it's opened. The reason is
+ * that each start as a guest calls this function, and the first screen must not wait for the database.
  */
 export async function clearDb(): Promise<void> {
   if (lastTask) await enqueue((database) => database.run(DROP));

@@ -5,7 +5,7 @@ export const KEY_USER_ID = '@velumo:user:id';
 export const KEY_USER_CACHE = '@velumo:user:cache';
 export const KEY_USER_LAST_SKIPPED_STEP = '@velumo:user:lastSkippedStep';
 export const KEY_COACHMARK_LEVEL = '@velumo:coachmarkLevel';
-/** Not a key of the key-value store, but the beginning of a file name. The member's id follows. */
+/** The beginning of a file name, which the member's id completes. This isn't a key of the key-value store. */
 export const KEY_CHAT_ROOM_LIST = '@velumo:chatRoomList';
 /** The full key also contains the room's id and the member's id. */
 export const KEY_CHAT_COMMENT_LAST_ID = '@velumo:chatCommentLastId';

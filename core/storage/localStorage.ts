@@ -31,7 +31,7 @@ export const getLocalStorage = (key: string) => keyValue.get(key);
 export const setLocalStorage = (key: string, text: string) => keyValue.set(key, text);
 export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
 
-/** These values belong to the phone and not to a member. */
+/** The values under these keys belong to the phone and not to a member, so `clearLocalStorage` keeps them. */
 const DEVICE_KEYS = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
 
 /**
@@ -51,7 +51,7 @@ export const setUserId = (id: Id) => keyValue.set(KEY_USER_ID, id);
 export const getUserCache = () => keyValue.get(KEY_USER_CACHE);
 export const setUserCache = (json: string) => keyValue.set(KEY_USER_CACHE, json);
 
-/** Resolves with an empty value if there are no unseen notifications. */
+/** Resolves with '1' if there are unseen notifications. If not, resolves with '' or null. */
 export const getNotificationFlagCache = () => keyValue.get(KEY_NOTIFICATION_FLAG);
 export const setNotificationFlagCache = (flag: boolean) => keyValue.set(KEY_NOTIFICATION_FLAG, flag ? '1' : '');
 
@@ -88,8 +88,9 @@ export async function getRegistrationData(): Promise<SavedRegistration | null> {
 const MAX_STORED_TAPS = 20;
 
 /**
- * Resolves with true if the same tap on a notification was reported before. Otherwise stores the tap and resolves with
- * false. Android may restart the app with an old notification, even if the member has tapped others since.
+ * Resolves with true if the phone has already reported the same tap on a notification. If the tap is new, stores it and
+ * resolves with false. Several taps are stored, because Android may restart the app with an old notification even if the
+ * member has tapped others since.
  */
 export async function isRepeatedTap(tap: string): Promise<boolean> {
   const taps = ((await keyValue.get(KEY_PUSH_TAPS).catch(() => null)) ?? '').split('\n');
@@ -98,7 +99,10 @@ export async function isRepeatedTap(tap: string): Promise<boolean> {
   return false;
 }
 
-/** Returns an empty list if the stored list is invalid. Otherwise no item could ever be added to it again. */
+/**
+ * Resolves with the list of recent items under this key. If the stored list is invalid, resolves with an empty list, so that
+ * new items can still be added.
+ */
 export async function getRecent(key: string): Promise<unknown[]> {
   const list = readJson(await keyValue.get(key));
   return Array.isArray(list) ? list : [];
@@ -112,14 +116,14 @@ const isSame = (one: unknown, other: unknown): boolean =>
   isFields(one) && isFields(other) ? isEqualObject(one, other) : one === other;
 
 /**
- * Puts the item at the beginning of the list, which keeps the latest five items without duplicates. Texts are stored in
- * lower case, so "Jazz" and "jazz" are duplicates.
+ * Puts the item at the beginning of the list of recent items. The list keeps the latest five items without duplicates. Texts
+ * are stored in lower case, so "Jazz" and "jazz" are duplicates.
  */
 export async function pushRecent(key: string, item: unknown): Promise<void> {
   const latest = typeof item === 'string' ? item.toLowerCase() : item;
   const list = [latest, ...(await getRecent(key))];
-  const once = list.filter((entry, index) => list.findIndex((other) => isSame(other, entry)) === index);
-  await setRecent(key, once.slice(0, MAX_RECENTS));
+  const unique = list.filter((entry, index) => list.findIndex((other) => isSame(other, entry)) === index);
+  await setRecent(key, unique.slice(0, MAX_RECENTS));
 }
 
 const roomListFile = (idUser: Id | null) => `${KEY_CHAT_ROOM_LIST}${idUser ?? ''}`;

@@ -5,7 +5,10 @@ import { readContentFields } from '@/core/api/records/exploreContent';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import { readFlag, readJsonFields } from '@/core/util/read';
 
-/** Returns the cached content of the explore tab, or an empty object if it's invalid or was never loaded. */
+/**
+ * Reads the cached content of the explore tab. Returns an empty object if the cache is invalid or if the content was never
+ * loaded.
+ */
 export function readExploreCache(json: string): Partial<ExploreScreenData> {
   const cached = readJsonFields(json);
   if (!readFlag(cached.isLoaded)) return {};

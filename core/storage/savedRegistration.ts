@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 
 /** The part of the registration screen's state that is stored on the device. */
 export interface SavedRegisterBehaviour {
-  /** True while the registration screen is in front. Each change is saved then. */
+  /** True while the registration screen is in front. Only during this time, each change is stored on the device. */
   readonly focused: boolean;
   /** The current step, from 1 to `totalStep`. It's 0 until the screen has set its first step. */
   readonly step: number;
@@ -24,7 +24,7 @@ export interface SavedRegistrationData {
   readonly id_city: Id | null;
   readonly city_name?: string;
   readonly profile_type: string | null;
-  /** Base64 text, or a URL if the picture couldn't be converted. */
+  /** Base64 text or a data URL. If a stored picture couldn't be downloaded, this is its web address. */
   readonly profile_picture: string | null;
   readonly referral_code: string | null;
   readonly job_group_name: readonly string[] | null;
@@ -50,8 +50,8 @@ const orNull =
     optional(read)(value) ?? null;
 
 /**
- * The step at which a stored registration continues if it has no valid step. At this step, the account already exists, and
- * the back button leaves the registration.
+ * If a stored registration has no valid step, it continues at this one. At this step, the account already exists, and the
+ * back button leaves the registration.
  */
 const VERIFICATION = 2;
 

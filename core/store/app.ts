@@ -9,9 +9,9 @@ export const appDispatcher = {
   setIsLogin: (response: boolean) => ({ type: ISLOGIN_SETTER, response }) as const,
 };
 
-/** The progress of the app's start. No screen waits for it. */
+/** The progress of the app's start. No screen uses these values. */
 interface AppState {
-  /** True until the app has finished starting with a stored member. */
+  /** True until the app has started with a signed-in member. For a guest, this stays true. */
   readonly isLoading: boolean;
   readonly isLogin: boolean;
 }

@@ -11,7 +11,7 @@ export const GET_USER_DETAIL_FAILED = `${GET_USER_DETAIL}_FAILED` as const;
 export const authTypes = { GET_USER_DETAIL, GET_USER_DETAIL_SUCCESS, GET_USER_DETAIL_FAILED } as const;
 
 export const authDispatcher = {
-  /** Loads the member's record again in the background. */
+  /** Makes `backgroundRequests` load the member's record again. */
   authGetUserDetailDispatcher: (query: { id_user: Id }) =>
     ({ type: GET_USER_DETAIL, queries: { ...query, show: 'all' } }) as const,
   setUserDetail: (response: UserRecord) => ({ type: GET_USER_DETAIL_SUCCESS, response }) as const,

@@ -5,13 +5,13 @@ import type { ActionOf } from './action';
 const SET_FOLLOW = 'SET_FOLLOW';
 
 export const followsDispatcher = {
-  /** If `isFollowed` is undefined, the entry is removed, and the member's own record applies again. */
+  /** If `isFollowed` is undefined, the stored value is removed. Screens then use the value in the member's record again. */
   setFollow: (id: Id, isFollowed: boolean | undefined) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
 };
 
 /**
- * Members whom the viewer has followed (true) or unfollowed (false) since the app was started. For all others, the member's
- * own record contains the state.
+ * The members whom the viewer has followed (true) or unfollowed (false) since the app was started, by id. For all other
+ * members, screens use the value in the member's record.
  */
 type FollowsState = Readonly<Record<Id, boolean | undefined>>;
 

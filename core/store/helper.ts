@@ -17,15 +17,18 @@ export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
-  /** Call this if the service has refused to delete the project. */
+  /** Call this if the service has refused to delete the collaboration project. */
   restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 
 interface HelperState {
   readonly keyboard: { readonly visible: boolean };
-  /** The route that was opened last. No screen uses it. */
+  /** The route that was opened last. No screen uses this value. */
   readonly currentScreen: string | null;
-  /** Projects that the member has deleted since the app was started. Lists that were loaded earlier hide them. */
+  /**
+   * The ids of collaboration projects that the member has deleted since the app was started. Lists that were loaded earlier
+   * still contain these projects, and hide them.
+   */
   readonly deletedCollabIds: readonly Id[];
 }
 

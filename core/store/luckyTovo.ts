@@ -11,7 +11,7 @@ interface LuckyTovoState {
   readonly result: LuckyTovoHome | null;
   /** The end of the day for which `result.checked_in` is valid, in milliseconds. */
   readonly dayEnd: number;
-  /** No screen uses it, because `result` already shows whether the data was loaded. */
+  /** No screen uses this value, because `result` already shows whether the data was loaded. */
   readonly isLoaded: boolean;
 }
 

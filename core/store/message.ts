@@ -12,9 +12,9 @@ export const messageDispatcher = {
 };
 
 interface MessageState {
-  /** The chat rooms that the chat list showed last. */
+  /** The chat rooms in the chat list. */
   readonly message: readonly ChatRoom[];
-  /** Number of messages that have arrived since the chat list was last open. */
+  /** Number of messages that have arrived since the member last opened the chat list. */
   readonly newMessageCount: number;
 }
 

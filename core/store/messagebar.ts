@@ -3,7 +3,7 @@ const SET_CLEAR_BLUE_MESSAGE = 'SET_CLEAR_BLUE_MESSAGE';
 export const setClearBlueMessage = (response: string | null) => ({ type: SET_CLEAR_BLUE_MESSAGE, response }) as const;
 
 interface MessagebarState {
-  /** The text that the confirmation bar shows. */
+  /** The text in the blue bar that confirms a success. The bar is hidden if this is null. */
   readonly messageClearBlue: string | null;
 }
 

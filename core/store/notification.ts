@@ -20,8 +20,8 @@ type Entries = readonly NotificationEntry[];
 export const notificationDispatcher = {
   setNewNotification: (response: NotificationEntry) => ({ type: GET_NOTIFICATION_PUSHER, response }) as const,
   /**
-   * `known` contains the live notifications that had arrived before the list was requested. Later ones are kept, because the
-   * list may lack them.
+   * Stores the list that the service has returned. `known` contains the live notifications that had arrived before the
+   * request. Live notifications that have arrived since then are kept, because the list may not contain them yet.
    */
   setUpdateNotifications: (response: Entries, known: Entries) => ({ type: SET_UPDATE_NOTIFICATIONS, response, known }) as const,
   setActivityNotifications: (response: Entries | null) => ({ type: SET_ACTIVITY_NOTIFICATIONS, response }) as const,
@@ -31,7 +31,7 @@ export const notificationDispatcher = {
 export interface NotificationState {
   /** Live notifications that have arrived since the latest request for updates, the newest first. */
   readonly pusherNotifications: Entries;
-  /** Both lists are null before their first load. */
+  // The next two lists are null before their first load.
   readonly updates_notifications: Entries | null;
   readonly activities_notifications: Entries | null;
   /** True if the notification tab shows a dot. */

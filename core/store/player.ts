@@ -10,7 +10,10 @@ export const playerDispatcher = {
 };
 
 interface PlayerState {
-  /** True while any player with its own audio is playing. Setting it to false pauses all of them. */
+  /**
+   * True once a song has been started in any `Player`, even if the song was paused later. Setting this to false pauses the
+   * songs of all these players. The song of `sharedSound` isn't affected.
+   */
   readonly isPlaying: boolean;
 }
 

@@ -20,8 +20,8 @@ interface PostEntry extends PostChange {
   readonly otherLikes?: number;
   readonly totalComment?: number;
   /**
-   * When these values were up to date, in milliseconds. This is the time of the viewer's latest change, or of the request
-   * for the record.
+   * The time at which these values were up to date, in milliseconds. This is the time of the viewer's latest change, or of
+   * the request that loaded the values.
    */
   readonly asOf: number;
 }
@@ -43,8 +43,8 @@ export const postsDispatcher = {
   refreshPosts: (posts: readonly PostStatsFields[], requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts, requestedAt, isOpened: false } }) as const,
   /**
-   * Like `refreshPosts`, but for a post that has just been opened. Its values are also stored if it has no entry yet,
-   * because the lists behind it still show older records.
+   * Like `refreshPosts`, but for a post that has just been opened. Its values are stored even if the viewer hasn't changed
+   * the post, because the lists on the screens below still show an older record.
    */
   refreshOpened: (post: PostStatsFields, requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,

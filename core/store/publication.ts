@@ -6,7 +6,7 @@ const SHOW_PUBLICATION = 'SHOW_PUBLICATION';
 const END_PUBLICATION = 'END_PUBLICATION';
 
 /** A photo in an unfinished post. */
-interface DraftImage {
+interface DraftPhoto {
   uri: string;
   /** The content without the prefix "data:…;base64,". */
   base64: string;
@@ -18,7 +18,7 @@ export interface PostDraft {
   description: string;
   role: 'Community' | 'Circle';
   /** The photos of the post, the newest first. */
-  images: readonly DraftImage[];
+  images: readonly DraftPhoto[];
   /** The ids of the chosen topics, in the order in which they were chosen. */
   selectedIds: readonly Id[];
 }
@@ -55,8 +55,8 @@ export const publicationDispatcher = {
 };
 
 /**
- * The publications to show, the latest one last. The progress bar on the timeline shows only the last one. Earlier ones that
- * failed stay in the list until the member tries them again.
+ * The posts that are being sent, were just sent or have failed, the latest one last. The progress bar on the timeline shows
+ * only the last one. A failed post stays in the list until the member opens its form again.
  */
 type PublicationState = readonly Publication[];
 
@@ -66,7 +66,7 @@ export function publicationReducer(
 ): PublicationState {
   switch (action.type) {
     case SHOW_PUBLICATION:
-      // Remove earlier successes, because only the latest publication may show one.
+      // Remove earlier posts that were sent successfully. The progress bar must not show them again later.
       return [...state.filter(({ status, form }) => status !== 'succeeded' && form !== action.response.form), action.response];
     case END_PUBLICATION:
       return state.filter(({ form }) => form !== action.response);

@@ -27,8 +27,9 @@ export const registerTypes = {
 export interface RegisterBehaviour extends SavedRegisterBehaviour {
   /** The width of the bar that shows the current step. */
   readonly progress: Animated.Value;
-  /** The width and opacity of the bar that is shown during a request. */
+  /** The width of the bar that is shown during a request. */
   readonly httpProgress: Animated.Value;
+  /** The opacity of the same bar. */
   readonly httpVisibility: Animated.Value;
 }
 
@@ -36,7 +37,8 @@ export interface RegisterData extends SavedRegistrationData {
   /** Only kept in memory, and never stored on the device. */
   readonly password: string | null;
   /**
-   * The latest e-mail address that had no account when it was checked. If a response was lost, the account may exist by now.
+   * The latest e-mail address that had no account when it was checked. If the response to the creation of the account was
+   * lost, the account may exist by now.
    */
   readonly freeEmail?: string | null;
 }
@@ -58,7 +60,7 @@ export const registerDispatcher = {
 
 export const setRegistration = (response: SavedRegistration) => ({ type: SET_REGISTRATION, response }) as const;
 
-const freshBars = () => ({
+const createBars = () => ({
   progress: new Animated.Value(0),
   httpProgress: new Animated.Value(0),
   httpVisibility: new Animated.Value(0),
@@ -72,7 +74,7 @@ const initialState = (): RegisterState => ({
     showPassword: false,
     performHttp: false,
     ctaEnabled: false,
-    ...freshBars(),
+    ...createBars(),
   },
   data: {
     id_user: null,
@@ -92,7 +94,7 @@ const initialState = (): RegisterState => ({
   },
 });
 
-const behave = (state: RegisterState, change: Partial<SavedRegisterBehaviour>): RegisterState => ({
+const changeBehaviour = (state: RegisterState, change: Partial<SavedRegisterBehaviour>): RegisterState => ({
   ...state,
   behaviour: { ...state.behaviour, ...change },
 });
@@ -103,20 +105,20 @@ export function registerReducer(
 ): RegisterState {
   switch (action.type) {
     case SET_REG_FOCUS:
-      return behave(state, { focused: action.response });
+      return changeBehaviour(state, { focused: action.response });
     case SET_REG_STEP:
-      return behave(state, { step: action.response });
+      return changeBehaviour(state, { step: action.response });
     case SET_REG_PASS_VISIBILITY:
-      return behave(state, { showPassword: action.response });
+      return changeBehaviour(state, { showPassword: action.response });
     case SET_REG_PERFORM_HTTP:
-      return behave(state, { performHttp: action.response });
+      return changeBehaviour(state, { performHttp: action.response });
     case SET_REG_CTA_ENABLED:
-      return behave(state, { ctaEnabled: action.response });
+      return changeBehaviour(state, { ctaEnabled: action.response });
     case SET_REG_DATA:
       return { ...state, data: { ...state.data, ...action.response } };
     case SET_REGISTRATION: {
       const { behaviour, data } = action.response;
-      return { behaviour: { ...behaviour, ...freshBars() }, data: { ...data, password: data.password ?? null } };
+      return { behaviour: { ...behaviour, ...createBars() }, data: { ...data, password: data.password ?? null } };
     }
     case RESET_REG_DATA:
       return initialState();

@@ -38,7 +38,7 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
       toValue: windowWidth - 50,
       duration: 2500,
       easing: Easing.ease,
-      // Otherwise lists of suggestions would wait for the end of this animation.
+      // By default, lists wait for the end of an animation before they render more rows. The suggestions must not wait.
       isInteraction: false,
       useNativeDriver: false,
     }).start();

@@ -69,8 +69,9 @@ export type RootState = ReturnType<typeof slices>;
 export type AppAction = Parameters<typeof slices>[1];
 
 /**
- * Returns the state for the next member. It's reset except for the parts that belong to the device or are the same for
- * everybody. New parts of the state are also reset unless they are listed here.
+ * Returns the state for the next member. Only the parts that are listed here are kept, because they belong to the device or
+ * are the same for everybody. All other parts are reset, and so is every part that is added later, except inside `screen`:
+ * if a new part of `screen` depends on the member, reset it here.
  */
 function resetForNextMember(state: RootState, fresh: RootState): RootState {
   const { app, timeline, setting, player, song, screen, messagebar, helper } = state;

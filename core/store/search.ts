@@ -19,16 +19,19 @@ interface Position {
 
 export interface SearchState {
   readonly query: string;
-  /** The type of the results in the current tab. */
+  /** The type of the results in the current tab. It's null if no tab is selected. */
   readonly currentTab: string | null;
   /** The latest searches, newest first. */
   readonly recents: readonly string[];
-  /** The section to which the activity results are limited. */
+  /** The id of the section to which the results are limited, or null if all sections are shown. */
   readonly activityFilter: string | null;
   /** True while the results are shown, false on the start page of the search. */
   readonly isSearching: boolean;
   readonly peopleFilters: PeopleFilters;
-  /** The position of each filter bar. The menus of a filter bar open below it. */
+  /**
+   * The position of the filter that was pressed last, in its row of filters. The row scrolls to this position. Only
+   * `activity` is used.
+   */
   readonly filterPosition: { readonly people: Position; readonly activity: Position };
 }
 

@@ -7,7 +7,10 @@ const KEY_NETWORK_REDUCER = 'networkReducer';
 
 export const NETWORK_ONLINE = 'networkOnline';
 export const NETWORK_OFFLINE = 'networkOffline';
-/** A request got no response. This state ends when the service responds again, or when the phone's connection changes. */
+/**
+ * The phone is online, but the service hasn't responded to a request. This state ends when the service responds again, or
+ * when the phone's connection changes.
+ */
 export const NETWORK_BUSY = 'networkBusy';
 type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE | typeof NETWORK_BUSY;
 
@@ -17,7 +20,7 @@ export const settingDispatcher = {
 };
 
 interface SettingState {
-  /** The progress of the introduction tour. No screen uses it. */
+  /** The progress of the introduction tour. No screen uses this value. */
   readonly coachmarkLevel: number;
   readonly network: NetworkState;
 }

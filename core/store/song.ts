@@ -11,7 +11,7 @@ export const songTypes = { SET_ID_JOURNEY, END_SONG, SET_PLAYBACK } as const;
 
 export const songDispatcher = {
   setIdJourney: (response: Id | null) => ({ type: SET_ID_JOURNEY, response }) as const,
-  /** Call this when a song is deleted, because the button that could pause it disappears too. */
+  /** Call this when a song is deleted. Its pause button disappears, so the song must stop. */
   endSong: (idJourney: Id) => ({ type: END_SONG, idJourney }) as const,
   setPlayback: (response: SoundStatus) => ({ type: SET_PLAYBACK, response }) as const,
 };
@@ -32,7 +32,7 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
     case END_SONG:
       return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
-      // The status of a player may have more fields than these.
+      // Leave out `error`, which the state doesn't contain.
       const { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded } = action.response;
       return {
         ...state,

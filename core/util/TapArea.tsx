@@ -7,8 +7,8 @@ export const MAX_TAP_MOVEMENT = 12;
 const takeTouch = () => true;
 
 /**
- * Fills its parent and calls `onTap` when the parent's background is tapped. It isn't a control: it can't be focused, and
- * screen readers ignore it.
+ * Fills its parent and calls `onTap` when the parent's background is tapped. This area isn't a button: it can't be focused,
+ * and screen readers ignore it.
  */
 export function TapArea({ onTap }: { onTap?: () => void }) {
   /** Where the touch began, or null once the finger has moved too far for a tap. */

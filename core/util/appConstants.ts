@@ -1,4 +1,4 @@
-/** The screen on which an unfinished registration of version 2 continues, by its step. */
+/** Maps each step of the registration's version 2 to its screen. An unfinished registration continues on this screen. */
 export const REGISTRATION_STEPS = {
   0: 'RegisterPersonalScreen',
   1: 'RegisterLocationJobScreen',

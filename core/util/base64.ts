@@ -1,14 +1,14 @@
 import { toHttpsUrl } from './toHttpsUrl';
 
-/** Returns true if the URL itself contains the picture as Base64 text. */
+/** Returns true if the URL itself contains a picture as Base64 text, for example "data:image/png;base64,…". */
 export const isDataUrl = (url: string): boolean => /^data:image[^,]*base64,/.test(url);
 
 /** Removes the prefix of a data URL ("data:image/png;base64,") and returns only the Base64 text. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:[^,]*base64,/, '');
 
 /**
- * Returns a data URL for a picture of which only the Base64 text is known. The image type "gif" is only a placeholder: the
- * image components detect the real format.
+ * Returns a data URL for a picture of which only the Base64 text is known. The image type "gif" may be wrong, but the image
+ * components detect the real format.
  */
 export const toDataUrl = (content: string): string => `data:image/gif;base64,${content}`;
 
@@ -25,7 +25,7 @@ export class DownloadError extends Error {
   }
 }
 
-/** A download fails if no data arrives for this long. Without this limit phones would wait forever. */
+/** A download fails if no data arrives for this long. Without this limit, phones would wait forever. */
 const STALL_TIMEOUT_MS = 15_000;
 
 /** Downloads a file. Rejects if the HTTP status isn't a success, so that an error page is never taken for a picture. */
@@ -33,7 +33,7 @@ export const fetchAsBlob = (url: string): Promise<Blob> =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const wait = () => {
+    const restartTimeout = () => {
       clearTimeout(timer);
       timer = setTimeout(() => {
         reject(new Error('The download has stopped'));
@@ -43,7 +43,7 @@ export const fetchAsBlob = (url: string): Promise<Blob> =>
     request.open('GET', toHttpsUrl(url));
     request.responseType = 'blob';
     // Each time data arrives, the timeout starts again. So a slow connection may take as long as it needs.
-    request.onprogress = wait;
+    request.onprogress = restartTimeout;
     request.onload = () => {
       const { status, response: file } = request as { status: number; response: Blob };
       if (status < 200 || status > 299) reject(new DownloadError(status));
@@ -52,7 +52,7 @@ export const fetchAsBlob = (url: string): Promise<Blob> =>
     };
     request.onerror = () => reject(new Error('The download has failed'));
     request.onloadend = () => clearTimeout(timer);
-    wait();
+    restartTimeout();
     request.send();
   });
 
@@ -65,5 +65,5 @@ export const convertBlobToBase64 = (blob: Blob): Promise<string> =>
     reader.readAsDataURL(blob);
   });
 
-/** Downloads a picture and returns it as a data URL, the format in which the service accepts pictures. */
+/** Downloads a picture. Resolves with a data URL, not with the Base64 text alone. */
 export const getBase64 = async (url: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(url));

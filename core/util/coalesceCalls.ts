@@ -1,6 +1,6 @@
 /**
  * Wraps a task that refreshes something and may be called many times in a row. Only one run is active at a time. All calls
- * during a run share a single further run, which starts after it.
+ * during a run share a single further run, which starts after the current one.
  */
 export function coalesceCalls<R>(task: () => Promise<R>): () => Promise<R> {
   let running: Promise<unknown> | undefined;

@@ -1,5 +1,5 @@
-// All colours of the app by name. The digits after a colour's name are its opacity in percent, except in ORANGE20, RED_20
-// and GREEN_30.
+// All colours of the app by name. The digits after a colour's name are its opacity in percent, except in GREY_WARM_1,
+// ORANGE20, RED_20 and GREEN_30.
 
 // White
 export const WHITE = '#ffffff';

@@ -8,7 +8,10 @@ import { dayjs } from './dayjs';
  */
 export const formatDate = (date: DateInput, format: string): string => readDate(date)?.format(format) ?? '';
 
-/** Returns undefined if the text isn't a date in the given format. */
+/**
+ * Returns undefined if the text isn't a date in the given format. Doesn't notice days that don't exist: "31/02/2021" becomes
+ * 3 March.
+ */
 export function parseDate(text: string | null | undefined, format: string): Date | undefined {
   const date = text ? dayjs(text, format) : undefined;
   return date?.isValid() ? date.toDate() : undefined;

@@ -77,7 +77,7 @@ test('months are formatted from MM/YYYY and DD/MM/YYYY', () => {
   expect(monthToMonthYear('2021')).toBe('');
 });
 
-test('the date of the last chat message is shown as today, yesterday or a date', () => {
+test('the date of a chat message is shown as today, yesterday or a date', () => {
   expect(toDateHistory('2021-03-15 09:05:00')).toBe('Hari ini');
   expect(toDateHistory('2021-03-15 09:05:00', true)).toBe('09:05');
   expect(toDateHistory('2021-03-14 23:59:00', true)).toBe('Kemarin');

@@ -5,7 +5,7 @@ import { readDateText } from './read';
 
 export type DateInput = string | number | Date | null | undefined;
 
-/** Used instead of an end date for an experience that hasn't ended. */
+/** The stored end date of an experience that hasn't ended yet. */
 const NOW = 'Now';
 
 /** Returns undefined if the date is missing or invalid. */
@@ -29,22 +29,26 @@ const formatMonth = (text: string | null | undefined, format: string): string =>
 };
 
 /**
- * Returns the number of whole days until the date, or undefined if the date is invalid. By default the date counts until the
- * end of its day: the result is 0 on that day and negative from the next day on.
+ * Returns the number of whole days until the date, or undefined if the date is missing or invalid. By default, the date
+ * counts until the end of its day: the result is 0 on that day and negative from the next day on. If `toEndOfDay` is false,
+ * the date's exact time counts.
  */
 export function daysRemaining(date: DateInput, toEndOfDay = true): number | undefined {
   const until = readDate(date);
   const days = toEndOfDay ? until?.startOf('day').diff(dayjs().startOf('day'), 'day') : until?.diff(dayjs(), 'day');
-  // Return 0 instead of -0 for a date a few hours ago.
+  // For a date a few hours ago, the difference is -0. Return 0 instead.
   return days === 0 ? 0 : days;
 }
 
 const RECENT_DAYS = 3;
 
-/** Returns true if the date is recent enough for a "new" badge, and false if the date is invalid. */
+/** Returns true if the date is recent enough for a "new" badge, and false if the date is missing or invalid. */
 export const isRecent = (date: DateInput): boolean => (daysRemaining(date, false) ?? -Infinity) >= -RECENT_DAYS;
 
-/** Returns "05 Jan 2021", with `isLong` "05 Januari 2021", without the year "05 Jan". */
+/**
+ * Returns a date such as "05 Jan 2021". If `isLong` is true, the result is "05 Januari 2021". If `withYear` is false, the
+ * result is "05 Jan".
+ */
 export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
   readDate(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
 
@@ -58,8 +62,8 @@ export const toMonthDate = (month: string | null | undefined): string => formatM
 export const monthToMonthYear = (month: string | null | undefined): string => formatMonth(month, 'MMM YYYY');
 
 /**
- * Formats the date of a chat's last message as today, yesterday or a date. With `isDetailed`, a message of today shows its
- * time instead.
+ * Formats the date of a chat message for the heading above the messages of a day: "Hari ini" (today), "Kemarin" (yesterday)
+ * or "Mar 02". With `isDetailed`, formats it for the list of chats: "09:05" for today, "Kemarin" or "02/03/2021".
  */
 export function toDateHistory(date: DateInput, isDetailed = false): string {
   const moment = readDate(date);
@@ -77,7 +81,7 @@ const DAY = 24 * HOUR;
  * The units of an age in seconds. Each one is used for ages below `upTo`. Ages are rounded, so 90 minutes are shown as two
  * hours.
  */
-const AGES: readonly (readonly [upTo: number, unit: number, name: string])[] = [
+const AGE_UNITS: readonly (readonly [upTo: number, unit: number, name: string])[] = [
   [45 * MINUTE, MINUTE, 'menit'],
   [22 * HOUR, HOUR, 'jam'],
   [26 * DAY, DAY, 'hari'],
@@ -85,20 +89,22 @@ const AGES: readonly (readonly [upTo: number, unit: number, name: string])[] = [
   [Infinity, 365 * DAY, 'tahun'],
 ];
 
-/** Returns "baru saja", "5 menit lalu" or "1 jam lalu", and "dalam 1 jam" for a date in the future. */
+/**
+ * Returns "baru saja" (just now) or "5 menit lalu" (5 minutes ago), and "dalam 1 jam" (in 1 hour) for a date in the future.
+ */
 export function toRelativeTime(date: DateInput): string {
   const seconds = readDate(date)?.diff(dayjs(), 'second');
   if (seconds === undefined) return '';
   const distance = Math.abs(seconds);
   if (distance < 45) return seconds > 0 ? 'dalam beberapa detik' : 'baru saja';
-  const [, unit, name] = AGES.find(([upTo]) => distance < upTo) ?? [0, DAY, 'hari'];
+  const [, unit, name] = AGE_UNITS.find(([upTo]) => distance < upTo) ?? [0, DAY, 'hari'];
   const age = `${Math.max(1, Math.round(distance / unit))} ${name}`;
   return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
 }
 
 /**
- * Returns an age without a word for past or future, such as "baru saja", "5 menit" or "sejam". If the phone's clock is slow,
- * a date in the past may seem to be in the future.
+ * Returns an age without a word for past or future, such as "baru saja" (just now), "5 menit" or "sejam" (1 hour). So the
+ * age of a new comment also looks right if the phone's clock is slow and the comment's date seems to be in the future.
  */
 export const toAge = (date: DateInput): string =>
   toRelativeTime(date)

@@ -4,7 +4,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
 
-/** Returns the Indonesian counterpart of "a.m." and "p.m.", which dayjs's own locale lacks. */
+/** Returns the Indonesian word for "a.m." or "p.m.". The Indonesian locale of dayjs doesn't contain these words. */
 function dayPart(hour: number): string {
   if (hour < 11) return 'pagi';
   if (hour < 15) return 'siang';

@@ -54,7 +54,7 @@ test.each([
   expect(firstLink(text)).toBe('http://a.id/');
 });
 
-test('only the first of thousands of links become links', () => {
+test('only the first of thousands of links become tappable, but the whole text is kept', () => {
   const pieces = findLinks('a.id '.repeat(10_000));
   expect(pieces.length).toBeLessThan(300);
   expect(pieces.map(({ text }) => text).join('')).toBe('a.id '.repeat(10_000));

@@ -14,13 +14,14 @@ interface TextPiece {
  * Top-level domains that turn a host without "http://" into a link. Not every two-letter domain is accepted, because then a
  * missing space after a full stop ("sampai jumpa.di sana") would also create a link.
  */
-const ENDINGS =
+const TOP_LEVEL_DOMAINS =
   'com|net|org|id|io|co|me|tv|fm|info|biz|edu|gov|app|dev|link|site|store|shop|online|music|band|live|blog|page|xyz|' +
   'asia|be|ly|gg|gl|cc|us|uk|sg|my|au|nz|jp|kr|de|fr|nl';
 
 /**
- * Link shorteners and similar sites on which musicians publish songs, tickets and forms. Their top-level domains are also
- * common words ("iya.to", "kopi.es"), so only these hosts become links.
+ * Link shorteners and similar sites on which musicians publish songs, tickets and forms. Many of their top-level domains are
+ * also common words, as in "iya.to" and "kopi.es". So these domains aren't accepted in general: only the hosts in this list
+ * become links.
  */
 const SHORT_HOSTS = [
   'linktr.ee',
@@ -51,7 +52,7 @@ const SHORT_HOSTS = [
 ];
 
 const shortHosts = SHORT_HOSTS.join('|').replaceAll('.', String.raw`\.`);
-const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${ENDINGS})|(?<![^.])(?:${shortHosts}))(?![^/?#:])`, 'i');
+const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${TOP_LEVEL_DOMAINS})|(?<![^.])(?:${shortHosts}))(?![^/?#:])`, 'i');
 
 /** Arrows, symbols and emoji. */
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
@@ -63,8 +64,8 @@ const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udf
 const SYMBOLS = '[$+<=>^|~`＝｜～]';
 
 /**
- * Members write emoji, "Info:" and "*" directly before a link. By default, the link library would include them in the link.
- * This class changes its patterns.
+ * Members write emoji, "Info:" and "*" directly before or after a link. With the link library's own patterns, the link would
+ * then include these characters or wouldn't be found at all. This class replaces the patterns.
  */
 class MemberTexts extends REBuilder {
   src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
@@ -96,14 +97,14 @@ class MemberTexts extends REBuilder {
 
 const detector = new LinkifyIt({
   fuzzyLink: true,
-  tlds: [...ENDINGS.split('|'), ...SHORT_HOSTS.map((host) => host.replace(/.*\./, ''))],
+  tlds: [...TOP_LEVEL_DOMAINS.split('|'), ...SHORT_HOSTS.map((host) => host.replace(/.*\./, ''))],
   rebuilder: new MemberTexts(),
 })
   .add('ftp:', null)
   .add('//', null);
 
 /**
- * Only the first links of a text become tappable. Each one is rendered separately, and thousands would block a phone for
+ * Only this many links of a text become tappable. Each link is rendered separately, and thousands would block a phone for
  * seconds.
  */
 const MAX_LINKS = 100;
@@ -118,13 +119,12 @@ const LINK_SEPARATOR = /([|,;*])(?=https?:\/\/)/i;
  * Number of characters before a link that are checked for an opening formatting character, as in "*Daftar: https://…*". If
  * there is one, the same character at the end of the link isn't part of the link.
  */
-const CONTEXT = 300;
+const CONTEXT_LENGTH = 300;
 
 /**
- * The characters that may precede a "_", "~" or "*" that starts formatted text. In "@_senja" and "/~raka", the "_" and "~"
- * are part of a name and don't start formatted text. Otherwise the last character of a later link such as
- * "tiktok.com/@senja_" would be removed. Names never contain "*", so a "*" also starts formatted text after an emoji or
- * "Info:".
+ * Defines after which characters a "_", "~" or "*" starts formatted text. In "@_senja" and "/~raka", the "_" and "~" are
+ * part of a name. If they started formatted text, the last character of a later link such as "tiktok.com/@senja_" would be
+ * removed. Names never contain "*", so a "*" also starts formatted text after an emoji or "Info:".
  */
 const OPENS_AFTER = { _: String.raw`\s(*~`, '~': String.raw`\s(*_`, '*': String.raw`^a-z\d*@./=` };
 
@@ -136,11 +136,13 @@ const OPENED = new Map(
   }),
 );
 
-/** Removes separators and formatting characters around the link that aren't part of it. */
+/**
+ * Returns the link without the separators and formatting characters that follow it. `before` is the text before the link.
+ */
 function trimLink(link: string, before: string): string {
-  // Members also put links between separators, as in "Tiket|https://…|Jakarta".
-  const fence = /[|`]$/.exec(before)?.[0];
-  if (fence) return link.split(fence, 1)[0] ?? link;
+  // Members also put links between separators, as in "Tiket|https://…|Jakarta". The link then ends at the second separator.
+  const separator = /[|`]$/.exec(before)?.[0];
+  if (separator) return link.split(separator, 1)[0] ?? link;
   let end = link.length;
   while (OPENED.get(link.charAt(end - 1))?.test(before)) end -= 1;
   // A YouTube video id may end with "_", so keep it.
@@ -155,8 +157,8 @@ function* linksOf(text: string): Generator<TextPiece & { index: number }> {
       if (schema === 'mailto:') {
         yield { index: at, text: raw, email: url.slice(schema.length) };
       } else if (schema || KNOWN_HOST.test(raw)) {
-        // The start of the text counts as a space.
-        const link = trimLink(raw, at > CONTEXT ? text.slice(at - CONTEXT, at) : ` ${text.slice(0, at)}`);
+        // The patterns for formatted text expect a character before a "*", so add a space at the start of the text.
+        const link = trimLink(raw, at > CONTEXT_LENGTH ? text.slice(at - CONTEXT_LENGTH, at) : ` ${text.slice(0, at)}`);
         yield { index: at, text: link, url: url.slice(0, url.length - raw.length + link.length) };
       }
     }

@@ -2,7 +2,7 @@ const isObject = (value: unknown): value is object =>
   (typeof value === 'object' && value !== null) || typeof value === 'function';
 
 function isSame(first: object, second: object, inside: readonly object[]): boolean {
-  // A record that contains itself is already being compared at an outer level.
+  // If a record contains itself, it's already being compared at an outer level.
   if (first === second || inside.includes(first)) return true;
   if (first instanceof Date || second instanceof Date) {
     return first instanceof Date && second instanceof Date && Object.is(first.getTime(), second.getTime());

@@ -16,14 +16,14 @@ const INVISIBLE_CHARACTERS = /[\u00ad\u034f\u1806\u180b-\u180d\u200b-\u200d\u206
 
 /**
  * Returns true for hosts on the phone itself or in its local network. A link in one member's text must not make another
- * member's phone send requests to them.
+ * member's phone send requests to such hosts.
  */
 export function isPrivateHost(written: string): boolean {
   // HTTP clients convert full-width characters, so "１９２。168.1.1" also leads to 192.168.1.1.
   const host = written.normalize('NFKC').replace(INVISIBLE_CHARACTERS, '').replace(/。/g, '.').toLowerCase().replace(/\.$/, '');
-  // Treat all IPv6 addresses as private. Hardly any website is linked by one, and many of them contain an IPv4 address.
+  // Treat all IPv6 addresses as private. They can contain a private IPv4 address, and hardly any link uses them.
   if (host.includes(':')) return true;
-  // Some systems also accept "2130706433" and "0x7f.1" as IPv4 addresses.
+  // Some systems also accept "2130706433" and "0x7f.1" as IPv4 addresses. Treat all such unusual forms as private.
   if (/^(0x[\da-f]*|\d+)(\.(0x[\da-f]*|\d+))*$/.test(host)) {
     return !/^(?:(?:0|[1-9]\d{0,2})\.){3}(?:0|[1-9]\d{0,2})$/.test(host) || isPrivateIpv4(host);
   }

@@ -1,8 +1,12 @@
-/** Returns true for an absolute http or https URL with a host. The app opens, embeds and loads no other URLs. */
+/**
+ * Returns true for an absolute http or https URL with a host. Check each URL from a text or a web page with this function:
+ * other URLs could run a script or open another app.
+ */
 export const isWebUrl = (url: unknown): url is string => typeof url === 'string' && /^\s*https?:\/\/[^\s/?#\\]\S*\s*$/i.test(url);
 
 /**
- * Servers don't accept longer URLs. Phones parse URLs so slowly that one of a megabyte would block them for many seconds.
+ * In characters. Servers don't accept longer URLs. Phones parse URLs so slowly that a URL of one megabyte would block them
+ * for many seconds.
  */
 export const MAX_URL_LENGTH = 8000;
 

@@ -13,7 +13,10 @@ export const formatGenreList = (genres: readonly string[]): string => genres.joi
 /** Returns the genres separated by commas. The service sends each one as a text or as a record with a `name`. */
 export const getGenre = (genres: readonly unknown[] | null | undefined): string => formatGenreList(readTexts(genres, 'name'));
 
-/** Returns the names of the speakers, which the service sends as `title`. A plain text is returned unchanged. */
+/**
+ * Returns the names of the speakers as "A, B and C". The service sends each name as `title`. A plain text is returned
+ * unchanged.
+ */
 export const getSpeaker = (speakers: unknown): string =>
   Array.isArray(speakers)
     ? makeCommaSeparatedString(speakers.map((speaker) => readText(isFields(speaker) ? speaker.title : speaker)))

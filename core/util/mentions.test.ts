@@ -4,7 +4,7 @@ const BUDI = { id: '12', name: 'Budi' };
 const ANA = { id: '22', name: 'Ana' };
 const ANA_SARI = { id: '21', name: 'Ana Sari ' };
 
-/** "|" marks the cursor. */
+/** Finds the mention that is being typed. In `marked`, "|" is the position of the cursor. */
 const typed = (marked: string) => {
   const cursor = marked.indexOf('|');
   const text = marked.replace('|', '');

@@ -15,25 +15,26 @@ export interface TypedMention {
   keyword: string;
 }
 
-/** Minimum length including the "@". One letter isn't enough to search for a member. */
-const MIN_NAME_LENGTH = 3;
+/** The length includes the "@". One letter isn't enough to search for a member. */
+const MIN_KEYWORD_LENGTH = 3;
 const REST_OF_WORD = /^[\p{L}\d_-]*/u;
 /**
  * An "@" only counts at the start of a word, so that an e-mail address isn't taken for a mention. A name may consist of
  * several words.
  */
-const TYPED = /(?<=^|\s)@[\p{L}\d_-]*(?: \p{L}*)*$/u;
+const TYPED_MENTION = /(?<=^|\s)@[\p{L}\d_-]*(?: \p{L}*)*$/u;
 
+/** Returns the mention that is being typed at the cursor, or undefined if there is none. */
 export function findTypedMention(text: string, cursor: number): TypedMention | undefined {
   const rest = REST_OF_WORD.exec(text.slice(cursor))?.[0] ?? '';
   // A space before the cursor ends the mention if a word follows directly after the cursor.
   if (rest && /\s$/.test(text.slice(0, cursor))) return undefined;
   const end = cursor + rest.length;
-  const keyword = TYPED.exec(text.slice(0, end))?.[0] ?? '';
-  return keyword.length < MIN_NAME_LENGTH ? undefined : { start: end - keyword.length, end, keyword };
+  const keyword = TYPED_MENTION.exec(text.slice(0, end))?.[0] ?? '';
+  return keyword.length < MIN_KEYWORD_LENGTH ? undefined : { start: end - keyword.length, end, keyword };
 }
 
-/** Replaces the typed text with the chosen name and puts the cursor after it. */
+/** Replaces the typed mention with the chosen name and a space. `cursor` is the position after this space. */
 export function insertMention(text: string, { start, end }: TypedMention, name: string): { text: string; cursor: number } {
   const written = `${text.slice(0, start)}${name.trim()} `;
   return { text: written + text.slice(end).replace(/^ /, ''), cursor: written.length };
@@ -48,17 +49,17 @@ interface Piece {
  * Splits the text at the names of the mentioned members. Each mention is used only once. Longer names are searched first, so
  * that "Ana" isn't found in "Ana Sari". Members with the same name are used in the order in which they were chosen.
  */
-function split(text: string, mentions: readonly Mention[]): Piece[] {
-  const waiting = mentions.map(({ id, name }) => ({ id, name: name.trim() })).filter(({ name }) => name);
-  if (!waiting.length) return [{ text }];
-  const names = waiting
+function splitAtNames(text: string, mentions: readonly Mention[]): Piece[] {
+  const unusedMentions = mentions.map(({ id, name }) => ({ id, name: name.trim() })).filter(({ name }) => name);
+  if (!unusedMentions.length) return [{ text }];
+  const names = unusedMentions
     .map(({ name }) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'))
     .sort((one, other) => other.length - one.length);
   const word = '[\\p{L}\\p{N}_]';
-  // The pattern has one capturing group, so `split` puts the names at the odd indexes.
+  // The pattern has one capturing group, so `text.split` returns the names at the odd indexes.
   return text.split(new RegExp(`(?<!${word})(${names.join('|')})(?!${word})`, 'u')).map((part, index) => {
-    const matchIndex = index % 2 ? waiting.findIndex(({ name }) => name === part) : -1;
-    return matchIndex < 0 ? { text: part } : { text: part, mention: waiting.splice(matchIndex, 1)[0] };
+    const matchIndex = index % 2 ? unusedMentions.findIndex(({ name }) => name === part) : -1;
+    return matchIndex < 0 ? { text: part } : { text: part, mention: unusedMentions.splice(matchIndex, 1)[0] };
   });
 }
 
@@ -69,14 +70,14 @@ function split(text: string, mentions: readonly Mention[]): Piece[] {
  */
 export function addMention(text: string, mentions: readonly Mention[], chosen: Mention): Mention[] {
   const isSame = ({ name }: Mention) => name.trim() === chosen.name.trim();
-  const count = split(text, [chosen, ...mentions.filter(isSame)]).filter(({ mention }) => mention).length;
+  const count = splitAtNames(text, [chosen, ...mentions.filter(isSame)]).filter(({ mention }) => mention).length;
   const kept = mentions.filter(isSame).slice(0, Math.max(0, count - 1));
   return [...mentions.filter((mention) => !isSame(mention)), ...kept, chosen];
 }
 
 /** Returns the text as HTML with `<mention>` tags, the format that the service expects. */
 export const writeMentions = (text: string, mentions: readonly Mention[]): string =>
-  split(text.trim(), mentions)
+  splitAtNames(text.trim(), mentions)
     .map((piece) => {
       const html = escapeHtml(piece.text);
       return piece.mention ? `<mention id=${piece.mention.id}>${html}</mention>` : html;
@@ -90,12 +91,12 @@ interface CommentPiece {
 }
 
 /**
- * Only the first mentions of a comment become links. Each one is rendered separately, and so is the text between them.
- * Thousands would block a phone for seconds.
+ * Only this many mentions of a comment become links. Each mention is rendered separately, and thousands would block a phone
+ * for seconds.
  */
 const MAX_MENTIONS = 30;
 
-/** Splits a comment's HTML into its text and its mentions. Everything else in the HTML is removed. */
+/** Splits a comment's HTML into its text and its mentions. All other formatting is removed. */
 export function readMentions(html: string): CommentPiece[] {
   const pieces: CommentPiece[] = [];
   let remaining = MAX_MENTIONS;

@@ -10,8 +10,8 @@ type At<Source, Path extends string> = Path extends `${infer Name}.${infer Rest}
 type ElementOf<List> = NonNullable<List> extends readonly (infer Element)[] ? Element : never;
 
 /**
- * A path, a function that computes the value from the whole record, or the path of a list together with the table for its
- * items.
+ * Defines the value of one field: a path in the record, a function that computes the value from the whole record, or the
+ * path of a list together with the table for its items.
  */
 type Rule<Source> = string | ((source: Source) => unknown) | readonly [path: string, table: Readonly<Record<string, unknown>>];
 
@@ -25,22 +25,22 @@ type Value<Source, Entry> = Entry extends (source: Source) => infer Result
 
 type Mapped<Source, Table> = { -readonly [Name in keyof Table]: Value<Source, Table[Name]> };
 
-const at = (source: unknown, path: string): unknown =>
+const valueAt = (source: unknown, path: string): unknown =>
   path.split('.').reduce<unknown>((inner, name) => (isFields(inner) ? inner[name] : undefined), source);
 
 function valueOf(source: object, rule: unknown): unknown {
-  if (typeof rule === 'string') return at(source, rule);
+  if (typeof rule === 'string') return valueAt(source, rule);
   if (typeof rule === 'function') return rule(source) as unknown;
   const [path, table] = rule as readonly [string, object];
-  const list = at(source, path);
+  const list = valueAt(source, path);
   // Forms append items to the list, so return an empty list if there is none.
   return Array.isArray(list) ? list.map((element: object) => objectMapper(element, table)) : [];
 }
 
 /**
- * Returns a new record with the field names of the table. It converts records of the service into form values and back. If a
- * path doesn't exist in the record, the value is `undefined`. Write the table with `as const`, so that TypeScript can infer
- * the types at the end of its paths.
+ * Returns a new record with the field names of the table. Used to convert records of the service into form values and back.
+ * If a path doesn't exist in the record, the value is `undefined`. Write the table with `as const`, so that TypeScript can
+ * infer the types at the end of its paths.
  */
 export function objectMapper<Source extends object, const Table extends Readonly<Record<keyof Table, Rule<Source>>>>(
   source: Source,

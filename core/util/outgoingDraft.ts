@@ -1,7 +1,7 @@
 /**
- * Tracks the request that the last step of a form sends. The first step creates this object and passes it on. If the member
- * goes back and opens the last step again, that step waits for the running request, so that a changed draft isn't sent in
- * addition to the first one.
+ * Tracks the request that the last step of a form sends. The first step creates this object and passes it to the last step.
+ * If the member goes back and opens the last step again, that step waits for the running request, so that a changed draft
+ * isn't sent in addition to the first one.
  */
 export class OutgoingDraft {
   private running?: Promise<boolean>;
@@ -18,14 +18,14 @@ export class OutgoingDraft {
   }
 
   /**
-   * Call this when the last step opens. If a draft is still being sent, it waits for the response. Resolves with true if
-   * that draft was accepted, otherwise with false.
+   * Call this when the last step opens. If a draft is still being sent, waits for the response, and resolves with true if
+   * the draft was accepted. In all other cases, resolves with false.
    */
   async waitForSending(onSending: (isStillSending: boolean) => void): Promise<boolean> {
     if (!this.running) return false;
     onSending(true);
-    const hasArrived = await this.running;
+    const isAccepted = await this.running;
     onSending(false);
-    return hasArrived;
+    return isAccepted;
   }
 }

@@ -1,53 +1,56 @@
 import { MAX_URL_LENGTH } from './isWebUrl';
 import { htmlParser } from './parseHtml';
 
-/** The data of a link preview, read from the linked page. Texts that the page lacks are ''. */
+/** The data of a link preview, read from the linked page. If the page has no title or description, these fields are ''. */
 export interface PagePreview {
   title: string;
   description: string;
   image?: string;
-  /** The URL of the site's icon. */
   icon: string;
-  /** The picture that the page declares for previews. In contrast, `image` may be any picture of the page. */
+  /** The picture that the page declares for previews. `image`, however, may be any picture of the page. */
   cover?: string;
 }
 
-const HEAD = /^(?:html|head|title|meta|link|base|script|style|noscript|template)$/;
+const HEAD_TAGS = /^(?:html|head|title|meta|link|base|script|style|noscript|template)$/;
 
-/** In characters. Only two lines are shown, but phones calculate the layout of the whole text. */
+/**
+ * The maximum length of the title and the description in characters. Only one or two lines of them are shown, but phones
+ * calculate the layout of the whole text.
+ */
 const MAX_TEXT_LENGTH = 500;
 
 /**
- * Reads the data of a link preview from a page's HTML, which arrives in chunks. It stops as soon as it has found everything.
+ * Reads the data of a link preview from a page's HTML, which arrives in chunks. Stops as soon as the page's head is complete
+ * and a picture has been found.
  */
 export class PreviewParser {
-  /** The first value of each kind, by tag and name, for example "meta og:title". */
-  private readonly found = new Map<string, string>();
+  /** The first value that was found for each tag and name. The keys are texts such as "meta og:title". */
+  private readonly firstValues = new Map<string, string>();
   private openTag = '';
   private title = '';
-  private isHidden = false;
+  private isInNoscript = false;
   private isDone = false;
 
   private readonly parser = htmlParser({
     open: (tag, { property, name, content, rel, href, src }) => {
       this.openTag = tag;
       if (tag === 'title') this.title = '';
-      if (tag === 'noscript') this.isHidden = true;
-      if (this.isHidden) return;
+      if (tag === 'noscript') this.isInNoscript = true;
+      if (this.isInNoscript) return;
       if (tag === 'meta') [property, name].forEach((key) => this.addMeta(key, content));
-      else if (tag === 'link') this.add(`link ${rel}`, this.complete(href));
-      else if (tag === 'img') this.add('img', this.complete(src));
-      if (HEAD.test(tag) || !this.image()) return;
+      else if (tag === 'link') this.add(`link ${rel}`, this.toAbsoluteUrl(href));
+      else if (tag === 'img') this.add('img', this.toAbsoluteUrl(src));
+      if (HEAD_TAGS.test(tag) || !this.image()) return;
       this.isDone = true;
       this.parser.pause();
     },
     close: (tag) => {
       this.openTag = '';
-      if (tag === 'noscript') this.isHidden = false;
+      if (tag === 'noscript') this.isInNoscript = false;
       if (tag === 'title') this.add('title', this.title.replace(/\s+/g, ' '));
     },
     text: (words) => {
-      if (this.openTag === 'title' && !this.isHidden) this.title += words;
+      if (this.openTag === 'title' && !this.isInNoscript) this.title += words;
     },
   });
 
@@ -60,7 +63,7 @@ export class PreviewParser {
   }
 
   preview(): PagePreview {
-    const first = (...keys: string[]) => keys.map((key) => this.found.get(key)).find(Boolean);
+    const first = (...keys: string[]) => keys.map((key) => this.firstValues.get(key)).find(Boolean);
     return {
       title: first('meta og:title', 'title')?.slice(0, MAX_TEXT_LENGTH) ?? '',
       description: first('meta description', 'meta og:description')?.slice(0, MAX_TEXT_LENGTH) ?? '',
@@ -71,23 +74,23 @@ export class PreviewParser {
   }
 
   private image(): string | undefined {
-    return this.found.get('meta og:image') ?? this.found.get('link image_src') ?? this.found.get('img');
+    return this.firstValues.get('meta og:image') ?? this.firstValues.get('link image_src') ?? this.firstValues.get('img');
   }
 
   private addMeta(name: string | undefined, content: string | undefined): void {
-    this.add(`meta ${name}`, name?.endsWith(':image') ? this.complete(content) : content);
+    this.add(`meta ${name}`, name?.endsWith(':image') ? this.toAbsoluteUrl(content) : content);
   }
 
   private add(key: string, text = ''): void {
     const name = key.toLowerCase();
-    if (text.trim() && !this.found.has(name)) this.found.set(name, text.trim());
+    if (text.trim() && !this.firstValues.has(name)) this.firstValues.set(name, text.trim());
   }
 
   /**
    * Returns the absolute URL. Returns undefined for anything but http and https, such as scripts and data URLs, and for URLs
    * that are too long.
    */
-  private complete(url = ''): string | undefined {
+  private toAbsoluteUrl(url = ''): string | undefined {
     if (url.length > MAX_URL_LENGTH) return undefined;
     try {
       const { protocol, href } = new URL(url, this.url);

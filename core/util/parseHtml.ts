@@ -3,8 +3,8 @@ import { Parser } from 'htmlparser2';
 export type Attributes = Readonly<Record<string, string | undefined>>;
 
 interface HtmlEvents {
-  /** `close` is called for every tag, even if the HTML doesn't close it. */
   open: (name: string, attributes: Attributes) => void;
+  /** Also called for a tag that the HTML never closes, unless the parser was paused before. */
   close: (name: string) => void;
   text: (words: string) => void;
 }
@@ -12,7 +12,10 @@ interface HtmlEvents {
 /** Maximum depth of nested tags. No real page needs more, and the parser gets slower with each level. */
 const MAX_DEPTH = 500;
 
-/** Creates a parser for untrusted HTML, which may arrive in chunks. After a call of `pause` it doesn't continue. */
+/**
+ * Creates a parser for untrusted HTML, which may arrive in chunks. Call `pause` to make the parser ignore the rest of the
+ * HTML.
+ */
 export function htmlParser({ open, close, text }: HtmlEvents): Parser {
   let depth = 0;
   const parser = new Parser({

@@ -1,9 +1,10 @@
 import { DownloadError, getBase64 } from './base64';
 
 /**
- * Downloads a picture in advance, because the service expects the whole picture again with every edit. Returns a function
- * that resolves with the picture as a data URL, or with '' if the picture no longer exists. After any other failure it
- * rejects, so that a lost connection doesn't remove the picture from the record. The next call then tries again.
+ * Starts to download the picture of a record that is being edited, because the service expects the whole picture again with
+ * every edit. Returns a function that resolves with the picture as a data URL, or with '' if the picture no longer exists.
+ * After any other failure, this function rejects, so that a lost connection doesn't remove the picture from the record. The
+ * next call then tries again.
  */
 export function prefetchImage(url: string): () => Promise<string> {
   let download: Promise<string> | undefined;

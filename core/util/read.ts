@@ -15,7 +15,10 @@ export function readText(value: unknown, fallback = ''): string {
   return typeof value === 'number' && Number.isFinite(value) ? String(value) : fallback;
 }
 
-/** Databases write "0000-00-00 00:00:00" for a missing date, which dayjs would read as a date in 1899. */
+/**
+ * Returns '' for a missing date. Databases write "0000-00-00 00:00:00" in this case, which dayjs would read as a date in
+ * 1899.
+ */
 export const readDateText = (value: unknown): string => readText(value).replace(/^0000-.*/, '');
 
 export const readId = (value: unknown): Id => readText(value).trim();
@@ -33,7 +36,10 @@ export function readFlag(value: unknown): boolean {
   return value === true || value === 1;
 }
 
-/** Parses JSON text. Returns the value unchanged if the service has sent it as parsed JSON. */
+/**
+ * Parses JSON text. Returns undefined for null and for invalid JSON. Returns all values that aren't text unchanged, because
+ * the service sends some fields either as JSON text or as parsed JSON.
+ */
 export function readJson(value: unknown): unknown {
   if (typeof value !== 'string') return value ?? undefined;
   try {

@@ -17,7 +17,7 @@ interface TextFormat {
   idUser?: Id;
 }
 
-/** Text with the same formatting. */
+/** A part of a text in which all characters have the same formatting. */
 export interface HtmlSpan extends TextFormat {
   text: string;
 }
@@ -37,6 +37,7 @@ export interface HtmlPicture {
   kind: 'picture';
   url: string;
   label: string;
+  /** In pixels. `undefined` if the HTML doesn't contain the width. */
   width?: number;
   link?: string;
 }
@@ -52,13 +53,15 @@ interface ParserState {
   list?: { count?: number };
   /** True if spaces and line breaks are shown exactly as written. */
   isPre: boolean;
+  /** True inside `HIDDEN_TAGS`, and inside a link whose `label` replaces its text. */
   isHidden: boolean;
 }
 
-/** The content of these tags is code or can't be shown as text. */
-const INVISIBLE_CHARACTERS =
-  /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
-const BLOCK =
+/**
+ * The content of these tags isn't readable text, but for example code, page data, media or a form field. So it's left out.
+ */
+const HIDDEN_TAGS = /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
+const BLOCK_TAGS =
   /^(?:address|article|aside|blockquote|center|dd|div|dl|dt|fieldset|figcaption|figure|footer|form|h[1-6]|header|hr|li|main|nav|ol|p|pre|section|table|tbody|tfoot|thead|tr|ul)$/;
 const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
   b: { isBold: true },
@@ -74,8 +77,8 @@ const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
 };
 
 /**
- * Returns the target of a link. Browsers ignore spaces and control characters in a URL, so "java\nscript:" works like
- * "javascript:". Remove them before checking the URL.
+ * Returns the target of a link, or an empty object if the URL is missing or unsafe. Browsers ignore some control characters
+ * in a URL, so "java\nscript:" works like "javascript:". Remove these characters before checking the URL.
  */
 function targetOf(written = ''): TextFormat {
   const url = written.replace(/[\u0000-\u0020\u007f]+/g, '');
@@ -92,13 +95,13 @@ function formatOf(name: string, { href, id, type }: Attributes): TextFormat {
 }
 
 /**
- * Compares the fields one by one. Converting them to JSON would take minutes, because each span contains the whole link,
- * which may be as long as the text.
+ * Compares the fields one by one. Comparing the spans as JSON could take minutes, because each span inside a link contains
+ * the whole URL, which may be as long as the text.
  */
 const isSameFormat = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) => isEqualObject(one, other);
 
 /** Merges consecutive spans with the same formatting. */
-function joined(pieces: readonly HtmlSpan[]): HtmlSpan[] {
+function mergeSpans(pieces: readonly HtmlSpan[]): HtmlSpan[] {
   const spans: HtmlSpan[] = [];
   for (const piece of pieces) {
     const last = spans.at(-1);
@@ -119,7 +122,7 @@ class Reader {
     this.state = { format: {}, depth: 0, isPre: keepsSpaces, isHidden: false };
   }
 
-  private start(): HtmlText {
+  private startBlock(): HtmlText {
     const { depth, heading } = this.state;
     const block: HtmlText = { kind: 'text', spans: [], depth, ...(heading && { heading }) };
     if (this.marker) block.marker = this.marker;
@@ -128,11 +131,11 @@ class Reader {
     return block;
   }
 
-  end(): void {
+  endBlock(): void {
     const { current } = this;
     this.current = undefined;
     if (!current) return;
-    const spans = joined(current.spans);
+    const spans = mergeSpans(current.spans);
     const last = spans.at(-1);
     if (last && !this.keepsSpaces) last.text = last.text.trimEnd();
     current.spans = spans.filter(({ text }) => text);
@@ -145,27 +148,27 @@ class Reader {
     const before = this.current?.spans.at(-1)?.text ?? ' ';
     let text = isPre ? written : written.replace(/[ \t\r\n\f]+/g, ' ');
     if (!isPre && /^[ \n]$/.test(before.slice(-1))) text = text.replace(/^ /, '');
-    if (text) (this.current ?? this.start()).spans.push({ text, ...format });
+    if (text) (this.current ?? this.startBlock()).spans.push({ text, ...format });
   };
 
   readonly openTag = (name: string, attributes: Attributes): void => {
     const { state } = this;
     this.open.push(state);
     if (state.isHidden) return;
-    if (BLOCK.test(name)) this.end();
-    if (name === 'br') this.lineBreak();
-    else if (name === 'img') this.picture(attributes);
+    if (BLOCK_TAGS.test(name)) this.endBlock();
+    if (name === 'br') this.addLineBreak();
+    else if (name === 'img') this.addPicture(attributes);
     else if (name === 'td' || name === 'th') this.text(' ');
     else if (name === 'li') this.marker = this.nextMarker();
 
     const inside = { ...state, format: { ...state.format, ...formatOf(name, attributes) } };
-    if (INVISIBLE_CHARACTERS.test(name)) inside.isHidden = true;
+    if (HIDDEN_TAGS.test(name)) inside.isHidden = true;
     if (name === 'pre') inside.isPre = true;
     if (/^h[1-6]$/.test(name)) inside.heading = Number(name[1]);
     if (/^(?:ul|ol|blockquote)$/.test(name)) inside.depth += 1;
     if (name === 'ul' || name === 'ol') inside.list = name === 'ol' ? { count: 0 } : {};
     this.state = inside;
-    // A `label` attribute replaces the text inside the link.
+    // If a link has a `label` attribute, show the label instead of the text inside the link.
     const { label, type = '' } = attributes;
     if (name !== 'a' || !label || !/^(?:link|mention)$/.test(type)) return;
     this.text(label);
@@ -175,7 +178,7 @@ class Reader {
   readonly closeTag = (name: string): void => {
     this.state = this.open.pop() ?? this.state;
     if (this.state.isHidden) return;
-    if (BLOCK.test(name)) this.end();
+    if (BLOCK_TAGS.test(name)) this.endBlock();
     if (name === 'li') this.marker = undefined;
   };
 
@@ -186,17 +189,17 @@ class Reader {
     return `${list.count}.`;
   }
 
-  private lineBreak(): void {
+  private addLineBreak(): void {
     const last = this.current?.spans.at(-1);
     if (!last) return;
     if (!this.keepsSpaces && last.text.endsWith(' ')) last.text = last.text.slice(0, -1);
     this.current?.spans.push({ ...last, text: '\n' });
   }
 
-  private picture({ src = '', alt = '', width = '' }: Attributes): void {
+  private addPicture({ src = '', alt = '', width = '' }: Attributes): void {
     const url = src.trim().replace(/^\/\//, 'https://');
     if (!isWebUrl(url)) return;
-    this.end();
+    this.endBlock();
     const { link } = this.state.format;
     const wide = /^\d+(px)?$/.test(width) ? parseInt(width, 10) : 0;
     this.blocks.push({ kind: 'picture', url, label: alt, ...(wide && { width: wide }), ...(link && { link }) });
@@ -204,14 +207,14 @@ class Reader {
 }
 
 /**
- * Reads untrusted HTML. Only known formatting, links and pictures are kept. Scripts, frames, forms, styles, event handlers
- * and unsafe URLs are removed. The text inside unknown tags is kept. Set `keepsSpaces` for text that a member typed, to keep
- * its spaces and line breaks.
+ * Reads untrusted HTML. Only known formatting, links and pictures are kept. Scripts, frames, form fields, styles, event
+ * handlers and unsafe URLs are removed. The text inside unknown tags is kept. Set `keepsSpaces` for text that a member
+ * typed, to keep its spaces and line breaks.
  */
 export function readHtml(html: string, { keepsSpaces = false } = {}): readonly HtmlBlock[] {
   const reader = new Reader(keepsSpaces);
   const { openTag: open, closeTag: close, text } = reader;
   htmlParser({ open, close, text }).end(html);
-  reader.end();
+  reader.endBlock();
   return reader.blocks;
 }

@@ -2,21 +2,22 @@ import { useEffect } from 'react';
 
 import { subscribe } from './subscribe';
 
+/** `wasPulled` is true if the member has pulled to refresh, and false if the service can be reached again. */
 type Listener = (wasPulled: boolean) => void;
 
-const waiting = new Set<Listener>();
+const listeners = new Set<Listener>();
 
 /**
- * Calls the listener when it's worth trying a failed load again, because the service can be reached again or the member has
+ * Calls the listener when a failed load should be tried again, because the service can be reached again or the member has
  * pulled to refresh. Returns a function that removes the listener.
  */
-export const onRetrySignal = (listener: Listener): (() => void) => subscribe(waiting, listener);
+export const onRetrySignal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
-export const sendRetrySignal = (wasPulled: boolean): void => [...waiting].forEach((listener) => listener(wasPulled));
+export const sendRetrySignal = (wasPulled: boolean): void => [...listeners].forEach((listener) => listener(wasPulled));
 
 /**
- * Calls `onRetry` when it's worth trying a failed load again. Render it only after a load has failed, so that successful
- * loads need no listener.
+ * Calls `onRetry` when a failed load should be tried again. Render this component only after a load has failed, so that
+ * successful loads need no listener.
  */
 export function RetryListener({ onRetry }: { onRetry: Listener }) {
   useEffect(() => onRetrySignal(onRetry), [onRetry]);

@@ -1,6 +1,6 @@
 const MAX_PAUSE_MS = 60_000;
 
-/** Repeats the attempt until it succeeds. The pause doubles after each failure, up to one minute. */
+/** Repeats the attempt until it succeeds. The pause before the next attempt doubles after each failure, up to one minute. */
 export const retryWithBackoff = <R>(
   attempt: () => Promise<R>,
   onFailure?: (failure: unknown) => void,

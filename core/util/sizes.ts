@@ -1,7 +1,7 @@
 import { windowHeight, windowWidth } from './window';
 
-// All sizes as a percentage of the window: WP of its width, HP of its height. The digits in a name are the percentage: WP4
-// is 4 %, WP40 is 40 %. Decimals are written in two ways: WP405 is 4.5 %, WP135 is 13.5 %. The window is measured only once,
+// Sizes as a percentage of the window: WP of its width, HP of its height. The digits in a name are the percentage: WP4 is
+// 4 %, WP40 is 40 %. Decimals are written in two ways: WP405 is 4.5 %, WP135 is 13.5 %. The window is measured only once,
 // when the app starts.
 
 const width = (percent: number): number => (windowWidth * percent) / 100;

@@ -1,9 +1,7 @@
 import { Platform } from 'react-native';
 
-/**
- * The platform whose behaviour the app follows. Use these constants instead of `Platform.OS`, because the browser build can
- * also behave like iOS.
- */
+// Use these constants instead of `Platform.OS`. In a browser, either `isIos` or `isAndroid` is also true, because the
+// browser build behaves like one of the two.
 export const isIos = Platform.OS === 'ios';
 export const isAndroid = !isIos;
 export const isBrowser: boolean = false;

@@ -4,7 +4,7 @@ const KEY = 'velumo:os';
 function requestedPlatform(): string | null {
   if (typeof window === 'undefined' || !window.location) return null;
   const given = new URLSearchParams(window.location.search).get('os');
-  // Save it for this tab, so that the platform stays the same when a page without `?os=` is reloaded.
+  // Save the platform for this tab, so that it stays the same when the tab loads a page without `?os=`.
   if (given) window.sessionStorage.setItem(KEY, given);
   return given ?? window.sessionStorage.getItem(KEY);
 }

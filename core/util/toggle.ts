@@ -2,7 +2,7 @@ interface Running {
   /** The last known state on the service. */
   serverState: boolean;
   wanted: boolean;
-  isRefused: boolean;
+  hasFailed: boolean;
 }
 
 export interface Press {
@@ -11,8 +11,8 @@ export interface Press {
   wanted: boolean;
   show: (isOn: boolean) => void;
   /**
-   * Called if the state on the service couldn't be loaded. Removes the state that the press has set, so that newer records
-   * apply again.
+   * Called if the state on the service couldn't be loaded. Must remove the state that `show` has set, so that the state in
+   * newer responses is shown again.
    */
   resetOptimistic?: () => void;
   /** Sends the change. Resolves with "none" if there was no response. */
@@ -22,10 +22,12 @@ export interface Press {
 }
 
 /**
- * Creates a function for buttons that switch something on and off, for example a like. Each press is shown immediately. The
- * service doesn't accept "on" or "off": each request reverses its state. So only one request per key runs at a time, and
- * another one follows only if the last wanted state differs. If the service refuses, its state is shown again. If a response
- * is lost, the state is loaded from the service, and nothing more is sent until that succeeds.
+ * Creates a function for buttons that switch something on and off, for example a like. Each press is shown immediately.
+ *
+ * The service doesn't accept "on" or "off": each request reverses the state on the service. So only one request per key runs
+ * at a time. After its response, another request is only sent if the state on the service isn't the one that the member has
+ * chosen last. If the service refuses a request, the state on the service is shown again. If a response is lost, the state
+ * is loaded from the service, and nothing more is sent until it has been loaded.
  */
 export function createToggle() {
   const all = new Map<string, { running: Running; end: Promise<void> }>();
@@ -46,27 +48,27 @@ export function createToggle() {
       if (outcome === 'accepted') running.serverState = wanted;
       else if (outcome === 'none') await loadServerState();
       if (running.serverState === wanted) continue;
-      running.isRefused = true;
+      running.hasFailed = true;
       running.wanted = running.serverState;
     }
     show(running.serverState);
     if (!unknownKeys.has(key)) return;
-    running.isRefused = true;
+    running.hasFailed = true;
     resetOptimistic?.();
   }
 
-  /** Resolves with false if the service refused the change, or if its state is unknown. */
+  /** Resolves with false if the service refused the change, or if the state on the service is unknown. */
   return async (key: string, press: Press): Promise<boolean> => {
     press.show(press.wanted);
     let current = all.get(key);
     if (current) {
       current.running.wanted = press.wanted;
     } else {
-      const running: Running = { serverState: press.isOn, wanted: press.wanted, isRefused: false };
+      const running: Running = { serverState: press.isOn, wanted: press.wanted, hasFailed: false };
       current = { running, end: settle(key, running, press).finally(() => all.delete(key)) };
       all.set(key, current);
     }
     await current.end;
-    return !current.running.isRefused;
+    return !current.running.hasFailed;
   };
 }

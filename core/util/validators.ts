@@ -9,8 +9,8 @@ const EMAIL = new RegExp(`^${LOCAL_PART}@${HOST}$`);
 
 export const isEmailValid = (text: string): boolean => {
   const address = text.toLowerCase();
-  const isDotted = !/^\.|\.\.|\.@/.test(address);
-  return isDotted && EMAIL.test(address);
+  const hasValidDots = !/^\.|\.\.|\.@/.test(address);
+  return hasValidDots && EMAIL.test(address);
 };
 
 /** Returns true if the text contains a web address, with or without "http://". */

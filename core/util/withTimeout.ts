@@ -1,4 +1,6 @@
-/** Resolves with the result of the task, or with null if the task takes longer than `timeoutMs`. */
+/**
+ * Resolves with the result of the task, or with null if the task takes longer than `timeoutMs`. The task isn't cancelled.
+ */
 export function withTimeout<T>(task: Promise<T>, timeoutMs: number): Promise<T | null> {
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<null>((resolve) => {
