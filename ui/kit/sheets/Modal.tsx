@@ -30,7 +30,7 @@ export interface SharedModalProps<P> {
   children: (trigger: ModalTriggerProps<P>, modal: ReactNode) => ReactNode;
   renderModalContent: (content: ModalRenderProps<P>) => ReactNode;
   position?: SheetPosition;
-  /** Only read when the component is mounted. */
+  /** True if the sheet is open at first. Later changes of this prop have no effect. */
   isVisible?: boolean;
   backgroundColor?: string;
   /** The content fills the whole area, without a background colour and round corners. */
@@ -40,8 +40,9 @@ export interface SharedModalProps<P> {
   /** If this is true, a tap on the backdrop doesn't close the sheet. It only calls `closeBackdropCallback`. */
   closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
+  /** Not called if Android's back button or VoiceOver's escape gesture closes the sheet. */
   onClose?: () => void;
-  /** Called by Android's back button instead of closing the sheet. */
+  /** Called by Android's back button and VoiceOver's escape gesture. By default, both close the sheet. */
   onBack?: () => void;
 }
 
