@@ -74,8 +74,8 @@ interface ModalState<P> {
 /**
  * The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content.
  *
- * TypeScript doesn't report unknown props of `<Modal>`, because it infers the type `Props` from them. So a misspelled prop is
- * silently ignored. After you have renamed a prop, search for the old name.
+ * TypeScript doesn't report unknown props of `<Modal>`, because it infers the type `Props` from them. So a misspelled prop
+ * is silently ignored. After you have renamed a prop, search for the old name.
  */
 export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<Props, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
