@@ -75,7 +75,10 @@ function Page({ navigation, route }: ScreenProps<'Page'>) {
   );
 }
 
-/** Opens the page that the URL names, as in `?page=Buttons`. Otherwise opens the table of contents. */
+/**
+ * Returns the routes that are open at the start. The URL can contain the title of a page, for example `?page=Buttons`. This
+ * page then opens above the table of contents.
+ */
 function firstRoutes() {
   const title = isBrowser ? new URLSearchParams(window.location.search).get('page') : null;
   const gallery = { name: 'Gallery' } as const;

@@ -1,7 +1,4 @@
-/**
- * The shared components that the gallery imports. Screens import each component from its own file, so that less code is
- * loaded.
- */
+/** Shared components for the gallery. Screens import each component from its own file, so that less code is loaded. */
 export { Button } from './kit/buttons/Button';
 export { CreateAddButton } from './kit/buttons/CreateAddButton';
 export { DeletePost } from './kit/dialogs/DeletePost';

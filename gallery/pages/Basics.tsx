@@ -90,7 +90,7 @@ export const basicPages: readonly KitPage[] = [
           ))}
         </Samples>
       ))}
-      <Samples title="Highlight, colour, centre, long">
+      <Samples title="Highlighted words, centred and coloured, cut off">
         <Text searchWords={['jakarta', 'musik']}>Komunitas Musik Jakarta Selatan</Text>
         <Text centered color={REDDISH} weight={500}>
           Di tengah
@@ -183,7 +183,7 @@ export const basicPages: readonly KitPage[] = [
   )),
   framedPage('Pictures', () => (
     <>
-      <Samples title="Image: shipped, without address, not to be had, spinning" inline>
+      <Samples title="Image: part of the app, without a URL, failed to load, spinning" inline>
         <Image source={PICTURE} size="huge" fit="contain" />
         <Image source={{ uri: '' }} size="huge" />
         <Image source={{ uri: '/nothing-here.png' }} size="huge" />
@@ -261,7 +261,7 @@ export const basicPages: readonly KitPage[] = [
       </Header>
     </>
   )),
-  framedPage('Pieces', () => (
+  framedPage('Cards, badges and lines', () => (
     <>
       <Samples title="ListItem">
         <ListItem inline>

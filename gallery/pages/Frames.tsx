@@ -18,27 +18,27 @@ interface State {
   rows: number;
 }
 
-const PAGE = 20;
-const LOADING = 1500;
+const PAGE_SIZE = 20;
+const LOADING_MS = 1500;
 
 class FrameScreen extends Component<EnhancedScreenProps, State> {
-  state: State = { isReady: true, rows: PAGE };
+  state: State = { isReady: true, rows: PAGE_SIZE };
 
-  _refresh = () => this.props.dispatch(getCity, { limit: 1 }, () => this.setState({ rows: PAGE }), false, false);
+  _refresh = () => this.props.dispatch(getCity, { limit: 1 }, () => this.setState({ rows: PAGE_SIZE }), false, false);
 
   _loadMore = async () => {
     await new Promise((resolve) => setTimeout(resolve, 300));
-    this.setState(({ rows }) => ({ rows: rows + PAGE }));
+    this.setState(({ rows }) => ({ rows: rows + PAGE_SIZE }));
   };
 
   _cover = () => {
     this.props.setLoading(true);
-    setTimeout(() => this.props.setLoading(false), LOADING);
+    setTimeout(() => this.props.setLoading(false), LOADING_MS);
   };
 
   _replace = () => {
     this.setState({ isReady: false });
-    setTimeout(() => this.setState({ isReady: true }), LOADING);
+    setTimeout(() => this.setState({ isReady: true }), LOADING_MS);
   };
 
   render() {

@@ -17,7 +17,7 @@ import { modalContent } from '@/ui/unused/feedback/feedbackModalContent';
 
 import type { KitPage } from '../kitPage';
 
-/** The id of a post in the local service's sample data that has comments. */
+/** The id of a post with comments. It belongs to the sample data of the local service. */
 const POST = '9001';
 
 class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
@@ -29,16 +29,21 @@ class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
 
   render() {
     const { userData, dispatch, navigateBack } = this.props;
-    const given = { toggleModal: this._close, getUserDetailDispatcher: refreshMember, userId: userData.id_user ?? '', dispatch };
+    const dialogProps = {
+      toggleModal: this._close,
+      getUserDetailDispatcher: refreshMember,
+      userId: userData.id_user ?? '',
+      dispatch,
+    };
     return (
       <Container title="Feedback" onBack={navigateBack}>
         <FeedbackFeedItem userData={userData} dispatch={dispatch}>
-          {(response, feedback) => (
+          {(sendAnswer, feedback) => (
             <View style={styles.page}>
-              <Button centered text="Suka" onPress={() => void response('YES', this._open)()} />
-              <Button centered text="Tidak suka" onPress={() => void response('NO', this._open)()} />
+              <Button centered text="Suka" onPress={() => void sendAnswer('YES', this._open)()} />
+              <Button centered text="Tidak suka" onPress={() => void sendAnswer('NO', this._open)()} />
               <Sheet isVisible={this.state.isOpen} position="center" motionIn="fade" onBack={this._close}>
-                {modalContent[feedback](given)}
+                {modalContent[feedback](dialogProps)}
               </Sheet>
             </View>
           )}

@@ -204,16 +204,16 @@ export const mediaPages: readonly KitPage[] = [
     title: 'Folded texts',
     render: () => (
       <View>
-        <Samples title="ExpandableHtml, by letters">
+        <Samples title="ExpandableHtml, limited by letters">
           <ExpandableHtml html={OUTSIDE_HTML} cut={{ letters: 100 }} more="Read more..." less="Read less..." size="mini" />
         </Samples>
-        <Samples title="ExpandableHtml, by lines">
+        <Samples title="ExpandableHtml, limited by lines">
           <ExpandableHtml html={OUTSIDE_HTML} cut={{ lines: 3 }} more="Selengkapnya" size="mini" />
         </Samples>
         <Samples title="ExpandableHtml, short">
           <ExpandableHtml html={'<p>Tanya <a href="user/21">Ana</a></p>'} cut={{ letters: 9 }} more="Read more..." size="mini" />
         </Samples>
-        <Samples title="ExpandablePanel, to a height">
+        <Samples title="ExpandablePanel, limited by height">
           <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={80}>
             <HtmlText html={OUTSIDE_HTML} size="mini" />
           </ExpandablePanel>

@@ -53,7 +53,7 @@ const Pickers = () => (
           selection={genres}
           selectionWording="Genre Terpilih"
           triggerComponent={field('Genre', genres.join(', '))}
-          onChange={(genre) => setGenres([...genres.filter((one) => one !== genre), genre])}
+          onChange={(genre) => setGenres([...genres.filter((other) => other !== genre), genre])}
           onRemoveSelection={(removed) => setGenres(genres.filter((_genre, index) => index !== removed))}
         />
       )}

@@ -46,7 +46,7 @@ class Cards extends Component<EnhancedScreenProps> {
         <Samples title="ProfileCardWork">
           <ProfileCardWork<Song> {...shared} dataSource={SONGS.slice(0, 3)} limit limitNum={3} />
         </Samples>
-        <Samples title="ProfileCardWork, cut, with its member">
+        <Samples title="ProfileCardWork, limited to 3 works, opens the full list">
           <ProfileCardWork<Song>
             {...shared}
             noDescription
@@ -57,7 +57,7 @@ class Cards extends Component<EnhancedScreenProps> {
             navigateTo={navigateTo}
           />
         </Samples>
-        <Samples title="ProfileCardWork, to be edited">
+        <Samples title="ProfileCardWork, editable">
           <Button text="_doAction" onPress={() => this._edited.current?._doAction()} />
           <ProfileCardWork<Song>
             {...shared}

@@ -43,9 +43,9 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
     limit: this.props.limit,
     keyExtractor,
     onChange: (page) => this.setState({ page }),
-    load: async (part) => {
+    load: async (paging) => {
       const { id_user } = this.props.userData;
-      const response = await sendRequest(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
+      const response = await sendRequest(getFeedsByTopic, { ...paging, id_user, id_topic: '10', role: 'community' });
       return isAccepted(response) ? response.result : undefined;
     },
   });
@@ -158,7 +158,7 @@ const posts = (title: string, props: Pick<Props, 'limit' | 'isFromDetail'>): Kit
 export const postPages: readonly KitPage[] = [
   posts('Posts', { limit: 500 }),
   posts('Posts in detail', { limit: 10, isFromDetail: true }),
-  { title: 'Shared things', render: () => <Shared /> },
+  { title: 'Shared content', render: () => <Shared /> },
   { title: 'People', render: () => <People /> },
 ];
 

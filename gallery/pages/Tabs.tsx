@@ -210,7 +210,7 @@ export const tabPages: readonly KitPage[] = [
   ),
   framedPage('Carousels', () => (
     <>
-      <Samples title="bar, by itself every 3 s">
+      <Samples title="bar, with autoplay every 3 s">
         <View style={styles.wide}>
           <Carousel
             items={rowsOf('Portal', 3)}
@@ -237,7 +237,7 @@ export const tabPages: readonly KitPage[] = [
           />
         </View>
       </Samples>
-      <Samples title="white, in the middle, from the second on">
+      <Samples title="white, centred, starts at the second item">
         <View style={[styles.wide, styles.dark]}>
           <Carousel
             items={rowsOf('Paket', 3)}

@@ -13,7 +13,7 @@ interface MenuItem {
   iconName?: string;
   iconType?: IconType;
   iconSize?: IconSize;
-  /** If it returns a promise, the menu stays open until the promise has settled. */
+  /** If this returns a promise, the menu stays open until the promise has settled. */
   onPress?: () => unknown;
 }
 

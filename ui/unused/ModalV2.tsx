@@ -11,7 +11,7 @@ interface ModalV2Props<P> extends SharedModalProps<P> {
  */
 export class ModalV2<P = object> extends Modal<P, ModalV2Props<P>> {
   _tap = (): void => {
-    if (!this.props.closeOnBackdrop) this.toggleModal();
+    if (!this.props.keepOpenOnBackdrop) this.toggleModal();
   };
 
   protected sheet(): Partial<SheetProps> {

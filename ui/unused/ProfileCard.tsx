@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   header: string;
-  /** Adds or edits the content. */
+  /** Called by the pencil or plus icon. Must let the member edit or add the content. */
   action?: () => void;
   content?: ReactNode;
   isMine?: boolean;

@@ -27,7 +27,7 @@ interface Props {
 
 interface State {
   suggestions: LoadedRecord<readonly TimelineTopic[]>;
-  /** In the order in which the topics were selected. */
+  /** The ids of the selected topics, in the order in which they were selected. */
   selected: readonly Id[];
   isModalVisible: boolean;
 }

@@ -51,7 +51,7 @@ const photoAction =
 /**
  * `selectPhoto` and `takePhoto` return a press handler that lets the member choose or take a photo. The handler passes the
  * photo's values to `setter`, under keys that consist of `prefix` and "Uri", "b64", "Name" or "Size". It also resolves with
- * these values, or with `undefined` if the member chose no photo.
+ * these values, or with `undefined` if the member chose no photo or the size of the file can't be read.
  */
 export const selectPhoto = photoAction('library');
 export const takePhoto = photoAction('camera');

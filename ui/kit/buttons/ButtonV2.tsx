@@ -73,7 +73,7 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
     } = this.props;
     const backgroundColor = color && hexToRGB(color, disabled ? 0.5 : 1);
     // The semi-transparent background of a disabled button is also visible under the border. A border in the same colour
-    // would look darker, so it is transparent.
+    // would look darker, so the border is transparent.
     const border = color && !forceBorderColor ? 'transparent' : borderColor;
     return (
       <Touchable

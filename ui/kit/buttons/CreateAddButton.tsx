@@ -58,12 +58,12 @@ const ROWS: readonly Row[] = [
 interface Props {
   navigateTo?: (route: RouteName) => void;
   /**
-   * Called when the member opens the list while the keyboard is open. The parent must close the keyboard and then set
+   * Called when the member expands the shortcuts while the keyboard is open. The parent must close the keyboard and then set
    * `isKeyboardOpen` to false.
    */
   showButtonCreate?: () => void;
   isKeyboardOpen?: boolean;
-  /** Shows only the rows, without the line that expands and collapses them. */
+  /** Always shows the shortcuts, without the line that expands and collapses them. */
   showButtonsOnly?: boolean;
   isShowButtons?: boolean;
 }

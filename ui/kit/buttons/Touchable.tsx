@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
   // The tint disappears when the mouse button is released. If it received mouse events, the browser wouldn't fire a click.
   untouched: { pointerEvents: 'none' },
-  // `willChange` gives the tint its own layer. Otherwise, Safari doesn't erase the parts of the tint that are outside the
+  // `willChange` gives the tint its own layer. Without it, Safari doesn't erase the parts of the tint that are outside the
   // element.
   tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none', ...(isBrowser && { willChange: 'transform' }) },
 });

@@ -7,7 +7,7 @@ export const DOUBLE_TAP_MS = 500;
 
 /**
  * Returns a style for a button that leads through several steps. When the text of the button changes, the button ignores
- * touches for a moment. Otherwise, a double tap would skip a step.
+ * touches for a moment, so that a double tap doesn't skip a step.
  */
 export function useDoubleTapGuard(text: string): ViewStyle | undefined {
   const [settled, setSettled] = useState<string>();

@@ -2,9 +2,12 @@ import { ConfirmModal } from './ConfirmModal';
 
 interface ConfirmDialogProps {
   isVisible?: boolean;
-  /** Called when the member stays on the form: by the button "Lanjutkan", a tap outside the card, or the back button. */
+  /**
+   * Called when the member stays on the form: by the button "Lanjutkan" (Continue), a tap outside the card, or the back
+   * button.
+   */
   onContinue?: () => void;
-  /** Called when the member leaves the form with the button "Batalkan". */
+  /** Called when the member leaves the form with the button "Batalkan" (Cancel). */
   onCancel?: () => void;
   template?: { title?: string; content?: string };
 }

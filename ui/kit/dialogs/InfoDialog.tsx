@@ -16,6 +16,7 @@ interface InfoDialogProps {
   /** Called by the back button instead of closing the dialog. */
   onBack?: () => void;
   isVisible?: boolean;
+  /** Set this if a tap on the backdrop must not close the dialog. */
   closeOnBackdrop?: boolean;
   /** The element that opens the dialog when the member taps it. */
   children?: ReactNode;
@@ -40,7 +41,7 @@ export const InfoDialog = ({
     position="center"
     swipeDirection="none"
     isVisible={isVisible}
-    closeOnBackdrop={closeOnBackdrop}
+    keepOpenOnBackdrop={closeOnBackdrop}
     onBack={onBack}
     style={styles.card}
     renderModalContent={({ toggleModal }) => {

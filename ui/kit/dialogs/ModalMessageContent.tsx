@@ -68,7 +68,7 @@ export interface ModalMessageContentProps {
   customFooter?: ReactNode;
 }
 
-/** The card of every message dialog, without a window of its own. Use it inside a `Sheet` or `Modal`. */
+/** The card of a message dialog. It doesn't open a window itself, so use it inside a `Sheet` or `Modal`. */
 export function ModalMessageContent(props: ModalMessageContentProps) {
   const { toggleModal, children, style, customImage, customFooter, fullImage = false } = props;
   if (children) return <View style={[styles.card, styles.custom, style]}>{children}</View>;

@@ -8,7 +8,7 @@ import type { ModalMessageContentProps } from './ModalMessageContent';
 interface ModalMessageViewProps extends ModalMessageContentProps {
   toggleModal: () => void;
   isVisible: boolean;
-  /** A tap outside the card and the back button close the dialog, too. */
+  /** If this is true, a tap outside the card and the back button also close the dialog. */
   isCancel?: boolean;
 }
 

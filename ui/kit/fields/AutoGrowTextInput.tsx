@@ -34,7 +34,7 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
         multiline
         // By default, Android centres the text vertically.
         textAlignVertical="top"
-        style={[FIELD_STYLE.lines, styles.text, style, { height: undefined, minHeight: defaultHeight }]}
+        style={[FIELD_STYLE.multiLine, styles.text, style, { height: undefined, minHeight: defaultHeight }]}
       />
     );
   }

@@ -47,8 +47,8 @@ function findCode(text: string, length: number): string | undefined {
 const POSITIONS = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
 /**
- * One invisible text field covers a row of boxes. So pasting, deleting and codes from text messages work as in any text
- * field.
+ * A row of boxes for the digits of a code. One invisible text field covers all boxes. So pasting, deleting and codes from
+ * text messages work as in any text field.
  */
 export function CodeConfirmationInput({
   codeLength = 6,
@@ -66,7 +66,7 @@ export function CodeConfirmationInput({
 }: CodeConfirmationInputProps) {
   const [typed, setTyped] = useState('');
   const [isFocused, setFocused] = useState(false);
-  const last = useRef('');
+  const previousCode = useRef('');
   const code = value ?? typed;
 
   const _change = (text: string) => {
@@ -74,8 +74,8 @@ export function CodeConfirmationInput({
     if (next === undefined) return;
     setTyped(next);
     onCodeChange?.(next);
-    if (next.length === codeLength && next !== last.current) onFulfill?.(next);
-    last.current = next;
+    if (next.length === codeLength && next !== previousCode.current) onFulfill?.(next);
+    previousCode.current = next;
   };
 
   return (

@@ -46,7 +46,10 @@ export interface FieldFrameProps {
   /** Text that is shown before the entered text, in the same font. */
   textIcon?: string;
   iconRightCustom?: ReactNode;
-  /** Adds a small button after the text, which calls this function. `removeIcon` replaces that button. */
+  /**
+   * Adds a small button after the text, usually to clear the field. The button calls this function. `removeIcon` replaces
+   * the button.
+   */
   onRemoveAble?: () => void;
   removeIcon?: ReactNode;
   /** The hint under the field. An error message replaces it. */
@@ -54,7 +57,7 @@ export interface FieldFrameProps {
   error?: string | null;
   maxLength?: number;
   showLength?: boolean;
-  /** Shows the counter in another style, which is darker while the field is focused. */
+  /** Shows the number of characters in another style, which is darker while the field is focused. */
   maxLengthFocus?: boolean;
 }
 
@@ -78,7 +81,10 @@ function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }
   );
 }
 
-/** Shows a label above the field, a line or border around the text, and below it a hint or error message and a counter. */
+/**
+ * The frame of a form field. Shows the label above the field, and a line below the text or a border around it. Below the
+ * field, shows the hint or error message and the number of characters.
+ */
 export function FieldFrame(props: OwnProps) {
   const {
     label,

@@ -30,7 +30,7 @@ export function InputSearch({ size = 'small', placeholder = 'Search', onSearch }
         placeholderTextColor={PLACEHOLDER_COLOR}
         aria-label={placeholder}
         returnKeyType="search"
-        style={[FIELD_STYLE.line, styles.text, { fontSize: FONT_SIZE[size] }]}
+        style={[FIELD_STYLE.singleLine, styles.text, { fontSize: FONT_SIZE[size] }]}
       />
     </View>
   );

@@ -70,7 +70,7 @@ interface State {
   isLoading: boolean;
   isListOpen: boolean;
   suggestions: Suggestions | undefined;
-  showValue: boolean;
+  isValueVisible: boolean;
   width: number | undefined;
 }
 
@@ -84,7 +84,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     isLoading: false,
     isListOpen: false,
     suggestions: undefined,
-    showValue: !this.props.secureTextEntry,
+    isValueVisible: !this.props.secureTextEntry,
     width: undefined,
   };
 
@@ -93,7 +93,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
   /** The last choice. The field shows it again if it loses the focus without a new choice. */
   private committed: Choice = { text: this.state.text, value: this.props.value ?? null };
   private hasPicked = false;
-  /** True from the moment the field is focused until the member chooses a suggestion. */
+  /** True from the moment the field is focused until the member chooses a suggestion or leaves the field. */
   private isEditing = false;
 
   private readonly query = suggestionQuery((suggestions) => {
@@ -103,8 +103,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   componentDidUpdate({ value: before }: InputTextProps): void {
     const { value = null } = this.props;
-    // After a choice, the parent passes the chosen value back as `value`. It may be an id, so keep showing the text of the
-    // suggestion.
+    // After a choice, the parent passes the chosen value back as `value`. This value may be an id, so keep showing the text
+    // of the suggestion.
     if (value === (before ?? null) || value === this.committed.value) return;
     this.committed = { text: value ?? '', value };
     this.hasPicked = false;
@@ -130,7 +130,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   _type = (typed: string): void => {
     const { suggestion, onChangeText } = this.props;
-    // Spaces alone can't be searched for, and can't become a new entry.
+    // Remove spaces at the start, because spaces alone can't be searched for and can't become a new entry.
     const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
     if (suggestion) this.fetchSuggestions(text);
@@ -174,7 +174,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
       );
   };
 
-  _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
+  _toggle = (): void => this.setState(({ isValueVisible }) => ({ isValueVisible: !isValueVisible }));
 
   _measure = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     this.setState({ width: layout.width });
@@ -252,7 +252,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
       inputStyle,
       selection = false,
     } = this.props;
-    const { text, isLoading, showValue } = this.state;
+    const { text, isLoading, isValueVisible } = this.state;
     const color = isLight ? GREY : WHITE;
     const isPill = rounded || radius !== undefined;
 
@@ -284,19 +284,19 @@ export class InputText extends PureComponent<InputTextProps, State> {
               aria-label={label || placeholder}
               editable={editable}
               multiline={multiline}
-              secureTextEntry={!showValue}
-              // Keyboards would otherwise correct a visible password and add it to their dictionary.
+              secureTextEntry={!isValueVisible}
+              // With auto-correction, keyboards would change a visible password and add it to their dictionary.
               autoCorrect={this.props.secureTextEntry ? false : undefined}
               autoCapitalize="none"
               returnKeyType={returnKeyType}
               style={[
-                multiline ? FIELD_STYLE.lines : FIELD_STYLE.line,
+                multiline ? FIELD_STYLE.multiLine : FIELD_STYLE.singleLine,
                 { color, fontSize: FONT_SIZE[size], fontFamily: fontOf('Circular', 300) },
                 inputStyle,
               ]}
             />
             {isLoading ? <ActivityIndicator size="small" color={isLight ? GREY : WHITE} /> : null}
-            {toggleSecureTextEntry ? <PasswordToggle isHidden={!showValue} color={color} onPress={this._toggle} /> : null}
+            {toggleSecureTextEntry ? <PasswordToggle isHidden={!isValueVisible} color={color} onPress={this._toggle} /> : null}
           </View>
         </View>
         {this.renderList()}

@@ -23,7 +23,10 @@ interface Props {
   suggestions: readonly SuggestionItem[];
   typed: string;
   width: number | undefined;
-  /** The names of the fields of a suggestion that contain its text and its value. By default, the text is also the value. */
+  /**
+   * `pathResult` is the name of the field that contains the text of a suggestion. `pathValue` is the name of the field that
+   * contains its value. By default, the text is also the value.
+   */
   pathResult: string;
   pathValue?: string;
   /** If there are no suggestions, offers to add the typed text as a new entry. */

@@ -16,12 +16,12 @@ import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 interface VariantStyle {
   color: string;
   placeholderColor: string;
-  glass: ReactNode;
+  searchIcon: ReactNode;
   clearIcon: string;
   style: StyleProp<ViewStyle>;
 }
 
-const GLASS = require('@/assets/icons/newMagnifierGlass.png');
+const MAGNIFIER = require('@/assets/icons/newMagnifierGlass.png');
 
 const variantStyles = StyleSheet.create({
   box: { backgroundColor: PALE_GREY, borderRadius: 6 },
@@ -33,21 +33,21 @@ const VARIANTS = {
   box: {
     color: SHIP_GREY,
     placeholderColor: PLACEHOLDER_COLOR,
-    glass: <Icon centered type="MaterialCommunityIcons" name="magnify" size="large" color={SHIP_GREY} />,
+    searchIcon: <Icon centered type="MaterialCommunityIcons" name="magnify" size="large" color={SHIP_GREY} />,
     clearIcon: 'close',
     style: variantStyles.box,
   },
   pill: {
     color: GREY,
     placeholderColor: GREY_DISABLE,
-    glass: <Icon centered name="search1" color={GREY} />,
+    searchIcon: <Icon centered name="search1" color={GREY} />,
     clearIcon: 'close',
     style: variantStyles.pill,
   },
   raised: {
     color: GREY,
     placeholderColor: GREY_DISABLE,
-    glass: <Image source={GLASS} size={14} />,
+    searchIcon: <Image source={MAGNIFIER} size={14} />,
     clearIcon: 'close-circle',
     style: [variantStyles.raised, SHADOW_STYLE.shadowThin],
   },
@@ -81,10 +81,10 @@ export const SearchBar = ({
   innerRef,
   style,
 }: Props) => {
-  const { color, placeholderColor, glass, clearIcon, style: variantStyle } = VARIANTS[variant];
+  const { color, placeholderColor, searchIcon, clearIcon, style: variantStyle } = VARIANTS[variant];
   return (
     <View style={[styles.field, variantStyle, style]}>
-      {glass}
+      {searchIcon}
       <TextInput
         ref={innerRef}
         value={value}
@@ -96,7 +96,7 @@ export const SearchBar = ({
         aria-label={accessibilityLabel || placeholder || 'Cari'}
         autoCorrect={false}
         returnKeyType="search"
-        style={[FIELD_STYLE.line, styles.text, { color }]}
+        style={[FIELD_STYLE.singleLine, styles.text, { color }]}
       />
       {value && isBusy ? (
         <View aria-label="Mencari" style={styles.busy}>

@@ -14,7 +14,7 @@ interface Props {
   value: string;
   /** The default is a space, which keeps the field as high as one line of text. */
   placeholder?: string;
-  /** Uses the style of `InputTextLight`. Otherwise, the style of the registration fields is used. */
+  /** Uses the style of `InputTextLight`. By default, the field has the style of the registration fields. */
   isLight?: boolean;
   /** Only with `isLight`: uses the older style of the label. */
   isLegacy?: boolean;

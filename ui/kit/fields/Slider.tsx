@@ -32,7 +32,7 @@ interface State {
 }
 
 const THUMB = 14;
-/** A screen reader or an arrow key changes the value by this part of `maximumValue`. */
+/** A screen reader or an arrow key changes the value by this fraction of `maximumValue`. */
 const STEP = 0.05;
 
 /** A line with a knob that the member drags, for example to seek in a song or a video. */
@@ -47,7 +47,7 @@ export class Slider extends PureComponent<Props, State> {
 
   _responder = PanResponder.create({
     onStartShouldSetPanResponder: () => this.props.maximumValue > 0,
-    // Otherwise, a surrounding list would take over the gesture and scroll.
+    // While the finger moves the knob, a surrounding list must not take over the gesture and scroll.
     onPanResponderTerminationRequest: () => !this._isSliding,
     onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
       this._start = nativeEvent.locationX;
@@ -69,8 +69,8 @@ export class Slider extends PureComponent<Props, State> {
     const { maximumValue, onValueChange } = this.props;
     const space = this.state.width - THUMB;
     if (space <= 0) return;
-    const part = Math.min(Math.max((this._start + dx - THUMB / 2) / space, 0), 1);
-    const chosen = Math.round(part * maximumValue);
+    const fraction = Math.min(Math.max((this._start + dx - THUMB / 2) / space, 0), 1);
+    const chosen = Math.round(fraction * maximumValue);
     this.setState({ chosen }, then);
     onValueChange?.(chosen);
   }
@@ -129,7 +129,7 @@ export class Slider extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // High enough for a finger. Without `touchAction`, browsers would treat a horizontal movement as scrolling.
+  // The area is high enough for a finger. Without `touchAction`, browsers would treat a horizontal movement as scrolling.
   area: { height: 44, justifyContent: 'center', ...(isBrowser && { touchAction: 'pan-y' }) },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   played: { height: '100%' },

@@ -29,7 +29,7 @@ const CHECKS = {
 
 interface Props extends Omit<InputTextLightProps, 'error' | 'isWrong'> {
   check: keyof typeof CHECKS;
-  /** Shows an invalid value only by the red border, without an error message. */
+  /** Marks an invalid value only with the red border, without an error message. */
   hideError?: boolean;
 }
 
@@ -48,7 +48,7 @@ export function ValidatedField({ check, hideError = false, onChangeText, ...fiel
       keyboardType={keyboardType}
       autoComplete={autoComplete}
       {...field}
-      // When keyboards complete an address, they add a space after it.
+      // When keyboards complete an e-mail address, they add a space after it. With this space, the address would be invalid.
       onChangeText={(text) => onChangeText(check === 'email' ? text.replace(/\s/g, '') : text)}
       isWrong={isWrong}
       error={isWrong && !hideError ? error : undefined}

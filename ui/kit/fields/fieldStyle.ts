@@ -9,7 +9,7 @@ export const PLACEHOLDER_COLOR = SHIP_GREY_CALM;
 /** Base styles for all text fields in the app. */
 export const FIELD_STYLE = StyleSheet.create({
   // The browser's focus outline is removed, because the frame around the field already shows the focus.
-  line: {
+  singleLine: {
     flex: 1,
     minWidth: 0,
     paddingHorizontal: 0,
@@ -19,5 +19,5 @@ export const FIELD_STYLE = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
-  lines: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...autoGrowStyle },
+  multiLine: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...autoGrowStyle },
 });

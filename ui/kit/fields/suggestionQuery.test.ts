@@ -17,21 +17,21 @@ function source() {
       waiting.set(query.job_title, { respond: (data) => resolve(responseOf(data)), fail: () => reject(new Error('offline')) });
     });
   };
-  return { run, queries, of: (text: string) => waiting.get(text) };
+  return { run, queries, requestFor: (text: string) => waiting.get(text) };
 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 describe('suggestionQuery', () => {
   it('passes on only the suggestions for the latest text, even if an older response arrives later', async () => {
-    const { run, queries, of } = source();
+    const { run, queries, requestFor } = source();
     const responses: (Suggestions | undefined)[] = [];
-    const query = suggestionQuery((given) => responses.push(given));
+    const query = suggestionQuery((response) => responses.push(response));
     query.run({ source: run, key: 'job_title', text: 'd' });
     query.run({ source: run, key: 'job_title', text: 'dr', idUser: '7' });
-    of('dr')?.respond({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
+    requestFor('dr')?.respond({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
     await settle();
-    of('d')?.respond({ result: [{ job_title: 'DJ' }] });
+    requestFor('d')?.respond({ result: [{ job_title: 'DJ' }] });
     await settle();
     expect(queries).toEqual([
       { job_title: 'd', limit: 6, start: 0 },
@@ -41,18 +41,18 @@ describe('suggestionQuery', () => {
   });
 
   it('passes on `undefined` if there is no response, and an empty list if the response contains none', async () => {
-    const { run, of } = source();
+    const { run, requestFor } = source();
     const responses: (Suggestions | undefined)[] = [];
-    const query = suggestionQuery((given) => responses.push(given));
+    const query = suggestionQuery((response) => responses.push(response));
     query.run({ source: run, key: 'job_title', text: 'a' });
-    of('a')?.fail();
+    requestFor('a')?.fail();
     await settle();
     query.run({ source: run, key: 'job_title', text: 'b' });
-    of('b')?.respond({});
+    requestFor('b')?.respond({});
     await settle();
     query.run({ source: run, key: 'job_title', text: 'c' });
     query.stop();
-    of('c')?.respond({});
+    requestFor('c')?.respond({});
     await settle();
     expect(responses).toEqual([undefined, { text: 'b', suggestions: [], recent: [] }]);
   });

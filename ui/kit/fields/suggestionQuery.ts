@@ -18,7 +18,7 @@ interface SuggestionRequest {
   source: SuggestionSource;
   /** Name of the query parameter that contains the typed text. */
   key: string;
-  /** Sent exactly as typed. An empty text is sent, too. */
+  /** The typed text. It is sent without changes, even if it is empty. */
   text: string;
   idUser?: Id;
   limit?: number;
@@ -47,6 +47,9 @@ async function send(
   return { text, suggestions: readItems(data.result), recent: readItems(data.recentlySearch) };
 }
 
-/** Loads suggestions while the member types. Without `delayMs`, every change of the text sends a request. */
+/**
+ * Loads suggestions while the member types. `onResponse` receives `undefined` if there was no response. Without `delayMs`,
+ * every change of the text sends a request.
+ */
 export const suggestionQuery = (onResponse: (response: Suggestions | undefined) => void, delayMs?: number) =>
   createDebouncedSearch<SuggestionRequest, Suggestions>({ send, onResponse, delayMs });

@@ -24,7 +24,10 @@ interface Message {
 /** The texts and the type of the confirmation. Most forms use a message dialog. */
 export type LeaveTemplate =
   | Message
-  /** A card with the buttons "Lanjutkan" and "Batalkan". A tap outside it closes the card, and the form stays open. */
+  /**
+   * A card with the buttons "Lanjutkan" (Continue) and "Batalkan" (Cancel). A tap outside the card closes only the card, and
+   * the form stays open.
+   */
   | { variant: 'card'; title: string; text: string }
   /** A bottom sheet with an image and the title "Discard Changes?". */
   | { variant: 'sheet'; title?: string; stay?: string }
@@ -57,8 +60,8 @@ interface Props {
  * Asks for confirmation before a form with unsaved input is closed. After a successful response, the screen closes itself
  * without a confirmation.
  *
- * While `IsLeaveBlocked` is true, because the form is being sent, the member can't close it. A confirmation that is already
- * open is hidden until the response arrives.
+ * While the form is being sent, `IsLeaveBlocked` is true, and the member can't close the form. A confirmation that is
+ * already open is hidden until the response arrives.
  */
 export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }> {
   static contextType = IsLeaveBlocked;

@@ -15,8 +15,8 @@ interface Values {
 }
 
 /**
- * Renders a form. The returned function `form` gives the latest argument of its render function, and `rerender` re-renders the
- * form with other props.
+ * Renders a form and returns two functions. `form` returns the latest values and handlers that the form has passed to its
+ * `children`. `rerender` renders the form again with other props.
  */
 function renderForm(properties: Omit<FormProps<Values>, 'children'> = {}) {
   let last: FormRenderProps<Values> | undefined;

@@ -59,6 +59,7 @@ export interface FormProps<T extends object, Result = unknown> {
   initialValue?: T;
   validation?: ObjectSchema<object>;
   onSubmit?: (submitted: { formData: T; isDirty: boolean }) => Result;
+  /** Called after each change, with the new values and their error messages. It can't prevent the change. */
   onChangeInterceptor?: (changed: FormChanged<T>) => void;
   children: (form: FormRenderProps<T, Result>) => ReactNode;
 }

@@ -21,7 +21,7 @@ interface Props {
   title: string;
   /**
    * The button on the right of the header, which submits the form or opens its next step. While `busy` is true, a spinner
-   * replaces it. Some steps have no button.
+   * replaces the button. Leave `action` out for a step without a button.
    */
   action?: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
   /** Changes the style of the back button. By default, it is a plain chevron. */
@@ -30,7 +30,7 @@ interface Props {
   leave: Omit<ComponentProps<typeof ConfirmLeave>, 'children'>;
   /** Shows a progress bar under the header. */
   progress?: ComponentProps<typeof ProgressLine>;
-  /** Covers the form with a spinner, for example while it is being sent. */
+  /** Covers the form with a spinner, for example while the form is being sent. */
   isLoading?: boolean;
   /** Index of the visible page, starting at 0. If this is set, each child is a separate page. */
   page?: number;
@@ -38,7 +38,7 @@ interface Props {
   isSectioned?: boolean;
   /** Only for forms with a single page. */
   scrollRef?: Ref<ScrollView>;
-  /** The fields. If `page` is set, one child for each page. Also contains the sheets that the form opens. */
+  /** The fields, and the sheets that the form opens. If `page` is set, pass one child for each page. */
   children: ReactNode;
 }
 

@@ -9,7 +9,7 @@ import { useDoubleTapGuard } from '../buttons/useDoubleTapGuard';
 interface Props {
   text: string;
   isEnabled: boolean;
-  /** Can be left out while there is nothing to send yet. */
+  /** Can be left out while `isEnabled` is false. */
   onPress?: () => void;
 }
 

@@ -20,7 +20,10 @@ interface Props {
   onPress: () => void;
 }
 
-/** An icon button on the right of a header, in the header's colour. */
+/**
+ * An icon button on the right of a header. If the colours of the header change while the page scrolls, the icon changes,
+ * too.
+ */
 export function HeaderIcon({ name, type = 'Entypo', image, accessibilityLabel, isCircled, onPress }: Props) {
   const glyph = isCircled ? (
     <Icon centered name={name} type={type} size="small" color={WHITE} background="dark-circle" />

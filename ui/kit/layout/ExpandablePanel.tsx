@@ -11,11 +11,13 @@ import { Collapsible } from '../texts/Collapsible';
 import { Text } from '../texts/Text';
 
 interface Props {
-  /** Text of the toggle while the panel is collapsed, for example "Selengkapnya". */
+  /** Text of the toggle while the panel is collapsed, for example "Selengkapnya" (More). */
   more: string;
-  /** Text of the toggle while the panel is expanded, for example "Tampilkan sedikit". */
+  /** Text of the toggle while the panel is expanded, for example "Tampilkan sedikit" (Show less). */
   less: string;
-  /** Visible height while the panel is collapsed. Lower content is shown completely, without a toggle. */
+  /**
+   * Visible height while the panel is collapsed. Content that isn't higher than this is shown completely, without a toggle.
+   */
   collapsedHeight?: number;
   children: ReactNode;
 }

@@ -8,7 +8,9 @@ import { isAndroid, isBrowser } from '@/core/util/system';
 /** Opacity of touchable elements while they are pressed. */
 export const TOUCH_OPACITY = 0.8;
 
-/** Style for invisible elements. Otherwise, they could still be focused with the keyboard in browsers. */
+/**
+ * Style for invisible elements. Without this style, members could still focus these elements with the keyboard in browsers.
+ */
 export const UNFOCUSABLE = isBrowser ? { visibility: 'hidden' } : {};
 
 export const BORDER_WIDTH = 1;

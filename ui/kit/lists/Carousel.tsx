@@ -32,16 +32,16 @@ interface Props<R> {
   autoplay?: number;
 }
 
-const round = (size: number, backgroundColor: string) => ({ width: size, height: size, borderRadius: size, backgroundColor });
+const circle = (size: number, backgroundColor: string) => ({ width: size, height: size, borderRadius: size, backgroundColor });
 
 const DOTS = {
   /** The dot of the current item is a short bar. */
-  bar: { dot: round(6, PALE_LIGHT_BLUE_TWO), active: { width: 18, backgroundColor: REDDISH } },
-  red: { dot: round(8, PALE_BLUE), active: { backgroundColor: TOMATO } },
-  blue: { dot: round(8, WHITE), active: { backgroundColor: BRIGHT_LIGHT_BLUE } },
+  bar: { dot: circle(6, PALE_LIGHT_BLUE_TWO), active: { width: 18, backgroundColor: REDDISH } },
+  red: { dot: circle(8, PALE_BLUE), active: { backgroundColor: TOMATO } },
+  blue: { dot: circle(8, WHITE), active: { backgroundColor: BRIGHT_LIGHT_BLUE } },
   /** For a dark background. */
   white: {
-    dot: { ...round(8, WHITE), opacity: 0.4, transform: [{ scale: 0.6 }] },
+    dot: { ...circle(8, WHITE), opacity: 0.4, transform: [{ scale: 0.6 }] },
     active: { opacity: 1, transform: [{ scale: 1 }] },
   },
 } as const;
@@ -89,7 +89,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
     this._scroll.current?.scrollTo({ x: index * this._step(), animated });
   }
 
-  /** The scroll view can't scroll before its first layout. */
+  /** Scrolls to the current item. The scroll view can't do this before its first layout. */
   _onLayout = () => this._scrollTo(this.state.index, false);
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -141,7 +141,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           onTouchEnd={this._resumeAutoplay}
           onTouchCancel={this._resumeAutoplay}
           showsHorizontalScrollIndicator={false}
-          // Otherwise, browsers would align the current item with the left edge, without the inset.
+          // Without `scrollPaddingLeft`, browsers would align the current item with the left edge and ignore the inset.
           style={{ flexGrow: 0, flexShrink: 0, ...{ scrollPaddingLeft: inset } }}
           // Space after the last item, so that it can be scrolled to the same position as the other ones.
           contentContainerStyle={{ paddingLeft: inset, paddingRight: Math.max(0, WP100 - step - inset) }}

@@ -2,7 +2,10 @@ import { createRef } from 'react';
 
 import type { List } from './List';
 
-/** Longer than it takes to render the next rows. */
+/**
+ * The list keeps scrolling to its end until its content hasn't grown for this time. It is longer than it takes to render the
+ * next rows.
+ */
 const SETTLE_MS = 2000;
 
 /**

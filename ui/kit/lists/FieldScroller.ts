@@ -16,14 +16,14 @@ export class FieldScroller<R> {
   readonly frame = createRef<View>();
   /** Position and size of the field, including the elements around it such as its heading. */
   private layout: LayoutRectangle | undefined;
-  private keyboard = 0;
-  private focusing: ReturnType<typeof setTimeout> | undefined;
+  private keyboardHeight = 0;
+  private scrollTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly list: RefObject<List<R> | null>) {}
 
   /** Starts listening for the keyboard. Returns a function that removes the listener. */
   watch(): () => void {
-    const unsubscribeKeyboard = onKeyboard({ show: (height) => (this.keyboard = height) });
+    const unsubscribeKeyboard = onKeyboard({ show: (height) => (this.keyboardHeight = height) });
     return () => {
       unsubscribeKeyboard();
       this.cancel();
@@ -36,19 +36,19 @@ export class FieldScroller<R> {
 
   onFocus = (): void => {
     this.cancel();
-    this.focusing = setTimeout(() => this.frame.current?.measureInWindow(this.show), KEYBOARD_DELAY_MS);
+    this.scrollTimer = setTimeout(() => this.frame.current?.measureInWindow(this.show), KEYBOARD_DELAY_MS);
   };
 
   /** Call this when something other than the field should be scrolled into view. */
-  cancel = (): void => clearTimeout(this.focusing);
+  cancel = (): void => clearTimeout(this.scrollTimer);
 
   /**
-   * Scrolls the list until the distance between its top and the field equals the height of the keyboard. This leaves space
-   * for suggested names above the field. The field never ends up behind the keyboard.
+   * Scrolls the list until the distance between the top of the list and the field equals the height of the keyboard. This
+   * leaves space for suggested names above the field. The field never ends up behind the keyboard.
    */
   private show = (_left: number, top: number, _width: number, height: number): void => {
     if (!this.layout) return;
-    const free = Math.min(height, HP100 - this.keyboard - top) - this.layout.height;
-    this.list.current?.scrollToOffset({ offset: Math.max(0, this.layout.y - Math.min(this.keyboard, free)) });
+    const free = Math.min(height, HP100 - this.keyboardHeight - top) - this.layout.height;
+    this.list.current?.scrollToOffset({ offset: Math.max(0, this.layout.y - Math.min(this.keyboardHeight, free)) });
   };
 }

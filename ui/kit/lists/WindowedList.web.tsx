@@ -89,8 +89,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   getSnapshotBeforeUpdate(): Anchor | null {
     if (!this.props.inverted || !this._view?.scrollTop) return null;
     const { top, bottom } = this._view.getBoundingClientRect();
-    const row = Array.from(this._rows.current?.children ?? []).find((one) => {
-      const rect = one.getBoundingClientRect();
+    const row = Array.from(this._rows.current?.children ?? []).find((element) => {
+      const rect = element.getBoundingClientRect();
       return rect.top < bottom && rect.bottom > top;
     });
     return row ? { row, top: row.getBoundingClientRect().top } : null;
@@ -120,7 +120,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     }
   };
 
-  // Not `scrollTo`, because React Native replaces that method of the element with its own.
+  // Doesn't call `scrollTo`, because React Native replaces this method of the element with its own.
   _scroll = (top: number, animated = false) => this._view?.scroll({ top, behavior: animated ? 'smooth' : 'auto' });
 
   _onDrag = () => this.props.onScrollBeginDrag?.();
@@ -146,12 +146,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     const rows = Array.from(this._rows.current?.children ?? [], (row) => this._rectOf(row));
     const [head] = rows;
     const tail = rows[rows.length - 1];
-    // While another screen covers the list, its height is 0.
+    // While another screen covers the list, the height of the list is 0, and no rows need to be rendered.
     if (this._isDrawing || !head || !tail || !view.height) return;
     this._checkEndReached((tail.bottom - view.bottom) / view.height);
 
     const { first, end } = this.state;
-    const next = this._next(view, head, tail);
+    const next = this._nextRange(view, head, tail);
     if (next.first === first && next.end === end) return;
     rows.forEach(({ height }, index) => this._heights.set(this._keyAt(first + index), height));
     this._isDrawing = true;
@@ -178,13 +178,13 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     if (isNew) onEndReached();
   }
 
-  _next(view: Rect, head: Rect, tail: Rect): RowRange {
+  _nextRange(view: Rect, head: Rect, tail: Rect): RowRange {
     let { first, end } = this.state;
     const count = this.props.data?.length ?? 0;
     const content = this._rectOf(this._content.current);
     const isAboveRows = first > 0 && content.top > view.top;
     if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < content.bottom)) {
-      return this._partAt(view.top - content.top, view.height);
+      return this._rangeAt(view.top - content.top, view.height);
     }
     const renderLimit = RENDER_DISTANCE * view.height;
     const removeLimit = REMOVE_DISTANCE * view.height;
@@ -196,15 +196,15 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   }
 
   /** Returns the rows that are visible after the member has jumped over many rows. */
-  _partAt(top: number, height: number): RowRange {
+  _rangeAt(top: number, height: number): RowRange {
     const count = this.props.data?.length ?? 0;
     let first = 0;
     let end = 0;
     for (let bottom = 0; end < count && bottom < top + height; end += 1) {
-      const known = this._heights.get(this._keyAt(end));
-      if (known === undefined) return { first, end: end + 1 };
+      const rowHeight = this._heights.get(this._keyAt(end));
+      if (rowHeight === undefined) return { first, end: end + 1 };
       if (bottom <= top) first = end;
-      bottom += known;
+      bottom += rowHeight;
     }
     return { first, end };
   }
@@ -246,7 +246,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
         {ListHeaderComponent}
         {data.length ? (
           <div ref={this._content} style={upwards}>
-            {/* Not a padding of the parent: while a padding changes, browsers don't keep the visible rows in place. */}
+            {/* An empty element, not a padding: while a padding changes, browsers don't keep the visible rows in place. */}
             <div style={{ height: this._heightOf(0, first) }} />
             <div ref={this._rows} style={upwards}>
               {data.slice(first, end).map((item, index) => (

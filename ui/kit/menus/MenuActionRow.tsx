@@ -11,7 +11,7 @@ interface MenuActionRowProps extends Omit<MenuRowProps, 'onPress' | 'isBusy'> {
   onDone?: () => unknown;
 }
 
-/** A menu row that closes the menu only after its action has finished. */
+/** A menu row that calls `onDone` after its action has finished, usually to close the menu. */
 export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boolean }> {
   state = { isBusy: false };
 
@@ -21,7 +21,7 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
     this.setState({ isBusy: true });
     await waitForRequests(() => action);
     // React doesn't call this callback if the row has been unmounted. The member may have closed and reopened the menu by
-    // then.
+    // then, and the reopened menu must stay open.
     this.setState({ isBusy: false }, () => this.props.onDone?.());
   };
 

@@ -15,7 +15,7 @@ import type { MenuRowProps } from './MenuRow';
 export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' | 'right'> {
   /** If this returns a promise, the sheet stays open until the promise settles. */
   onPress?: () => unknown;
-  /** The action opens a dialog. So it only starts after the sheet has closed. */
+  /** Set this if the action opens a dialog. The action then only starts after the sheet has closed. */
   opensDialog?: boolean;
   /** Keeps the sheet open after the action. */
   not_close?: boolean;
@@ -42,7 +42,7 @@ interface MenuOptionsProps extends ClosingProps {
   customHeader?: ReactNode;
   closable?: boolean;
   closableTitle?: string;
-  /** Called when the sheet closes, except when Android's back button closes it. */
+  /** Called when the sheet closes, except when Android's back button or VoiceOver's escape gesture closes it. */
   closableAction?: () => void;
   /** Opens the sheet when the component is mounted. */
   isVisible?: boolean;

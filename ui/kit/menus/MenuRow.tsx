@@ -49,7 +49,7 @@ export const MenuLine = ({ color = PALE_BLUE_TWO }: { color?: string }) => (
   <View style={[styles.line, { backgroundColor: color }]} />
 );
 
-/** The row of all menus and option sheets. */
+/** A row of a menu or of a sheet with options. */
 export function MenuRow({
   title,
   titleType,

@@ -10,7 +10,7 @@ interface FeatureRow<P> extends Pick<PopupMenuItem, 'image' | 'iconName'> {
    * Returns the action of the row. If it returns `undefined`, the row is hidden, because the screen doesn't support that
    * action.
    */
-  getAction?: (given: P) => (() => void) | undefined;
+  getAction?: (parameters: P) => (() => void) | undefined;
   navigate?: (navigateTo: NavigateTo) => void;
 }
 
@@ -35,20 +35,20 @@ const PREMIUM: PopupMenuItem = {
 
 /**
  * Creates the menu of a feature from its own rows. Each row closes the menu before its action starts. The row for the
- * premium membership is added at the top, unless `isPromoting` is false, and "Tutup" at the bottom.
+ * premium membership is added at the top, unless `isPromoting` is false, and "Tutup" (Close) at the bottom.
  */
 export function featureMenu<P extends object = object>(
   rows: readonly FeatureRow<P>[],
   { isPromoting = true }: { isPromoting?: boolean } = {},
 ): MenuFactory<P> {
-  return (given) => {
-    const { onClose, closeThen, navigateTo } = given;
+  return (parameters) => {
+    const { onClose, closeThen, navigateTo } = parameters;
     const toItem = ({ getAction, navigate, ...item }: FeatureRow<P>): PopupMenuItem => ({
       type: 'menu',
       ...item,
       onPress: () => {
         const act = () => {
-          getAction?.(given)?.();
+          getAction?.(parameters)?.();
           if (navigateTo) navigate?.(navigateTo);
         };
         if (getAction && closeThen) {
@@ -63,7 +63,7 @@ export function featureMenu<P extends object = object>(
       withPromoteUser: isPromoting,
       menus: [
         ...(isPromoting ? [PREMIUM] : []),
-        ...rows.filter(({ getAction }) => !getAction || getAction(given)).map(toItem),
+        ...rows.filter(({ getAction }) => !getAction || getAction(parameters)).map(toItem),
         { type: 'separator' },
         { type: 'menu', name: 'Tutup', iconName: 'close', onPress: onClose },
       ],

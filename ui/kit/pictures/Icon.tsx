@@ -81,7 +81,7 @@ export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
 function characterOf({ fontFamily, glyphs }: IconFont, name: string): string {
   const glyph = glyphs[RENAMED[name] ?? name];
   if (glyph === undefined && __DEV__) {
-    const hint = glyphs === MATERIAL_GLYPHS ? ': `npx tsx assets/source/draw.ts font` takes new ones in' : '';
+    const hint = glyphs === MATERIAL_GLYPHS ? '. To add new icons to the font, run `npx tsx assets/source/draw.ts font`' : '';
     console.warn(`${fontFamily} has no glyph "${name}"${hint}`);
   }
   return typeof glyph === 'number' ? String.fromCodePoint(glyph) : (glyph ?? '');

@@ -22,7 +22,7 @@ export interface ImageProps {
   source?: PictureSource;
   /** If the image is missing, shows the default profile picture instead of the neutral image. */
   isPerson?: boolean;
-  /** If the image is missing, shows this one instead. It fills the whole area. */
+  /** If the image is missing, shows `substitute` instead of the neutral image. It fills the whole area. */
   substitute?: PictureSource;
   size?: ImageSize | number;
   aspectRatio?: number;

@@ -12,7 +12,7 @@ interface Tint {
   titleColor: string;
 }
 
-/** Set by a header whose colours change while the page scrolls. Otherwise, it is `undefined`. */
+/** Set by a header whose colours change while the page scrolls. `undefined` in all other places. */
 export const TintContext = createContext<Tint | undefined>(undefined);
 
 const ICON_COLOR = 'white';
@@ -26,7 +26,8 @@ interface Props {
 
 /**
  * A text or an icon in a header whose colours change while the page scrolls. It is rendered in both colours, one above the
- * other, and only the opacity changes. So scrolling doesn't re-render it. The upper copy ignores touches and screen readers.
+ * other, and only the opacity changes. So scrolling doesn't re-render it. Only the lower copy can be touched and is read by
+ * screen readers.
  */
 export function Tinted({ color, isTitle = false, children }: Props) {
   const tint = useContext(TintContext);

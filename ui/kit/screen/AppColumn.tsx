@@ -28,7 +28,7 @@ const browserColumn = {
   // Hides elements that slide in from outside the column. `overflow: 'hidden'` would hide them, too, but browsers would then
   // scroll the column to a focused element, even to a sheet that is still sliding in.
   contain: 'paint',
-  // Letters and spaces keep their exact widths. Otherwise, some browsers round them to whole pixels.
+  // Without this, some browsers round the widths of letters and spaces to whole pixels.
   textRendering: 'geometricPrecision',
 } as const;
 

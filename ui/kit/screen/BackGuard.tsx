@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * While its screen is in front, the phone's back button only calls `onBack`. By default, this also turns off the swipe that
- * closes the screen.
+ * While the screen that contains this component is in front, the phone's back button only calls `onBack`. By default, the
+ * component also turns off the swipe that closes the screen.
  */
 export function BackGuard({ onBack, isSwiped = false }: Props) {
   const navigation = useNavigation();

@@ -4,8 +4,9 @@ import type { ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 /**
- * Height that the surrounding screen keeps free for the system's navigation bar at the bottom. It is 0 above the tab bar,
- * which already keeps that space free. `undefined` outside of a screen.
+ * The height that the surrounding screen keeps free at its bottom edge, usually for the system's navigation bar. It is 0 if
+ * the screen doesn't reach the bottom of the window, for example because the tab bar is below it. `undefined` outside of a
+ * `Container`.
  */
 export const ReservedBottom = createContext<number | undefined>(undefined);
 

@@ -98,7 +98,7 @@ interface FrameState {
   isLoadMore: boolean;
 }
 
-/** The next page is loaded when the member has scrolled this close to the end of the content. */
+/** The next page is loaded when the distance to the end of the content is smaller than this. */
 const NEAR_END = 20;
 const LOAD_MORE_INTERVAL_MS = 1000;
 
@@ -115,7 +115,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {
       const { onRefocusScreen, theme = 'dark' } = this.props;
       onRefocusScreen?.();
-      // Also set the style here, because the next screen may have no `StatusBar` of its own.
+      // `setBarStyle` changes the default style, which also applies to the next screen if that screen has no `StatusBar`.
       StatusBar.setBarStyle(`${theme}-content`);
     });
   }

@@ -52,10 +52,10 @@ interface Surroundings {
 }
 
 /**
- * Converts the scroll position into an opacity. The result is 0 up to the position `from`, and 1 from the position `to` on.
- * It is also 1 while the page is pulled down.
+ * Returns the settings for `interpolate` that convert the scroll position into an opacity. The opacity is 0 up to the
+ * position `from`, and 1 from the position `to` on. It is also 1 while the page is pulled down.
  */
-const between = (from: number, to: number) => ({
+const fadeBetween = (from: number, to: number) => ({
   inputRange: [-10, 0, from, to],
   outputRange: [1, 0, 0, 1],
   extrapolate: 'clamp' as const,
@@ -67,21 +67,21 @@ const VARIANTS = {
   /** The colours of the header change gradually with the scroll position. */
   following: {
     titleColor: WHITE,
-    curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) },
+    curves: { background: fadeBetween(WP5, WP15), icons: fadeBetween(WP5, WP20), title: fadeBetween(WP5, WP20) },
   },
   /** Like `following`, but the title is hidden while the page is at its top. */
   untitled: {
     titleColor: NO_COLOR,
-    curves: { background: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) },
+    curves: { background: fadeBetween(WP5, WP15), icons: fadeBetween(WP5, WP20), title: fadeBetween(0, WP5) },
   },
 } as const;
 
 /** Keeps the white title readable on any image. After scrolling, the header's white background covers this gradient. */
 const TITLE_GRADIENT = [BLACK50, 'rgba(0, 0, 0, 0)'];
 
-const TOP = 15;
+const FADE_POSITION = 15;
 const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };
-const EVERY_FRAME = 16;
+const FRAME_MS = 16;
 
 /**
  * A screen whose content starts behind its header, usually with a `HeaderImage`. Scrolling only re-renders the screen when
@@ -107,7 +107,7 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
     if (curves) this._scrolled.setValue(y);
     // With `curves`, the header's background has an opacity of 50% at these positions. Browsers have no status bar that
     // could change its colour.
-    const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > TOP;
+    const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > FADE_POSITION;
     if (isScrolled === this.state.isScrolled) return;
     this.setState({ isScrolled });
     if (!curves) Animated.timing(this._opacity, { toValue: isScrolled ? 1 : 0, ...FADE }).start();
@@ -156,12 +156,12 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
         // This must be a new function in every render. Otherwise, `Container` wouldn't re-render the header.
         renderHeader={() => this._renderHeader()}
         onScroll={this._updateHeader}
-        scrollEventThrottle={EVERY_FRAME}
+        scrollEventThrottle={FRAME_MS}
       >
         {typeof children === 'function'
           ? children({
               onScroll: this._onScroll,
-              scrollEventThrottle: EVERY_FRAME,
+              scrollEventThrottle: FRAME_MS,
               refreshControlProps: container.refreshControlProps,
             })
           : children}

@@ -5,8 +5,8 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isBrowser, isIos } from '@/core/util/system';
 
 /**
- * Screens and sheets keep space free for the system's navigation bar. The open keyboard covers that bar, so this offset
- * removes the space. Otherwise, there would be a gap above the keyboard.
+ * Screens and sheets keep space free for the system's navigation bar. The open keyboard covers that bar. Without this
+ * offset, the space would then be a gap above the keyboard.
  */
 const BEHIND_KEYBOARD = -(initialWindowMetrics?.insets.bottom ?? 0);
 

@@ -29,18 +29,18 @@ class Bar extends Component<StoreProps> {
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   componentDidMount(): void {
-    this.restart();
+    this.restartTimer();
   }
 
   componentDidUpdate({ message }: StoreProps): void {
-    if (message !== this.props.message) this.restart();
+    if (message !== this.props.message) this.restartTimer();
   }
 
   /**
-   * Shows each message for the full time, even if another one was shown just before. The timer continues after the screen is
-   * closed. Otherwise, the message would appear again on the next screen with a message bar.
+   * Starts the timer again for each message, so that every message is shown for the full time. The timer isn't stopped when
+   * the screen is closed. If it were, the message would appear again on the next screen with a message bar.
    */
-  private restart(): void {
+  private restartTimer(): void {
     const { message, empty } = this.props;
     clearTimeout(this.timer);
     if (!message) return;

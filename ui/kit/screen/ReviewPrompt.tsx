@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Renders nothing. Opens the review dialog of the app store when it is due, but not while a sheet or another dialog is open.
- * If the member opens another screen before that, the review dialog isn't shown.
+ * Renders nothing. After `showReviewIfNotYet` was called, opens the review dialog of the app store, but not while a sheet or
+ * another dialog is open. If the member opens another screen before that, the review dialog isn't shown.
  */
 function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);

@@ -7,10 +7,10 @@ export const UnsavedForms = createContext<Set<object>>(new Set());
 export function UnsavedForm() {
   const forms = useContext(UnsavedForms);
   useEffect(() => {
-    const own = {};
-    forms.add(own);
+    const entry = {};
+    forms.add(entry);
     return () => {
-      forms.delete(own);
+      forms.delete(entry);
     };
   }, [forms]);
   return null;

@@ -66,7 +66,7 @@ const respondWith =
   (code: number, result: unknown): Endpoint<object, unknown> =>
   async () => ({
     status: 200,
-    data: { code, message: 'Said so', result },
+    data: { code, message: 'Message of the service', result },
   });
 const noResponse: Endpoint<object, unknown> = async () => {
   throw new Error('No connection');
@@ -109,7 +109,7 @@ test('a covered screen closes only itself', async () => {
   await screen.findByText('ListExperienceScreen 813 15 false');
   const covered = front;
   act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
-  // The second tap of a double tap.
+  // The second tap of a double tap must not open the screen again.
   act(() => covered.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => covered.navigateBack());
@@ -134,12 +134,13 @@ test('a covered form closes only itself and its steps, and the screens after a p
   const over = front;
   expect(form.isUnfocused()).toBe(true);
   act(() => expect(form.popToTop('ListExperienceScreen')).toBe(false));
-  const shown = () => over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);
-  expect(shown()).toEqual([undefined, 'kept', 'over']);
+  const openIds = () =>
+    over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);
+  expect(openIds()).toEqual([undefined, 'kept', 'over']);
 
   await push('ProfileFollowScreen', 'top');
   act(() => replaceFlow(over, { name: 'ListExperienceScreen', params: { idUser: 'paid' } }));
-  expect(shown()).toEqual([undefined, 'paid', 'top']);
+  expect(openIds()).toEqual([undefined, 'paid', 'top']);
   await screen.findByText('ProfileFollowScreen top 15 false');
 });
 
@@ -156,7 +157,7 @@ test('"popTo" goes back to an open route, and "replace" with an outer route repl
 });
 
 /** Returns the value that the request resolves with. */
-async function settled(request: () => Promise<unknown>): Promise<unknown> {
+async function resultOf(request: () => Promise<unknown>): Promise<unknown> {
   const callback = jest.fn();
   act(() => void request().then(callback));
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
@@ -166,18 +167,18 @@ async function settled(request: () => Promise<unknown>): Promise<unknown> {
 test('resolves a request with its result, the whole response or `NO_RESPONSE`, and always ends the loading', async () => {
   await open();
   const callback = jest.fn();
-  expect(await settled(() => front.dispatch(respondWith(200, ['a']), {}, callback))).toEqual(['a']);
+  expect(await resultOf(() => front.dispatch(respondWith(200, ['a']), {}, callback))).toEqual(['a']);
   expect(callback.mock.calls).toEqual([[['a']]]);
 
-  expect(await settled(() => front.dispatch(respondWith(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
+  expect(await resultOf(() => front.dispatch(respondWith(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
 
-  expect(await settled(() => front.dispatch(noResponse, {}, callback))).toBe(NO_RESPONSE);
+  expect(await resultOf(() => front.dispatch(noResponse, {}, callback))).toBe(NO_RESPONSE);
   expect(callback).toHaveBeenCalledTimes(1);
 
   const failing = () => {
     throw new Error('A callback that fails');
   };
-  expect(await settled(() => front.dispatch(respondWith(200, []), {}, failing))).toBe(NO_RESPONSE);
+  expect(await resultOf(() => front.dispatch(respondWith(200, []), {}, failing))).toBe(NO_RESPONSE);
   await waitFor(() => expect(front.isLoading).toBe(false));
 });
 

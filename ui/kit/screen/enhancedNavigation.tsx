@@ -18,8 +18,8 @@ import { isFields } from '@/core/util/read';
 import { BackGuard, IsLeaveBlocked } from './BackGuard';
 import type { Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
 
+/** The props that a navigator passes to its screens. Outside of a navigator, both are `undefined`. */
 export interface NavigatorProps {
-  /** Both are `undefined` if the screen is rendered outside of a navigator. */
   navigation?: ScreenNavigation;
   route?: ScreenRoute;
 }
@@ -63,8 +63,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     private _hasUnmounted = false;
     /**
-     * Has the same value as the state, but changes immediately. After a successful response, code may call `navigateBack`
-     * before React has updated the state.
+     * Has the same value as `state.isLeaveBlocked`, but changes immediately. After a successful response, code may call
+     * `navigateBack` before React has updated the state.
      */
     private _isLeaveBlocked = false;
 
@@ -128,10 +128,11 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       const front = routes[index];
       const isSame = isOpen(front, name, parameters);
       if (mode === 'push') {
-        // After a double tap, phones may send the second tap to the screen that has just been covered.
+        // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the
+        // same screen again.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
       } else if (mode === 'replace') {
-        // A route of an outer navigator replaces this whole stack, no matter which of its screens is in front.
+        // If the route belongs to an outer navigator, it replaces this whole stack, so there is no single screen to replace.
         const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
         navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
@@ -172,14 +173,14 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         return true;
       }
       const { key: target, routes } = navigation.getState();
-      const before = routes
+      const routesBelow = routes
         .slice(
           0,
           routes.findIndex(({ key }) => key === route?.key),
         )
         .reverse();
-      const others = before.findIndex(({ name }) => !steps.some((step) => step === name));
-      navigation.dispatch({ ...StackActions.pop(1 + Math.max(0, others)), source: route?.key, target });
+      const stepCount = routesBelow.findIndex(({ name }) => !steps.some((step) => step === name));
+      navigation.dispatch({ ...StackActions.pop(1 + Math.max(0, stepCount)), source: route?.key, target });
       return false;
     };
 

@@ -6,10 +6,10 @@ import { windowWidth } from '@/core/util/window';
 export interface TouchPosition {
   x: number;
   y: number;
-  at: number;
+  time: number;
 }
 
-let last: TouchPosition = { x: 0, y: 0, at: 0 };
+let last: TouchPosition = { x: 0, y: 0, time: 0 };
 
 /** Returns the time and the position of the last touch. The position is measured from the top left corner of `AppColumn`. */
 export const lastTouch = (): TouchPosition => last;
@@ -19,11 +19,11 @@ export const lastTouch = (): TouchPosition => last;
  * receives the touch.
  */
 export function recordTouch({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
-  last = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, at: Date.now() };
+  last = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, time: Date.now() };
   return false;
 }
 
 /** VoiceOver presses elements without a touch. So only the time is updated. */
 export function recordPress(): void {
-  last = { ...last, at: Date.now() };
+  last = { ...last, time: Date.now() };
 }

@@ -25,9 +25,9 @@ class Probe extends Component<MemberScreenProps> {
   render() {
     return (
       <Form<Entry>>
-        {(given) => {
-          form = given;
-          return <Text>{`${this._loadedFor} ${given.formData.name ?? '-'}`}</Text>;
+        {(renderProps) => {
+          form = renderProps;
+          return <Text>{`${this._loadedFor} ${renderProps.formData.name ?? '-'}`}</Text>;
         }}
       </Form>
     );

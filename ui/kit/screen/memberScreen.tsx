@@ -60,11 +60,11 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
   mapParams?: RouteParamMapper<D>,
 ): ComponentType<Remaining<P, D>> {
   const Enhanced = _enhancedNavigation<P, D>(Screen, mapParams);
-  return function MemberScreen(given) {
+  return function MemberScreen(ownProps) {
     const userData = useSelector(({ auth }: RootState) => auth.user);
     // Together, these objects contain all props that `Enhanced` declares. TypeScript can't check this for the generic type
     // `P`.
-    const properties = { ...given, userData } as unknown as ComponentProps<typeof Enhanced>;
+    const properties = { ...ownProps, userData } as unknown as ComponentProps<typeof Enhanced>;
     return (
       <RemountForMember idViewer={userData.id_user}>
         <Enhanced {...properties} />
@@ -73,32 +73,32 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
   };
 }
 
-interface Visitor extends Pick<MemberScreenProps, 'userData' | 'navigateTo'> {
+interface MemberOnlyScreen extends Pick<MemberScreenProps, 'userData' | 'navigateTo'> {
   navigation?: ScreenNavigation;
 }
 
 const isGuest = () => !viewerId();
 
 /**
- * Opens the sign-in when the screen comes to the front again. This is needed for the first screen of a tab, because it stays
+ * Opens the sign-in when a guest comes back to this screen. This is needed for the first screen of a tab, because it stays
  * mounted.
  */
-function redirectOnFocus(visitor: Visitor): void {
-  const unsubscribe = visitor.navigation?.addListener('focus', () => {
+function redirectOnFocus(screen: MemberOnlyScreen): void {
+  const unsubscribe = screen.navigation?.addListener('focus', () => {
     unsubscribe?.();
-    if (isGuest()) redirectToSignIn(visitor);
+    if (isGuest()) redirectToSignIn(screen);
   });
 }
 
-function redirectToSignIn(visitor: Visitor): void {
-  const { navigation, navigateTo } = visitor;
+function redirectToSignIn(screen: MemberOnlyScreen): void {
+  const { navigation, navigateTo } = screen;
   const unsubscribeBlur = navigation?.addListener('blur', () => {
     unsubscribeBlur?.();
     const unsubscribeFocus = navigation.addListener('focus', () => {
       unsubscribeFocus();
       if (!isGuest()) return;
       if (navigation.getState().index > 0) return navigation.dispatch(StackActions.pop());
-      redirectOnFocus(visitor);
+      redirectOnFocus(screen);
       navigateTo('ExploreStack');
     });
   });
@@ -111,13 +111,13 @@ function redirectToSignIn(visitor: Visitor): void {
  * After signing in, the member sees the screen again, newly mounted. A guest who doesn't sign in goes back to the previous
  * screen. If there is none in this tab, the first tab opens.
  */
-export function redirectGuest(visitor: Visitor): boolean {
-  if (visitor.userData.id_user) return false;
+export function redirectGuest(screen: MemberOnlyScreen): boolean {
+  if (screen.userData.id_user) return false;
   // Wait until the navigator has opened this screen completely. Before that, the screen below is still focused and would
   // handle the back button. After a sign-out, the former member's screens are also closed by then.
   setTimeout(() => {
-    if (visitor.navigation?.isFocused() ?? true) redirectToSignIn(visitor);
-    else redirectOnFocus(visitor);
+    if (screen.navigation?.isFocused() ?? true) redirectToSignIn(screen);
+    else redirectOnFocus(screen);
   });
   return true;
 }

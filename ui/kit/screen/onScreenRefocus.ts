@@ -1,11 +1,12 @@
 import type { ScreenNavigation } from './screenProps';
 
 /**
- * Calls `callback` each time the screen comes to the front again. The first time isn't included, because the "focus" event
- * may come before the file of the screen has loaded. Returns a function that removes the listener.
+ * Calls `callback` each time the member comes back to the screen. Doesn't call it when the screen opens, because the "focus"
+ * event may come before the file of the screen has loaded. Returns a function that removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
-  // A screen that is opened below another one gets no "blur" event.
+  // A screen that opens below another one gets no "blur" event. Its first "focus" event already means that the member comes
+  // back.
   let wasBlurred = !navigation.isFocused();
   const subscriptions = [
     navigation.addListener('blur', () => {

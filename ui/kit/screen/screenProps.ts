@@ -5,12 +5,15 @@ import type { ApiEnvelope, ApiResult, NoResponse } from '@/core/api/envelope';
 import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 /**
- * Most screens use `sendRequest` and `sendForm` instead. Only the start of the app, the sign-in and the registration use
- * `dispatch`, and always with `raw`. The promise then resolves with the whole response, even if the service has refused the
+ * Sends a request. While the request is running, `isLoading` is true, unless `showLoading` is false. Only the start of the
+ * app, the sign-in and the registration use this function. All other screens use `sendRequest` and `sendForm`.
+ *
+ * With `raw`, which all screens pass, the promise resolves with the whole response, even if the service has refused the
  * request.
  *
- * Without `raw`, the promise of a refused request never settles, and `callback` isn't called. If there is no response, the
- * promise resolves with `NO_RESPONSE`.
+ * Without `raw`, the promise of a refused request never settles, and `callback` isn't called.
+ *
+ * If there is no response, the promise always resolves with `NO_RESPONSE`.
  */
 export interface Dispatch {
   <P, R>(
@@ -35,8 +38,8 @@ type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;
 
 /**
- * Reads one parameter of a route. `RouteParams` defines its name and type. Returns the fallback if the parameter is missing
- * or falsy.
+ * Reads one parameter of a route. `RouteParams` defines the names and types of the parameters. Returns the fallback if the
+ * parameter is missing or falsy.
  */
 export type GetParam<K extends RouteName> = <
   N extends keyof NonNullable<RouteParams[K]>,
@@ -46,7 +49,10 @@ export type GetParam<K extends RouteName> = <
   fallback: F,
 ) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
 
-/** Screens name their route in the type of the argument: `(getParam: GetParam<'LikesScreen'>) => …` */
+/**
+ * Reads the parameters of a route, and returns them as props for the screen. The type of the argument contains the name of
+ * the route: `(getParam: GetParam<'LikesScreen'>) => …`
+ */
 export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fallback: V) => V) => D;
 
 /** The navigator's own object. Screens use it for focus events, and for navigation that shouldn't be logged. */
@@ -59,7 +65,10 @@ export type ScreenRoute = RouteProp<ParamListBase>;
  */
 export interface EnhancedScreenProps {
   isLoading: boolean;
-  /** With `isLeaveBlocked`, the member can't leave the screen meanwhile, because the request can't be cancelled. */
+  /**
+   * Set `isLeaveBlocked` while a request is running that can't be cancelled. The member then can't leave the screen until
+   * the next call of `setLoading`.
+   */
   setLoading: (isLoading: boolean, isLeaveBlocked?: boolean) => void;
   dispatch: Dispatch;
   navigateTo: NavigateTo;

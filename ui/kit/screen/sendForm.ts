@@ -11,32 +11,35 @@ import type { EnhancedScreenProps } from './screenProps';
 
 interface Options {
   /**
-   * Replaces the standard alert. If `name` is set and the member has already left the screen, `title` says what wasn't sent.
-   * Otherwise, it is null.
+   * Replaces the standard alert about a failure. If `name` is set and the member has already left the screen, `title` says
+   * what wasn't sent. In all other cases, `title` is null.
    */
   onFailure?: (response: ApiResult, title: string | null) => void;
-  /** Name of what is sent. The alert about a failure contains it if the member has already left the screen. */
+  /**
+   * Name of the form's content, for example the title of an audition. The alert about a failure contains this name if the
+   * member has already left the screen.
+   */
   name?: string;
   /** This alert is shown after a success if the member has already left the screen. */
   successWhenAway?: { readonly title: string; readonly text: string };
 }
 
-type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isUnfocused'>>;
+type SendingScreen = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isUnfocused'>>;
 
 /**
  * The screens that are sending a form. Each screen is identified by its `setLoading` function, which is different for every
  * screen.
  */
-const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
+const sendingScreens = new WeakSet<EnhancedScreenProps['setLoading']>();
 
-async function sent<P, R>(
-  { setLoading }: Sender,
+async function prepareAndSend<P, R>(
+  { setLoading }: SendingScreen,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
 ): Promise<ApiResult<R>> {
   try {
     const body = parameters instanceof Function ? await parameters() : parameters;
-    // The member may leave the screen during an upload or a GET request.
+    // Prevents the member from leaving the screen, except during an upload or a GET request.
     setLoading(true, endpoint.route?.method !== 'GET' && !hasFile(body));
     return await sendRequest(endpoint, body);
   } catch (failure) {
@@ -46,28 +49,31 @@ async function sent<P, R>(
 }
 
 /**
- * Sends a form. Until the response arrives, another tap on the button does nothing. The member can't leave the screen
- * meanwhile, except during the upload of a picture or file.
+ * Sends a form. Until the response arrives, another tap on the button does nothing. The member can't leave the screen,
+ * except during a GET request or the upload of a picture or file.
  *
  * Resolves with the response if the service has accepted the form. Otherwise, shows the reason and resolves with
- * `undefined`, and the form stays unchanged. If another member has signed in meanwhile, nothing is shown.
+ * `undefined`, and the form stays unchanged.
+ *
+ * If somebody signs in or out before the response arrives, resolves with `undefined` and shows nothing, even after a
+ * success.
  */
 export async function sendForm<P, R>(
-  screen: Sender,
+  screen: SendingScreen,
   endpoint: Endpoint<P, R>,
-  /** Pass a function if something has to be loaded first. If that fails, the form isn't sent. */
+  /** Pass a function if something has to be loaded first. If the function rejects, the form isn't sent. */
   parameters: P | (() => Promise<P>),
   { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
   const { setLoading, isUnfocused } = screen;
-  if (sending.has(setLoading)) return undefined;
-  const sender = viewerId();
-  sending.add(setLoading);
+  if (sendingScreens.has(setLoading)) return undefined;
+  const idSender = viewerId();
+  sendingScreens.add(setLoading);
   setLoading(true);
-  const response = await sent(screen, endpoint, parameters);
-  sending.delete(setLoading);
+  const response = await prepareAndSend(screen, endpoint, parameters);
+  sendingScreens.delete(setLoading);
   setLoading(false);
-  if (viewerId() !== sender) return undefined;
+  if (viewerId() !== idSender) return undefined;
   if (!isAccepted(response)) {
     onFailure(
       response,

@@ -8,7 +8,7 @@ import { Sheet } from './Sheet';
 
 /** The object that `innerRef` receives. */
 export interface BottomSheetHandle {
-  /** Moves the sheet to the height with this index in `snapPoints`. 0 opens it completely. */
+  /** Moves the sheet to the height with this index in `snapPoints`. `snapTo(0)` opens the sheet completely. */
   snapTo: (index: number) => void;
 }
 
@@ -17,7 +17,9 @@ interface BottomSheetProps {
   /** The possible heights of the sheet, from completely open to closed. The last one must be 0 or less. */
   snapPoints: readonly number[];
   renderContent: (content: { closeBottomSheet: () => void }) => ReactNode;
+  /** Time in milliseconds between the call of `closeBottomSheet` and the closing animation. */
   delay?: number;
+  /** Shows a small handle at the top of the sheet. */
   showPanel?: boolean;
   backdropClose?: boolean;
   /** Has no effect: taps always reach the content, because the sheet itself only handles swipes. */

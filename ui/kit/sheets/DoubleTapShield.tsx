@@ -12,13 +12,13 @@ const MAX_TAP_DISTANCE = 40;
  * the second tap of a double tap doesn't press the button. The rest of the sheet can be pressed at once.
  */
 export function DoubleTapShield() {
-  const [{ x, y, at }] = useState(lastTouch);
-  const [isUp, setUp] = useState(() => Date.now() - at < DOUBLE_TAP_MS);
+  const [{ x, y, time }] = useState(lastTouch);
+  const [isActive, setActive] = useState(() => Date.now() - time < DOUBLE_TAP_MS);
   useEffect(() => {
-    const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
+    const timer = setTimeout(() => setActive(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
-  return isUp ? (
+  return isActive ? (
     <View collapsable={false} aria-hidden style={[styles.shield, { left: x - MAX_TAP_DISTANCE, top: y - MAX_TAP_DISTANCE }]} />
   ) : null;
 }

@@ -26,8 +26,8 @@ interface Props {
 }
 
 /**
- * Thanks the member after something was sent successfully. With another image and text, it can also explain why the service
- * has refused it.
+ * Thanks the member after something was sent successfully. With another image and text, the sheet can also explain why the
+ * service has refused a request.
  */
 export const HurraySheet = ({
   isVisible,

@@ -30,18 +30,19 @@ export interface SharedModalProps<P> {
   children: (trigger: ModalTriggerProps<P>, modal: ReactNode) => ReactNode;
   renderModalContent: (content: ModalRenderProps<P>) => ReactNode;
   position?: SheetPosition;
-  /** Only read when the component is mounted. */
+  /** True if the sheet is open at first. Later changes of this prop have no effect. */
   isVisible?: boolean;
   backgroundColor?: string;
   /** The content fills the whole area, without a background colour and round corners. */
   unstyled?: boolean;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
-  /** If this is true, a tap on the backdrop doesn't close the sheet. It only calls `closeBackdropCallback`. */
-  closeOnBackdrop?: boolean;
+  /** Set this if a tap on the backdrop must not close the sheet. The tap then only calls `closeBackdropCallback`. */
+  keepOpenOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
+  /** Not called if Android's back button or VoiceOver's escape gesture closes the sheet. */
   onClose?: () => void;
-  /** Called by Android's back button instead of closing the sheet. */
+  /** Called by Android's back button and VoiceOver's escape gesture. By default, both close the sheet. */
   onBack?: () => void;
 }
 
@@ -70,7 +71,12 @@ interface ModalState<P> {
   payload: P | undefined;
 }
 
-/** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
+/**
+ * The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content.
+ *
+ * TypeScript doesn't report unknown props of `<Modal>`, because it infers the type `Props` from them. So a misspelled prop
+ * is silently ignored. After you have renamed a prop, search for the old name.
+ */
 export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<Props, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
@@ -98,7 +104,7 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
   _hide = (): void => this.setState({ isVisible: false });
 
   _backdrop = (): void => {
-    if (this.props.closeOnBackdrop) this.props.closeBackdropCallback?.();
+    if (this.props.keepOpenOnBackdrop) this.props.closeBackdropCallback?.();
     else this.toggleModal();
   };
 

@@ -32,7 +32,7 @@ export interface SheetProps {
   position?: SheetPosition;
   motionIn?: SheetMotion;
   motionOut?: SheetMotion;
-  /** Opacity of the dark layer above the screen behind, from 0 to 1. */
+  /** Opacity of the dark layer between the sheet and the screen behind it, from 0 to 1. */
   dimming?: number;
   /** The part of the panel that is visible, from 0 to 1. For example, 0.5 is a half-open sheet. */
   openness?: number;
@@ -65,8 +65,10 @@ interface SheetState {
 
 const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
 const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
-const CLOSE_DISTANCE = 0.3;
-const CLOSE_SPEED = 0.6;
+/** `onSwipe` is called if a swipe is longer than this fraction of `hiddenOffset`. */
+const MIN_SWIPE_DISTANCE = 0.3;
+/** `onSwipe` is also called for a shorter swipe that is faster than this, in units per millisecond. */
+const MIN_SWIPE_SPEED = 0.6;
 
 const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureState): number =>
   ({ up: -dy, down: dy, left: -dx, right: dx })[direction];
@@ -112,8 +114,8 @@ class Layer extends Component<LayerProps, SheetState> {
     },
     onPanResponderRelease: (_event, gesture) => {
       const { swipeDirection = 'down', onSwipe } = this.props;
-      const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * CLOSE_DISTANCE;
-      if (isFar || speed(swipeDirection, gesture) > CLOSE_SPEED) onSwipe?.();
+      const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * MIN_SWIPE_DISTANCE;
+      if (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED) onSwipe?.();
       // If `onSwipe` has closed the sheet, the closing animation is already running. Otherwise, move the panel back.
       if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION);
     },
@@ -185,7 +187,7 @@ class Layer extends Component<LayerProps, SheetState> {
    * touch. So the window stays open until the picker has closed.
    */
   _onHidden = (): void => {
-    const picker = isIos ? whenPickerClosed(lastTouch().at) : undefined;
+    const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
     this.isLaidOut = false;
     this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._onRemoved);
     void picker?.then(this._pickerClosed);
@@ -201,12 +203,12 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _back = (): boolean => {
     if (this.props.isVisible) this.props.onBack?.();
-    // Android still sends the back button to the window of a sheet that is closing. It must reach the screen below instead.
+    // Android still sends the back button to the window of a sheet that is closing. Send it on to the screen below.
     else if (!isBrowser) forwardBackPress();
     return true;
   };
 
-  _scrub = (): void => {
+  _onEscapeGesture = (): void => {
     recordPress();
     this._back();
   };
@@ -259,7 +261,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 ref={labelDialog}
                 // Can be focused when the sheet opens, so that screen readers and the keyboard start here.
                 tabIndex={-1}
-                onAccessibilityEscape={this._scrub}
+                onAccessibilityEscape={this._onEscapeGesture}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
                 {...this.responder.panHandlers}

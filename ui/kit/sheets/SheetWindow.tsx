@@ -6,38 +6,38 @@ import { subscribe } from '@/core/util/subscribe';
 import { isIos } from '@/core/util/system';
 
 interface WindowRequest {
-  /** The windows from which this one was opened, and this one itself. */
-  parents: readonly WindowRequest[];
+  /** The windows from which this window was opened, and as the last element this window itself. */
+  chain: readonly WindowRequest[];
   show: () => void;
 }
 
 const ParentWindows = createContext<readonly WindowRequest[]>([]);
 
-const shown = new Set<WindowRequest>();
-const waiting = new Set<WindowRequest>();
+const openWindows = new Set<WindowRequest>();
+const waitingWindows = new Set<WindowRequest>();
 
 function requestWindow(request: WindowRequest): void {
-  const isFree = [...shown].every((other) => request.parents.includes(other));
+  const isFree = [...openWindows].every((other) => request.chain.includes(other));
   if (!isFree) {
-    waiting.add(request);
+    waitingWindows.add(request);
     return;
   }
-  waiting.delete(request);
-  shown.add(request);
+  waitingWindows.delete(request);
+  openWindows.add(request);
   request.show();
 }
 
 function releaseWindow(request: WindowRequest): void {
-  waiting.delete(request);
+  waitingWindows.delete(request);
   // Wait until the system has closed this window before opening the next one.
-  if (shown.delete(request)) setTimeout(() => waiting.forEach(requestWindow));
+  if (openWindows.delete(request)) setTimeout(() => waitingWindows.forEach(requestWindow));
 }
 
-const rendered = new Set<object>();
+const renderedSheets = new Set<object>();
 const watchers = new Set<() => void>();
 
 /** Returns true if any sheet, menu or dialog of the app is open. */
-export const isSheetOpen = (): boolean => rendered.size > 0;
+export const isSheetOpen = (): boolean => renderedSheets.size > 0;
 
 export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
 
@@ -54,15 +54,15 @@ export function SheetWindow({ onRequestClose, children }: Props) {
   const parents = useContext(ParentWindows);
   const [isShown, setShown] = useState(!isIos);
   const [request] = useState(() => {
-    const own: WindowRequest = { parents, show: () => setShown(true) };
-    own.parents = [...parents, own];
-    return own;
+    const newRequest: WindowRequest = { chain: parents, show: () => setShown(true) };
+    newRequest.chain = [...parents, newRequest];
+    return newRequest;
   });
   useEffect(() => {
-    rendered.add(request);
+    renderedSheets.add(request);
     watchers.forEach((notify) => notify());
     return () => {
-      rendered.delete(request);
+      renderedSheets.delete(request);
       watchers.forEach((notify) => notify());
     };
   }, [request]);
@@ -74,7 +74,7 @@ export function SheetWindow({ onRequestClose, children }: Props) {
   if (!isShown) return null;
   return (
     <Modal visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
-      <ParentWindows value={request.parents}>{children}</ParentWindows>
+      <ParentWindows value={request.chain}>{children}</ParentWindows>
     </Modal>
   );
 }

@@ -8,7 +8,7 @@ import { IsolateErrors } from './IsolateErrors';
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
 const Card = ({ name }: { name: string }) => {
-  if (name.startsWith('broken')) throw new Error('A card that fails while drawing');
+  if (name.startsWith('broken')) throw new Error('A card that fails while rendering');
   return <Text>{name}</Text>;
 };
 

@@ -17,9 +17,9 @@ const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.pn
 
 interface Props {
   onRetry: () => void;
-  /** Called when the member presses "Coba lagi". Default: `onRetry`. */
+  /** Called when the member presses "Coba lagi" (Try again). Default: `onRetry`. */
   onPress?: () => void;
-  /** Adds a back button. Needed on a screen that has no header of its own at that moment. */
+  /** Adds a back button. Needed if the screen shows no header together with the error message. */
   onBack?: () => void;
   /** The message of the service, if it has refused the request. */
   message?: string;
@@ -28,7 +28,7 @@ interface Props {
   backgroundColor?: string;
   /** Shows a single line, for a part of a screen. */
   small?: boolean;
-  /** With `small`, the text before "Coba lagi". */
+  /** With `small`, the text before "Coba lagi" (Try again). */
   text?: string;
 }
 

@@ -145,7 +145,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { state, descriptors, insets } = this.props;
     const active = state.routes[state.index];
     if (active && descriptors[active.key]?.options.tabBarVisible === false) return null;
-    // Android's navigation buttons use all of this space. On iPhones, the home indicator only uses the lower half.
+    // Android's navigation buttons fill the whole inset at the bottom. On iPhones, the home indicator only fills the lower
+    // half.
     const strip = isIos ? insets.bottom / 2 : insets.bottom;
     if (!this.state.isVisible) return <View style={{ height: strip }} />;
     // The bar isn't a child of the strip below it, because Android doesn't send touches to elements outside their parent.

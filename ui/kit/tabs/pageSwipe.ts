@@ -4,7 +4,7 @@ interface Pages {
   count: number;
 }
 
-/** In units per millisecond. */
+/** A shorter swipe also opens another page if it is faster than this, in units per millisecond. */
 const MIN_FLING_SPEED = 0.3;
 
 /**

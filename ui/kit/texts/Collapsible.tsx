@@ -16,9 +16,12 @@ interface State {
   height: number;
 }
 
-const DURATION = 200;
+const DURATION_MS = 200;
 
-/** While open, this is as high as its content. While closed, it is as high as `collapsedHeight`, which is 0 by default. */
+/**
+ * Expands and collapses its content with an animation. While closed, it is as high as `collapsedHeight`, which is 0 by
+ * default.
+ */
 export class Collapsible extends PureComponent<Props, State> {
   static getDerivedStateFromProps({ collapsedHeight, isOpen }: Props, { isRendered }: State): Partial<State> | null {
     return (isOpen || collapsedHeight) && !isRendered ? { isRendered: true } : null;
@@ -32,7 +35,7 @@ export class Collapsible extends PureComponent<Props, State> {
     const { isOpen } = this.props;
     if (isOpen === wasOpen) return;
     // The native driver can't animate heights.
-    Animated.timing(this._openness, { toValue: isOpen ? 1 : 0, duration: DURATION, useNativeDriver: false }).start(
+    Animated.timing(this._openness, { toValue: isOpen ? 1 : 0, duration: DURATION_MS, useNativeDriver: false }).start(
       ({ finished }) => finished && !isOpen && this.setState({ isRendered: false }),
     );
   }
@@ -47,8 +50,8 @@ export class Collapsible extends PureComponent<Props, State> {
     const { isRendered, height } = this.state;
     const { collapsedHeight = 0, children } = this.props;
     if (!isRendered) return null;
-    // `maxHeight` is used until the height is measured. Content that is lower than `collapsedHeight` then has the right
-    // height from the start, and nothing moves.
+    // Use `maxHeight` until the height of the content is measured. Content that isn't as high as `collapsedHeight` then has
+    // the right height from the start, and nothing moves.
     const isMeasured = height > 0 || !collapsedHeight;
     const shown = this._openness.interpolate({
       inputRange: [0, 1],

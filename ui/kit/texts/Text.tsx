@@ -19,7 +19,7 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   type?: FontFamily;
   /** From 100 to 700. If the font family doesn't have this weight, the default font is used. */
   weight?: number | `${number}`;
-  /** The name of a registered font. Overrides `type` and `weight`. */
+  /** The name of a font, for example "CircularBook". Overrides `type` and `weight`. */
   fontFamily?: string;
   lineHeight?: number;
   centered?: boolean;
@@ -68,8 +68,8 @@ export class Text extends PureComponent<TextProps> {
       ...rest
     } = this.props;
     const { numberOfLines: lines } = rest;
-    // The whole text is measured, even the part that isn't visible. A very long text by a member could block a list for
-    // seconds, so cut it off first.
+    // Phones and browsers also measure the part of a text that isn't visible. A very long text by a member could block a
+    // list for seconds, so cut it off first.
     const children = lines && typeof text === 'string' ? truncate(text, maxCharacters(lines)) : text;
     const base = cachedStyle({
       textAlign: centered ? 'center' : 'left',
@@ -102,8 +102,8 @@ export class Text extends PureComponent<TextProps> {
 }
 
 /**
- * Tells `BrowserDrag` that the mouse selects text here instead of scrolling. The style alone isn't enough, because in Safari
- * every text has it.
+ * Tells `BrowserDrag` that the mouse selects this text instead of scrolling. `BrowserDrag` can't use the style `userSelect`
+ * for this, because in Safari every text has that style.
  */
 const SELECTABLE = { dataSet: { selectable: true } };
 

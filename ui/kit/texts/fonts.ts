@@ -6,14 +6,14 @@ import { isBrowser } from '@/core/util/system';
 type FontWeight = 100 | 200 | 300 | 400 | 500 | 600 | 700;
 export type FontFamily = 'OpenSans' | 'SansPro' | 'NeoSans' | 'KotoriRose' | 'Circular';
 
-/** Takes the names of the registered fonts for the weights 100 to 700, in this order. */
-function cuts(names: readonly [string, string, string, string, string, string, string]): Record<FontWeight, string> {
+/** Takes the names of a family's fonts for the weights 100 to 700, in this order. */
+function byWeight(names: readonly [string, string, string, string, string, string, string]): Record<FontWeight, string> {
   const [w100, w200, w300, w400, w500, w600, w700] = names;
   return { 100: w100, 200: w200, 300: w300, 400: w400, 500: w500, 600: w600, 700: w700 };
 }
 
 export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, string>>>> = {
-  OpenSans: cuts([
+  OpenSans: byWeight([
     'OpenSansLight',
     'OpenSansLight',
     'OpenSansRegular',
@@ -22,7 +22,7 @@ export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, stri
     'OpenSansExtraBold',
     'OpenSansExtraBold',
   ]),
-  SansPro: cuts([
+  SansPro: byWeight([
     'SansProExtraLight',
     'SansProLight',
     'SansProRegular',
@@ -31,7 +31,7 @@ export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, stri
     'SansProExtraBold',
     'SansProExtraBold',
   ]),
-  NeoSans: cuts([
+  NeoSans: byWeight([
     'NeoSansExtraLight',
     'NeoSansLight',
     'NeoSansRegular',
@@ -40,7 +40,7 @@ export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, stri
     'NeoSansExtraBold',
     'NeoSansExtraBold',
   ]),
-  KotoriRose: cuts([
+  KotoriRose: byWeight([
     'KotoriRoseRegular',
     'KotoriRoseRegular',
     'KotoriRoseRegular',
@@ -49,7 +49,7 @@ export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, stri
     'KotoriRoseBold',
     'KotoriRoseBold',
   ]),
-  Circular: cuts([
+  Circular: byWeight([
     'CircularBook',
     'CircularBook',
     'CircularBook',
@@ -60,10 +60,10 @@ export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, stri
   ]),
 };
 
-/** Returns the registered font for a family and weight. If the family doesn't have the weight, returns the default font. */
+/** Returns the name of the font for a family and weight. If the family doesn't have the weight, returns the default font. */
 export function fontOf(family: FontFamily, weight: number | `${number}`): string {
-  const own: Readonly<Record<number, string | undefined>> = FONTS[family];
-  return own[Number(weight)] ?? FONTS.Circular[300];
+  const fonts: Readonly<Record<number, string | undefined>> = FONTS[family];
+  return fonts[Number(weight)] ?? FONTS.Circular[300];
 }
 
 /**

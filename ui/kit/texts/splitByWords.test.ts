@@ -13,6 +13,6 @@ test.each([
   ['Jakarta', [], 'Jakarta'],
   ['Jakarta', ['', ' '], 'Jakarta'],
   ['Jakarta', ['bandung'], 'Jakarta'],
-])('%s with %j', (text, words, expected) => {
+])('"%s" with the words %j becomes "%s"', (text, words, expected) => {
   expect(marked(text, words)).toBe(expected);
 });

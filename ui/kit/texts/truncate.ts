@@ -4,7 +4,7 @@ const MAX_CHARACTERS_PER_LINE = 200;
 export const maxCharacters = (lines: number): number => lines * MAX_CHARACTERS_PER_LINE;
 
 /**
- * Shortens a text to `count` characters. Most emoji consist of two characters. If only the first one is left at the end, it
- * is removed, because it would be shown as a box.
+ * Shortens a text to at most `count` characters. In JavaScript, most emoji consist of two characters. If only the first half
+ * of an emoji is left at the end, it is removed, because it would be shown as a box.
  */
 export const truncate = (text: string, count: number): string => text.slice(0, count).replace(/[\uD800-\uDBFF]$/, '');

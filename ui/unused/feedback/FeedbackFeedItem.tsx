@@ -15,7 +15,7 @@ interface Props {
   userData: UserRecord;
   dispatch: Dispatch;
   /** Renders the question and the follow-up dialog. If undefined, nothing is shown. */
-  children?: (answer: FeedbackFeedItem['_handleButtonPress'], feedback: Feedback) => ReactNode;
+  children?: (sendAnswer: FeedbackFeedItem['_handleButtonPress'], feedback: Feedback) => ReactNode;
 }
 
 const ANSWERS = { YES: '1', NO: '-1' } as const;
@@ -33,9 +33,9 @@ export class FeedbackFeedItem extends Component<Props, { feedback: Feedback }> {
       dispatch,
       userData: { id_user },
     } = this.props;
-    const answer = await dispatch(postFeedback, { id_user, is_feedback: ANSWERS[feedback] }, undefined, true);
-    if (isAccepted(answer)) this.setState({ feedback }, then);
-    else alertMessage(null, answer.message);
+    const response = await dispatch(postFeedback, { id_user, is_feedback: ANSWERS[feedback] }, undefined, true);
+    if (isAccepted(response)) this.setState({ feedback }, then);
+    else alertMessage(null, response.message);
   };
 
   render() {

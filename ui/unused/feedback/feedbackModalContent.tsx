@@ -13,20 +13,20 @@ import type { Dispatch } from '@/ui/kit/screen/screenProps';
 
 import { FeedbackDialog } from './FeedbackDialog';
 
-interface Rated {
+interface FollowUpProps {
   /** Closes the dialog that contains this component. */
   toggleModal: () => void;
   getUserDetailDispatcher: (query: { id_user: Id }) => unknown;
   userId: Id;
 }
 
-const finish = ({ toggleModal, getUserDetailDispatcher, userId }: Rated) => {
+const finish = ({ toggleModal, getUserDetailDispatcher, userId }: FollowUpProps) => {
   toggleModal();
   getUserDetailDispatcher({ id_user: userId });
 };
 
 /** Asks members who like the app to rate it in the Play Store. */
-const FeedbackRating = (props: Rated) => (
+const FeedbackRating = (props: FollowUpProps) => (
   <FeedbackDialog
     question="Would you rate us on Play Store?"
     onDecline={() => finish(props)}
@@ -40,7 +40,7 @@ const FeedbackRating = (props: Rated) => (
   />
 );
 
-interface CommentProps extends Rated {
+interface CommentProps extends FollowUpProps {
   dispatch: Dispatch;
 }
 
