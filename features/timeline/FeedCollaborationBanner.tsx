@@ -1,7 +1,7 @@
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { PictureBanner } from '@/ui/widgets/cards/PictureBanner';
 
-/** A banner that opens the collaborations. It is shown above the posts of the topic "collaboration". */
+/** A banner that opens the collaborations screen. It is shown above the posts on the topic "collaboration". */
 export const FeedCollaborationBanner = ({ navigateTo }: { navigateTo: NavigateTo }) => (
   <PictureBanner
     side="left"

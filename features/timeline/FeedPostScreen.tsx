@@ -32,7 +32,7 @@ import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
 interface Props extends MemberScreenProps {
-  /** The previous draft if it couldn't be published, otherwise an empty one. */
+  /** The member's previous draft if it couldn't be published, otherwise an empty draft. */
   draft: PostDraft;
 }
 
@@ -240,7 +240,7 @@ const styles = StyleSheet.create({
   writer: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP5 },
   beside: { flex: 1, gap: WP1 },
   audience: { alignSelf: 'flex-start', paddingVertical: WP1, paddingHorizontal: WP2, gap: WP1 },
-  // The input fills the free space, so that a tap anywhere below the text focuses it.
+  // The text field fills the free space, so that a tap anywhere below the text focuses the field.
   text: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', marginHorizontal: WP5, marginVertical: WP4 },
   abovePhotos: { flexGrow: 0 },
   bar: {

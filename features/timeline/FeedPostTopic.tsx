@@ -29,7 +29,7 @@ import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { draftParams } from './draftParams';
-import { openPublished } from './openPublished';
+import { returnToTimeline } from './returnToTimeline';
 import { topicsToChoose } from './topicsToChoose';
 
 const mapParams = (getParam: GetParam<'FeedPostTopic'>) => ({
@@ -53,7 +53,7 @@ class FeedPostTopic extends Component<Props, State> {
     onChange: (topics) => this.setState({ topics }),
     load: async () =>
       mapResult(await sendRequest(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
-    // A topic that was selected before may no longer be available.
+    // Remove topics from the selection that are no longer available.
     onRecord: (topics) => {
       const ids = topics.map(({ id_topic: id }) => id);
       this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((id) => ids.includes(id)) }));
@@ -97,11 +97,14 @@ class FeedPostTopic extends Component<Props, State> {
         role,
       },
     );
-    openPublished(this.props);
+    returnToTimeline(this.props);
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);
   };
 
-  /** Only asks for an app review if the post was published and the timeline is shown, where the member sees the new post. */
+  /**
+   * Asks for an app review, but only if the post was published and the timeline is open, where the member sees the new
+   * post.
+   */
   _promptForReview = async (publication: Promise<boolean>) => {
     const isPublished = await publication;
     if (isPublished && NavigationService.navigationRef.getCurrentRoute()?.name === 'TimelineScreen') await showReviewIfNotYet();

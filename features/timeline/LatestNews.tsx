@@ -20,7 +20,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** Shows the newest article in a large format and the next ones as tiles. */
+/** Shows the newest article in a large format, and the other new articles as tiles. */
 export function LatestNews({ articles: [first, ...others], navigateTo }: Props) {
   if (!first) return null;
   const open = () => navigateTo('NewsDetailScreen', { id_ads: first.id_ads }, 'push');
@@ -32,7 +32,7 @@ export function LatestNews({ articles: [first, ...others], navigateTo }: Props) 
         <Text numberOfLines={3} weight={500} color={WHITE} style={styles.title}>
           {first.title}
         </Text>
-        <NewsMeta before={toLongDate(first.created_at)} minutes={first.mins_read} color={WHITE} />
+        <NewsMeta date={toLongDate(first.created_at)} minutes={first.mins_read} color={WHITE} />
       </Touchable>
       {others.map((article) => (
         <NewsItem key={article.id_ads} ads={article} navigateTo={navigateTo} withViewCount />

@@ -13,8 +13,8 @@ const mapParams = (getParam: GetParam<'LikesScreen'>) => ({ idTimeline: readId(g
 
 type Params = ReturnType<typeof mapParams>;
 
-/** Only the newest likes are loaded, up to this number. */
-const SHOWN_LIKES = 100;
+/** The number of likes that are loaded. Older likes aren't shown. */
+const MAX_LIKES = 100;
 
 /** Lists the members who like a post. */
 class LikesScreen extends Component<MemberScreenProps & Params> {
@@ -23,7 +23,7 @@ class LikesScreen extends Component<MemberScreenProps & Params> {
     const response = await sendRequest(getFeedLikes, {
       id_timeline: idTimeline,
       id_viewer: userData.id_user,
-      limit: SHOWN_LIKES,
+      limit: MAX_LIKES,
     });
     return isAccepted(response) ? response.result.user_like : undefined;
   };

@@ -28,7 +28,7 @@ interface State {
   latestNews: readonly AdRecord[];
 }
 
-const PAGE = 15;
+const PAGE_SIZE = 15;
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
@@ -47,18 +47,19 @@ const Title = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** For the topic "News", the timeline shows these articles instead of posts. */
+/** The articles that the timeline shows instead of posts if the topic "News" is selected. */
 export class NewsFeedTab extends PureComponent<Props, State> {
   _list = createListLoader<AdRecord>({
     keyExtractor,
-    limit: PAGE,
+    limit: PAGE_SIZE,
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const response = await sendRequest(getNews, part);
       if (!isAccepted(response)) return undefined;
       const { latest_news: latestNews, all_news } = response.result;
-      // The empty page after the last one has no latest news. Keep those that are shown.
+      // The service marks the end of the list with an empty page, which has no latest news either. Keep the latest news
+      // that are already shown.
       if (part.start === 0 || latestNews.length > 0) this.setState({ latestNews });
       return all_news;
     },

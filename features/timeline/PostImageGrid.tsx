@@ -14,7 +14,7 @@ interface Props {
 const SQUARE = { size: WP90, aspectRatio: 1 };
 const WIDE = { size: WP90, aspectRatio: 2 };
 const HALF = { size: WP44, aspectRatio: 1 };
-/** The sizes of the photos in a post with one, two and three photos. */
+/** The sizes of the photos if a post has one, two or three photos. */
 const BOXES = [[SQUARE], [WIDE, WIDE], [WIDE, HALF, HALF]];
 
 /** The photos of a post that is being written. */

@@ -25,7 +25,7 @@ import { ProfileComponent } from '@/ui/widgets/people/ProfileComponent';
 import { SharedFeedCard } from '@/ui/widgets/share/SharedFeedCard';
 import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
 
-import { openPublished } from './openPublished';
+import { returnToTimeline } from './returnToTimeline';
 import { shareRequest } from './shareRequest';
 
 const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
@@ -36,7 +36,7 @@ const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
     id_artist: readId(getParam('id_artist', '')),
     id_episode: readId(getParam('id_episode', '')),
   },
-  /** The text that the member wrote before, if sharing failed. */
+  /** If an earlier attempt to share failed, the text that the member wrote then. Otherwise an empty string. */
   firstDescription: getParam('description', ''),
 });
 
@@ -54,8 +54,8 @@ interface State {
 const POST_HEIGHT = 104;
 
 /**
- * Returns the post that `post` shares, or `post` itself if it doesn't share one. Returns `undefined` if the shared post was
- * deleted.
+ * Returns the post that `post` shares, or `post` itself if it doesn't share another post. Returns `undefined` if the shared
+ * post was deleted.
  */
 function originalOf(post: TimelinePost): TimelinePost | undefined {
   const { data_journey: inner, topics } = post;
@@ -63,11 +63,11 @@ function originalOf(post: TimelinePost): TimelinePost | undefined {
   return inner.deleted_at ? undefined : { ...inner, topics };
 }
 
-/** Shares something in the member's own timeline, together with a comment. */
+/** The form with which a member shares something in their own timeline, together with a comment. */
 class ShareScreen extends Component<Props, State> {
   state: State = { description: this.props.firstDescription, isNotFound: false };
 
-  /** The screen stays visible for a moment after the request was sent. A second tap must not send it again. */
+  /** The screen stays visible for a moment after the request was sent. A second tap must not send the request again. */
   _isShared = false;
 
   componentDidMount() {
@@ -95,7 +95,7 @@ class ShareScreen extends Component<Props, State> {
       id_user: userData.id_user,
       description,
     });
-    openPublished(this.props);
+    returnToTimeline(this.props);
   };
 
   _renderShare() {
@@ -128,6 +128,7 @@ class ShareScreen extends Component<Props, State> {
         showTopics
         id={id}
         id_artist={id_artist}
+        // `WorkListScreen` shares artworks with the title "My Picture". Their cards are higher than the other cards.
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
         onNotFound={this._onNotFound}
         navigateTo={navigateTo}

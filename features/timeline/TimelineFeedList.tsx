@@ -81,16 +81,16 @@ export class TimelineFeedList extends Component<Props, State> {
 
   /** Scrolls to the top and loads the newest posts. */
   reload = (): Promise<boolean> => {
-    // The playing song may belong to a post further down. Stop it, because its controls disappear when the list scrolls to
-    // the top.
+    // The current song may belong to a post further down. Stop the song, because its controls disappear when the list
+    // scrolls to the top.
     if (this.props.isActive) sharedSound.stopWhenHidden();
     this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
     return this._list.reload();
   };
 
   /**
-   * Called after the app was offline or in the background. If the member is reading further down or listening to a song,
-   * only repeats a request that has failed.
+   * Called after the app was offline or in the background. Loads the newest posts, unless the member is reading further
+   * down or listening to a song. In that case, only repeats a failed request.
    */
   reloadIfIdle = (): void => {
     const { rows, isMoreFailed } = this.state.page;
@@ -159,7 +159,7 @@ export class TimelineFeedList extends Component<Props, State> {
   _tabBarSpacer = (<View style={styles.tabBarSpacer} />);
 
   render() {
-    // Only needed for the first render. Later, `shouldComponentUpdate` stops a hidden page from rendering.
+    // This check is only needed for the first render. Later, `shouldComponentUpdate` stops a hidden page from rendering.
     if (!this.props.isActive) return null;
     return (
       <List

@@ -18,10 +18,10 @@ import { TopicRow } from './TopicRow';
 import { UploadProgressBar } from './UploadProgressBar';
 
 interface Props {
-  /** 0 is COMMUNITY, 1 is CIRCLE. */
+  /** The index of the selected tab: 0 is COMMUNITY, 1 is CIRCLE. */
   index: number;
   onTabPress: (index: number) => void;
-  /** `undefined` until the topics have been loaded. The row for them has its full height from the start. */
+  /** `undefined` until the topics have been loaded. Until then, placeholders are shown in their row. */
   topics: readonly TimelineTopic[] | undefined;
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
@@ -79,7 +79,7 @@ export class TimelineHeader extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  // The header's lowest line covers the uppermost line of the posts.
+  // The line at the bottom of the header covers the line at the top of the posts.
   header: { width: WP100, backgroundColor: WHITE, marginBottom: -1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4 },
   tabs: { flex: 1 },

@@ -40,7 +40,7 @@ const mapParams = (getParam: GetParam<'TimelineScreen'>) => ({
 
 interface StoreProps {
   isNeedReload: boolean;
-  /** The id of a topic that another screen wants the timeline to show. */
+  /** The id of the topic that another screen has selected for the timeline. Null if there is none. */
   pendingTopic: Id | null;
   newMessageCount: number;
   shouldReloadFeed: (isNeeded: boolean) => void;
@@ -54,7 +54,7 @@ interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapPara
 interface State {
   index: number;
   topicId: Id;
-  /** `undefined` until the first response. */
+  /** `undefined` until the first response has arrived. */
   topics?: readonly TimelineTopic[];
   isPremium: boolean;
 }
@@ -76,7 +76,7 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
-  /** The `follows` of the Redux store at the time when the viewer left this screen. */
+  /** The value of `follows` in the Redux store when the viewer last left this screen. */
   _follows: RootState['follows'] | undefined = appStore.getState().follows;
 
   componentDidMount() {
@@ -86,7 +86,7 @@ class TimelineScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublished(this._onPublished),
-      onLongBackground(this._onRefocus),
+      onLongBackground(this._onLongBackground),
     ];
     // If the screen's code was loaded lazily, the first `focus` event has already been sent.
     if (navigation.isFocused()) this._onFocus();
@@ -97,7 +97,7 @@ class TimelineScreen extends Component<Props, State> {
     const { userData } = this.props;
     // The member may have bought a membership on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
-    // The member's own posts still show the previous name and picture.
+    // Until they are loaded again, the member's own posts show the previous name and picture.
     if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture) this._reloadPosts();
     this._takePendingTopic();
   }
@@ -137,32 +137,33 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   /**
-   * Called after the app was in the background for a long time. If another screen is focused, the new posts are loaded when
-   * the viewer returns to this one.
+   * Called after the app was in the background for a long time. Loads the new posts, unless the viewer is reading further
+   * down or listening to a song. If another screen is focused, the posts are loaded when the viewer returns to the
+   * timeline.
    */
-  _onRefocus = () => {
+  _onLongBackground = () => {
     const { navigation, shouldReloadFeed } = this.props;
     if (!this._feedAt(this.state.index)?.canReload()) return;
     if (navigation.isFocused()) {
       this._onBackOnline();
     } else {
       shouldReloadFeed(true);
-      // This makes the next `focus` event also reload the posts of the followed members.
+      // With `undefined`, the next `focus` event also reloads the posts of the followed members.
       this._follows = undefined;
     }
   };
 
   _onFocus = () => {
     const { isNeedReload, shouldReloadFeed } = this.props;
-    // True at the first `focus` event, and after a failed request.
+    // There are no topics at the first `focus` event, and after a failed request.
     if (!this.state.topics?.length) void this._loadTopics();
     if (isNeedReload) {
       shouldReloadFeed(false);
       void this._community.current?.reload();
     }
     this._takePendingTopic();
-    // Switching to this page reloads it anyway. But if the viewer returns from another screen, only reload if they have
-    // followed or unfollowed somebody there.
+    // When the viewer switches to the tab CIRCLE, its posts are reloaded anyway. When the viewer returns from another
+    // screen, only reload them if the viewer has followed or unfollowed somebody there.
     if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
     this._unsubscribeBack?.();
     this._unsubscribeBack = onBackButton(this._onBack);
@@ -182,12 +183,12 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   /**
-   * Shows the topic that another screen has put into the Redux store, and removes it from there. Only the focused timeline
-   * does this.
+   * Shows the topic that another screen has put into the Redux store, and removes the topic from the store. Does nothing if
+   * this screen isn't focused.
    */
   _takePendingTopic() {
     const { setTopicId, navigation } = this.props;
-    // Don't use `this.props.pendingTopic`: it may still have its old value if several updates happen at once.
+    // Don't use `this.props.pendingTopic`. If several updates happen at once, it may still have its old value.
     const pendingTopic = appStore.getState().timeline.topicId;
     if (!pendingTopic || !navigation.isFocused()) return;
     setTopicId(null);

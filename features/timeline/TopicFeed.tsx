@@ -27,15 +27,15 @@ interface Props {
 }
 
 interface State {
-  /** `undefined` until the first response. */
+  /** `undefined` until the first response has arrived. */
   trending?: readonly TimelinePost[];
 }
 
 const TRENDING = { start: 0, limit: 5 };
 
 /**
- * The posts of one topic, below the topic's banner or the trending posts. Use the topic's id as `key`, so that each topic
- * has its own list.
+ * The posts on one topic. Some topics have a banner or the trending posts above them. Use the topic's id as `key`, so that
+ * each topic has its own list.
  */
 export class TopicFeed extends PureComponent<Props, State> {
   state: State = {};
@@ -52,7 +52,7 @@ export class TopicFeed extends PureComponent<Props, State> {
 
   _load = async (part: Paging): Promise<readonly TimelinePost[] | undefined> => {
     const { idTopic, userData } = this.props;
-    // All trending posts come in a single response. So there is no second page.
+    // The first response contains all trending posts. So there is no second page.
     if (idTopic === TOPIC.trending) return part.start === 0 ? this._loadTrending() : [];
     // Not awaited: the posts must not wait for the trending posts above them.
     if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();

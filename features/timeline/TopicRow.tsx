@@ -16,7 +16,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { HEADER_ROW } from './headerRow';
 
-/** Fades out the topics at the end of the row. Otherwise they would look cut off. */
+/** Fades out the topics at the end of the row. Without this gradient, they would look cut off. */
 const FADE_OUT = ['rgba(255, 255, 255, 0)', WHITE];
 
 const SKELETON = Array.from({ length: 4 }, () => ({ width: WP20, height: WP6, borderRadius: 4 }));
@@ -25,7 +25,7 @@ interface Props {
   topics: readonly TimelineTopic[] | undefined;
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
-  /** Shown directly below the row. It can use a negative margin to cover the row. */
+  /** Shown directly below the row of topics. With a negative margin, this element can cover the row. */
   children?: ReactNode;
 }
 
@@ -34,7 +34,7 @@ interface State {
   expand: boolean;
 }
 
-/** Lets the member select a topic, in a row that scrolls or in a list of all topics. */
+/** Lets the member select a topic, either in a row that scrolls or in a list of all topics. */
 export class TopicRow extends PureComponent<Props, State> {
   state: State = { expand: false };
   _scroll = createRef<ScrollView>();
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   row: { height: HEADER_ROW, flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, marginLeft: WP4 },
   chips: { alignItems: 'center', gap: WP2, paddingLeft: WP4, paddingRight: WP4 },
-  // Each topic can be tapped in the full height of the row.
+  // The button for a topic is as high as the row, so that it is easy to press.
   chip: { height: HEADER_ROW, justifyContent: 'center' },
   fold: { width: HEADER_ROW, height: HEADER_ROW, marginRight: WP4 - WP3 },
   fade: { width: WP4, height: '100%', marginLeft: -WP4, pointerEvents: 'none' },

@@ -14,17 +14,17 @@ import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** `undefined` until the posts have been loaded. Placeholders take up the space from the start. */
+  /** `undefined` until the posts have been loaded. Until then, placeholders are shown in the same size. */
   posts?: readonly TimelinePost[];
   navigateTo: NavigateTo;
 }
 
-const SHOWN = 5;
+const MAX_POSTS = 5;
 const SKELETON = [skeletonLayout.layout.avatar('regular'), { width: WP10, height: WP3, marginVertical: WP1 }];
 
-const WAITING = Array.from({ length: SHOWN }, (_, index) => index);
+const PLACEHOLDERS = Array.from({ length: MAX_POSTS }, (_, index) => index);
 
-/** Shows the authors of the trending posts. A tap opens the post. */
+/** Shows the authors of the trending posts. A tap on an author opens their post. */
 export function TrendingNow({ posts, navigateTo }: Props) {
   const shown = useSelector(
     ({ posts: entries }: RootState) => posts?.filter(({ id_timeline: id }) => !entries[id]?.isDeleted),
@@ -39,7 +39,7 @@ export function TrendingNow({ posts, navigateTo }: Props) {
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         <IsolateErrors>
           {shown
-            ? shown.slice(0, SHOWN).map((post) => (
+            ? shown.slice(0, MAX_POSTS).map((post) => (
                 <Touchable
                   key={post.id_timeline}
                   style={styles.tile}
@@ -51,7 +51,7 @@ export function TrendingNow({ posts, navigateTo }: Props) {
                   </Text>
                 </Touchable>
               ))
-            : WAITING.map((tile) => <Skeleton key={tile} layout={SKELETON} containerStyle={styles.tile} />)}
+            : PLACEHOLDERS.map((tile) => <Skeleton key={tile} layout={SKELETON} containerStyle={styles.tile} />)}
         </IsolateErrors>
       </ScrollView>
     </View>
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   strip: { backgroundColor: WHITE, paddingVertical: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE },
   title: { marginHorizontal: WP4, marginBottom: WP3 },
   row: { paddingLeft: WP4, paddingRight: WP6 },
-  tile: { width: (WP100 - 2 * WP4) / SHOWN, alignItems: 'center', gap: WP1 },
+  tile: { width: (WP100 - 2 * WP4) / MAX_POSTS, alignItems: 'center', gap: WP1 },
   name: { alignSelf: 'stretch', marginHorizontal: WP1 },
 });

@@ -34,18 +34,18 @@ const Strip = Animated.createAnimatedComponent(LiveRegion);
 
 const FADE_MS = 500;
 const PROGRESS_MS = 1000;
-/** Includes 1500 ms for the animations. */
+/** How long the bar stays visible after a success. Includes 1500 ms for the animations. */
 const SUCCESS_DURATION_MS = 1500 + 1750;
 
 interface Props {
-  /** If true, the bar covers the row above it. An error is always shown below that row. */
+  /** If true, the bar covers the row of topics above it. An error is always shown below that row. */
   isOverRow: boolean;
   navigateTo: NavigateTo;
   publication: Publication | undefined;
   endPublication: typeof publicationDispatcher.endPublication;
 }
 
-/** Shows the progress of publishing a post. */
+/** Shows the progress of publishing a post, and then whether it was successful. */
 class ProgressBar extends Component<Props> {
   _fade = new Animated.Value(0);
   _progress = new Animated.Value(0);
@@ -68,7 +68,7 @@ class ProgressBar extends Component<Props> {
       toValue,
       duration,
       easing: Easing.ease,
-      // Otherwise the list below wouldn't render more rows until the animation has ended.
+      // If this were true, the list of posts wouldn't render more rows until the animation has ended.
       isInteraction: false,
       useNativeDriver: !isBrowser,
     }).start(({ finished }) => finished && then?.());
@@ -93,7 +93,7 @@ class ProgressBar extends Component<Props> {
     if (!publication) return;
     const { form } = publication;
     endPublication(form);
-    // Both branches look the same. But TypeScript only knows after this check which parameters belong to the route.
+    // Both branches do the same. But only after this check does TypeScript know which parameters belong to the route.
     if (form.route === 'FeedPostScreen') navigateTo(form.route, form.params, 'push');
     else navigateTo(form.route, form.params, 'push');
   };

@@ -4,7 +4,7 @@ export interface SharedItem {
   id: Id;
   type: 'timeline' | 'profile' | 'song' | 'explore';
   title: string;
-  /** An empty string unless `id` is the id of a member. */
+  /** The id of the shared member. An empty string if something else is shared. */
   id_artist: Id;
   id_episode: Id;
 }
@@ -15,8 +15,8 @@ function kindOfId({ type, id_artist }: SharedItem): string {
 }
 
 /**
- * Returns the request fields that identify the shared thing. A post is identified by `idJourney`, which is only known after
- * the post has been loaded.
+ * Returns the request fields that identify the shared content. A post is identified by `idJourney`, which is only known
+ * after the post has been loaded.
  */
 export const shareRequest = (item: SharedItem, idJourney?: Id) => ({
   id: item.type === 'timeline' ? (idJourney ?? '') : item.id,

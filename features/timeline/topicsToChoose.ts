@@ -1,6 +1,9 @@
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 
-/** The ids of the topics that are shown first. All other topics follow in the order of the service. */
+/**
+ * The ids of the topics that are shown first, in this order. All other topics follow in the order in which the service
+ * returns them.
+ */
 const FIRST = ['8', '6', '4', '2', '5', '3', '9', '7', '11', '15'];
 /** The names of the topics in which members can't post. */
 const CLOSED = ['News', 'Trending', ''];

@@ -10,9 +10,11 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   text: string;
   active: boolean;
-  /** If undefined, the chip doesn't react to presses itself. Then use it as the trigger of a picker. */
+  /**
+   * If undefined, the chip isn't a button. Use this for a chip that is inside a button, such as the trigger of a picker.
+   */
   onPress?: () => void;
-  /** The icon after the text. If `onPress` is undefined, the default is a chevron. */
+  /** The icon after the text. By default, there is no icon, or a chevron if `onPress` is undefined. */
   icon?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 }

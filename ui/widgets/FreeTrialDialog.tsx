@@ -24,14 +24,14 @@ interface Props {
   isVisible: boolean;
   onClose: () => void;
   /**
-   * Called when the trial has started. The Redux store then contains the member's new record, unless that couldn't be
+   * Called when the trial has started. The Redux store then contains the member's new record, unless the record couldn't be
    * loaded.
    */
   onClaimed: () => void;
   userData: UserRecord;
 }
 
-/** Offers free members a 14-day trial of the artist profile, and starts the trial. */
+/** Offers a 14-day trial of the artist profile to members with a free account, and starts the trial. */
 class Dialog extends Component<Props, { isClaiming: boolean }> {
   state = { isClaiming: false };
 

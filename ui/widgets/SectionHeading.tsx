@@ -20,10 +20,11 @@ interface Props {
 
 /** The heading of a section of a screen. It has its own horizontal padding. */
 export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Props) {
-  // If the phone's font size is enlarged, the texts may take two lines. If it is much larger, the link moves below them.
+  // If the member has enlarged the phone's font size, the texts may take two lines. If the font size is very large, the
+  // link is shown below the texts.
   const { fontScale } = useWindowDimensions();
   const lines = fontScale > 1 ? 2 : 1;
-  const isWide = fontScale > 1.4;
+  const isLinkBelow = fontScale > 1.4;
   if (loading) {
     const { header } = explorePlaceholder;
     return <Skeleton layout={subtitle ? header : header.slice(0, 1)} containerStyle={styles.heading} />;
@@ -49,14 +50,14 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Pro
         >
           {title}
         </Text>
-        {!isWide && seeAll}
+        {!isLinkBelow && seeAll}
       </View>
       {subtitle ? (
         <Text numberOfLines={lines} size="xmini" lineHeight={WP4} color={SHIP_GREY} style={styles.subtitle}>
           {subtitle}
         </Text>
       ) : null}
-      {isWide && seeAll}
+      {isLinkBelow && seeAll}
     </View>
   );
 }

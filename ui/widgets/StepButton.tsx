@@ -8,12 +8,12 @@ import { useDoubleTapGuard } from '@/ui/kit/buttons/useDoubleTapGuard';
 interface Props {
   text: string;
   isEnabled?: boolean;
-  /** False attaches the button to the bottom edge of the screen. */
+  /** If false, the button is a bar at the bottom edge of the screen. */
   isRounded?: boolean;
   onPress: () => void;
 }
 
-/** Opens the next step of a form. */
+/** The button that leads to the next step of a form. */
 export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress }: Props) => {
   const { buttonColor, disabled, opacity } = isEnabled ? validButtonStyle : invalidButtonStyle;
   return (
@@ -32,7 +32,7 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       disableColor={buttonColor[0]}
       defaultOpacity={opacity}
       onPress={onPress}
-      // A disabled button is translucent. The white background hides the content that scrolls below it.
+      // A disabled button is translucent. Its white background hides the content that scrolls behind it.
       style={[!isRounded && styles.bar, useDoubleTapGuard(text)]}
     />
   );

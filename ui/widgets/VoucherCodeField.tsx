@@ -13,7 +13,7 @@ interface Props extends Omit<InputTextLightProps, 'value' | 'onSubmit'> {
   code: string;
   isChecking: boolean;
   canUse?: boolean;
-  /** Hides the button once the code has been checked. */
+  /** Hides the button. Set this when the code has been checked. */
   noButton?: boolean;
   onUse?: () => void;
 }

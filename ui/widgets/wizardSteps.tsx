@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: WP6,
     backgroundColor: WHITE,
   },
-  // From the centre of the first step to the centre of the last one.
+  // The line connects the centre of the first step with the centre of the last one.
   line: { position: 'absolute', top: WP3 + WP4 },
   step: { flex: 1 },
   badge: { width: WP8, height: WP8, alignSelf: 'center', justifyContent: 'center', marginBottom: 5 },

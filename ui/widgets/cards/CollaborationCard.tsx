@@ -148,7 +148,7 @@ export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
           <View style={styles.footer}>
             <Detail icon="eye-outline" text={thousandSeparator(views) ?? ''} />
             <Detail icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
-            {/* Invisible. Reserves space for the real share button, which can't be inside another button. */}
+            {/* Invisible. Reserves space for the real share button, which can't be inside the card because the card is a button itself. */}
             <View aria-hidden style={[styles.share, styles.unseen]}>
               {SHARE}
             </View>
@@ -177,6 +177,6 @@ const styles = StyleSheet.create({
   factText: { flexShrink: 1 },
   share: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
   unseen: { opacity: 0 },
-  // Extends to the card's edge, so that the button is high enough to be pressed easily.
+  // Extends to the lower edge of the card, so that the button is high enough to be pressed easily.
   corner: { position: 'absolute', right: WP4, bottom: 0, paddingVertical: WP4 },
 });

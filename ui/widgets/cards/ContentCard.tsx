@@ -12,7 +12,7 @@ import type { ListingPictureProps } from './ListingPicture';
 interface ContentCardProps extends Omit<ListingPictureProps, 'width'> {
   title: string;
   titleLine?: number;
-  /** A string is shown in a single line. Anything else is rendered as it is. */
+  /** A string is shown in a single line. Any other element is rendered as it is. */
   subtitle?: ReactNode;
   imageWidth?: number;
 }
@@ -26,7 +26,7 @@ export const ContentCard = ({
   aspectRatio = 1,
   ...picture
 }: ContentCardProps) => (
-  // High enough for the longest title, so that a row of cards is as high as its placeholders.
+  // High enough for a title with `titleLine` lines, so that a row of cards is as high as its placeholders.
   <View style={{ width: imageWidth, minHeight: imageWidth / aspectRatio + WP2 + titleLine * WP5 + (subtitle ? WP05 + WP4 : 0) }}>
     <ListingPicture {...picture} aspectRatio={aspectRatio} />
     <Text numberOfLines={titleLine} size="mini" weight={400} lineHeight={WP5} color={GUN_METAL} style={styles.title}>

@@ -16,7 +16,7 @@ interface Props {
   id: Id;
   /** Only set if a single episode of a podcast album was shared. */
   id_episode?: Id;
-  /** The listing's record. If undefined, it is loaded. */
+  /** The listing's record. If undefined, the component loads the record. */
   data?: object;
   showTopics?: boolean;
   /** Called if the service no longer has the listing. */

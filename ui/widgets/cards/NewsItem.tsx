@@ -19,7 +19,7 @@ interface Props {
 
 /** The tile of an article. Two tiles fit next to each other. */
 export class NewsItem extends PureComponent<Props> {
-  // Uses "push", so that an article that is opened from another article appears on top of it.
+  // Uses "push", so that an article opens on top of the article that links to it.
   _open = () => this.props.navigateTo('NewsDetailScreen', { id_ads: this.props.ads.id_ads }, 'push');
 
   render() {

@@ -9,8 +9,8 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   /** The number of views. Not shown if undefined. */
   views?: number;
-  /** Shown instead of the number of views, for example a date. */
-  before?: string;
+  /** Shown instead of the number of views. */
+  date?: string;
   minutes: string;
   color?: string;
 }
@@ -18,13 +18,13 @@ interface Props {
 const EYE = require('@/assets/icons/icon_eye.png');
 
 /** The line below an article's title: the number of views or a date, then the reading time. */
-export const NewsMeta = ({ views, before, minutes, color = SHIP_GREY }: Props) => (
+export const NewsMeta = ({ views, date, minutes, color = SHIP_GREY }: Props) => (
   <View style={styles.row}>
     {views !== undefined && <Image source={EYE} size={WP3} style={styles.eye} />}
-    {(views !== undefined || before) && (
+    {(views !== undefined || date) && (
       <>
         <Text size="xmini" color={color}>
-          {before ?? views}
+          {date ?? views}
         </Text>
         {minutes !== '' && <Icon type="Entypo" name="dot-single" size="small" color={color} centered />}
       </>

@@ -11,7 +11,10 @@ interface Props {
   padding?: number;
 }
 
-/** Shown instead of a row with a picture while the row's data is loading. It is exactly as high as the row. */
+/**
+ * Shown instead of a row with a picture while the data of the row is loading. The placeholder is exactly as high as the
+ * row.
+ */
 export const PictureRowPlaceholder = ({ width, height = width, padding = WP4 }: Props) => (
   <Skeleton
     containerStyle={[styles.row, { height: height + 2 * padding + 1, paddingVertical: padding, paddingLeft: WP4 + width + WP3 }]}

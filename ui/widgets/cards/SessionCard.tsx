@@ -32,7 +32,7 @@ interface Props {
   /** Only undefined while the session is loading. */
   ads?: AdRecord;
   loading?: boolean;
-  /** True renders a row of a list, false a tile that is nearly as wide as the screen. */
+  /** If true, the card is a row of a list. If false, it is a tile that is nearly as wide as the screen. */
   new_version?: boolean;
   /** Shows a divider below a row. Not used for tiles. */
   line?: boolean;
@@ -100,7 +100,7 @@ const FEW_SEATS = 3;
 
 const TileCover = ({ ads }: { ads: AdRecord }) => (
   <>
-    {/* Only a part of the square poster is visible. It is moved up, so that its title is visible and the labels don't cover it. */}
+    {/* Only a part of the square poster is visible. The poster is moved up, so that the labels don't cover the title on it. */}
     {ads.image !== '' && <Image source={{ uri: ads.image }} size={TILE} imageStyle={styles.poster} />}
     <View style={styles.labels}>
       {ads.available_seats === 0 && (
@@ -166,7 +166,7 @@ const Tile = ({ ads, showButton, isSelected }: Pick<Props, 'ads' | 'showButton' 
   );
 };
 
-/** The card of a live session. The card itself doesn't react to a press, its parent does. */
+/** The card of a live session. It isn't a button. Put it into a `Touchable` if a press should open the session. */
 export const SessionCard = memo(
   ({ ads, loading = true, new_version: isRow = false, line = false, showButton = true, isSelected = false }: Props) => {
     const shown = loading ? undefined : ads;

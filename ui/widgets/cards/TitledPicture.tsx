@@ -10,7 +10,7 @@ import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 interface Props {
   image: PictureSource;
   aspectRatio: number;
-  /** The height of the lower part of the picture that is covered by other content. */
+  /** The height of the part at the bottom of the picture that is covered by other content. */
   covered?: number;
   children: ReactNode;
 }

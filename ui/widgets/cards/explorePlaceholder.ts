@@ -2,7 +2,10 @@ import type { ViewStyle } from 'react-native';
 
 import { WP05, WP100, WP2, WP20, WP25, WP3, WP30, WP35, WP4, WP40, WP44, WP5, WP50, WP6, WP60, WP70 } from '@/core/util/sizes';
 
-/** Returns a placeholder that is exactly as high as one line of text, so that nothing moves when the text appears. */
+/**
+ * Returns a placeholder that is exactly as high as one line of text, so that the layout doesn't change when the text
+ * appears. `above` is the space above the line.
+ */
 const line = (width: number, lineHeight: number, above = 0): ViewStyle => ({
   width,
   height: 0.7 * lineHeight,
@@ -41,7 +44,7 @@ const items: Readonly<Record<string, ItemSkeleton | undefined>> = ITEMS;
 export const explorePlaceholder = {
   header: [line(WP35, WP6), line(WP50, WP4, WP05)],
   item: (kind: string): ItemSkeleton => items[kind] ?? OTHER,
-  /** The skeleton for the card of a project, which has texts beside a picture. */
+  /** The skeleton for the card of a collaboration project, which has texts beside a picture. */
   layout: {
     owner: [line(WP35, WP5), line(WP50, WP4), line(WP50, WP4, WP05)],
     title: line(WP60, WP5),

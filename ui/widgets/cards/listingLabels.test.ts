@@ -10,7 +10,7 @@ test.each([
   [{ available_seats: 11, status: 'active' }, '10+ kursi lagi', ''],
   [{ status: 'active' }, '', ''],
   [{ available_seats: 11, status: 'expired' }, '', 'Podcast Tersedia'],
-])('labels of a session with %j', (fields, seats, recording) => {
+])('a session with %j has the labels "%s" and "%s"', (fields, seats, recording) => {
   const session = readAdRecord(fields);
   expect([seatsLabel(session), recordingLabel(session)]).toEqual([seats, recording]);
 });
@@ -23,7 +23,7 @@ test.each([
   [{ category: 'submission', status: 'active' }, '', ''],
   [{ category: 'event', day_left: 0, status: 'active' }, 'Events', ''],
   [{ category: 'event', day_left: -1, status: 'expired' }, 'Events', 'Telah Berakhir'],
-])('labels of an event or audition with %j', (fields, days, ended) => {
+])('an event or audition with %j has the labels "%s" and "%s"', (fields, days, ended) => {
   const listing = readAdRecord(fields);
   expect([daysLeftLabel(listing), endedLabel(listing)]).toEqual([days, ended]);
 });

@@ -10,8 +10,8 @@ const SHOWN_PROFESSIONS = 3;
 export const EVENT_LABEL = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
 
 /**
- * Returns the label with the number of free seats. Like the functions below, it returns an empty string if the card has no
- * such label.
+ * Returns the label with the number of free seats. Returns an empty string if the card has no such label. `recordingLabel`,
+ * `daysLeftLabel` and `endedLabel` do the same.
  */
 export function seatsLabel({ status, available_seats: seats }: Pick<AdRecord, 'status' | 'available_seats'>): string {
   if (status === 'expired' || seats === undefined) return '';
@@ -29,7 +29,7 @@ export function daysLeftLabel({ category, status, day_left: days }: Pick<AdRecor
 
 export const endedLabel = ({ status }: Status): string => (status === 'expired' ? 'Telah Berakhir' : '');
 
-/** Returns up to three names. If there are more, returns the first two and "More". */
+/** Returns the names of up to three professions. If there are more, returns the first two names and "More". */
 export function professionLabels(professions: AdRecord['additional_data']['profession'] = []): string[] {
   const names = professions.map(({ name }) => name).filter(Boolean);
   return names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), 'More'] : names;

@@ -31,11 +31,14 @@ interface Props {
   /** Sends the comment as HTML, which contains the mentions. */
   onPost: (comment: string) => Promise<ApiResult>;
   maxLength?: number;
-  /** The member to whom the comment replies. The field then starts with their name. */
+  /**
+   * Only set for replies: the author of the comment to which the viewer replies. The field then starts with the author's
+   * name.
+   */
   replyTo?: Mention;
   /**
-   * The scrolling view that contains the field. Suggested names appear above the field, or below it if there isn't enough
-   * space above.
+   * The scrolling view that contains the field. Suggested names appear above the field. If there isn't enough space between
+   * the top of this view and the field, they appear below the field.
    */
   frame?: RefObject<View | null>;
   onWrite?: () => void;
@@ -55,10 +58,10 @@ interface State {
   hasSpaceAbove: boolean;
 }
 
-const SUGGESTIONS = 5;
+const DEFAULT_SUGGESTION_LIMIT = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
-/** The field for writing a comment or a reply. It keeps the text until the service has accepted it. */
+/** The field for writing a comment or a reply. It keeps the text until the service has accepted the comment. */
 export class CommentComposer extends PureComponent<Props, State> {
   state: State = {
     text: this.props.replyTo ? `${this.props.replyTo.name} ` : '',
@@ -82,7 +85,7 @@ export class CommentComposer extends PureComponent<Props, State> {
     this.setState({ text });
   };
 
-  _limit = () => this.props.suggestionLimit ?? SUGGESTIONS;
+  _limit = () => this.props.suggestionLimit ?? DEFAULT_SUGGESTION_LIMIT;
 
   _measureSpace() {
     this._row.current?.measureInWindow((_x, top) =>
@@ -168,8 +171,8 @@ export class CommentComposer extends PureComponent<Props, State> {
   render() {
     const { userData, replyTo, isBare } = this.props;
     const { text, suggestions, isPosting, hasSpaceAbove } = this.state;
-    // For a reply, the suggested names are part of the sheet. For a comment, they cover the end of the content above the
-    // field.
+    // In a `ReplySheet`, the suggested names take up their own space above the field. On other screens, they cover the
+    // content above the field.
     const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
     return (
       <View>
@@ -210,7 +213,8 @@ const styles = StyleSheet.create({
   guest: { height: FIELD_HEIGHT, borderRadius: 8, backgroundColor: PALE_GREY },
   text: {
     flex: undefined,
-    // Browsers ignore `flex: undefined`, so they need this instead.
+    // `flex: undefined` removes the `flex: 1` that all text fields have. Browsers ignore `undefined`, so they also need
+    // `flexBasis`.
     flexBasis: 'auto',
     maxHeight: 5 * FONT_SIZE.mini + 2 * WP2,
     paddingHorizontal: WP3,

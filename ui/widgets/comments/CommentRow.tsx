@@ -26,15 +26,18 @@ interface Props {
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   /**
-   * `idParent` is the id of the top-level comment: this comment, or the one that contains this reply. Replies to a reply are
-   * added to the same top-level comment.
+   * `idParent` is the id of the top-level comment: the id of `comment` itself, or of the comment that contains it as a
+   * reply. Replies to a reply are added to the same top-level comment.
    */
   onLike: (comment: FeedComment, idParent: Id) => void;
   onReply: (comment: FeedComment, idParent: Id) => void;
   onDelete: (idComment: Id) => void;
 }
 
-/** The separators are rendered in another font with higher lines. A fixed line height keeps all texts aligned. */
+/**
+ * The separators between the buttons are rendered in another font, which has a larger line height. A fixed line height
+ * keeps all texts in the row aligned.
+ */
 const SMALL = { size: 'tiny', lineHeight: WP5 } as const;
 
 /** A comment on a post or a listing, with its replies. */

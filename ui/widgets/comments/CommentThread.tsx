@@ -39,10 +39,11 @@ interface Props {
   /** The post or listing itself. It is shown above the comments and scrolls with them. */
   children?: ReactNode;
   total?: number;
-  /** Only set if the comments are part of the listing's record. They aren't requested separately then. */
+  /** Only set if the comments are part of the listing's record. They are then not requested separately. */
   comments?: readonly FeedComment[];
   /**
-   * Loads the post or listing again. Also called after every change to the comments. Resolves with false if loading failed.
+   * Loads the post or listing again. Called when the member pulls the list down, and after changes that affect the post or
+   * listing, for example its number of comments. Resolves with false if loading failed.
    */
   onRefresh: () => Promise<unknown>;
   userData: UserRecord;
@@ -61,15 +62,15 @@ interface State {
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /**
- * The number of comments that are loaded again after the viewer has changed one. If more are shown, all of them are loaded
- * again.
+ * After the viewer has added or changed a comment, this number of comments is loaded again. If the list already contains
+ * more comments, all of them are loaded again.
  */
 const RELOAD_LIMIT = 100;
 
 const keyExtractor = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerToggle();
 
-/** The comments on a post or listing, below the post or listing itself. Fills a screen below its header. */
+/** The comments on a post or listing, below the post or listing itself. Fills the whole screen below the header. */
 export class CommentThread extends PureComponent<Props, State> {
   _comments = createListLoader<FeedComment>({
     keyExtractor,
@@ -116,7 +117,8 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   /**
-   * Several comments may have to be checked at once, for example after the connection was lost. They then share a request.
+   * Loads all comments that the list shows. If it is called several times at once, for example after the connection was
+   * lost, the calls share one request.
    */
   _loadShown = coalesceCalls(() => this._load({ start: 0, limit: RELOAD_LIMIT }));
 
@@ -147,8 +149,8 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * If the viewer's new comment is missing, a message above the list already says so. `_loadNewComment` never resolves with
-   * false, so the list doesn't show a second error message.
+   * If the viewer's new comment is missing, a message above the list already says that loading failed. `_loadNewComment`
+   * never resolves with false, so the list doesn't show a second error message.
    */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
@@ -201,8 +203,8 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * Returns a limit that is high enough to include the newest comment, which is the last one. Other members may have added
-   * comments since `total` was loaded.
+   * Returns a limit that is high enough to include the newest comment, which is the last one in the list. Other members may
+   * have added comments since `total` was loaded.
    */
   _limitToEnd = () => Math.max(RELOAD_LIMIT, (this.props.total ?? 0) + NEXT_PAGE);
 
@@ -252,7 +254,7 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        {/* If the member presses something else, don't scroll to the field any more. The pressed element would move away. */}
+        {/* If the member presses another element, don't scroll to the field any more. The pressed element would move away. */}
         <View onLayout={this._field.onLayout} onBlur={this._field.cancel}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}

@@ -23,13 +23,16 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'editable' |
 }
 
 interface State {
-  /** The position to which the cursor must move. Only set until the cursor is there. */
+  /** The position to which the cursor must move. Undefined as soon as the cursor has moved there. */
   selection?: { start: number; end: number };
 }
 
-const at = (cursor: number) => ({ start: cursor, end: cursor });
+const cursorAt = (cursor: number) => ({ start: cursor, end: cursor });
 
-/** Returns the cursor's position after a change, which is behind the last character that differs. */
+/**
+ * Returns the position of the cursor after the member has changed the text. This is the position after the last character
+ * that differs.
+ */
 function cursorAfter(before: string, after: string): number {
   let same = 0;
   while (same < Math.min(before.length, after.length) && before.at(-1 - same) === after.at(-1 - same)) same += 1;
@@ -38,8 +41,11 @@ function cursorAfter(before: string, after: string): number {
 
 /** A text field with several lines, in which members can be mentioned with "@". */
 export class MentionInput extends PureComponent<Props, State> {
-  /** If the field starts with a text, the cursor is placed at its end. Browsers would place it at the beginning. */
-  state: State = this.props.value ? { selection: at(this.props.value.length) } : {};
+  /**
+   * If the field already contains a text, place the cursor at the end of this text. Browsers would place it at the
+   * beginning.
+   */
+  state: State = this.props.value ? { selection: cursorAt(this.props.value.length) } : {};
   _field = createRef<AutoGrowTextInput>();
   _typed: TypedMention | undefined;
 
@@ -51,13 +57,13 @@ export class MentionInput extends PureComponent<Props, State> {
     const { text, cursor } = insertMention(this.props.value, this._typed, name);
     this._typed = undefined;
     this.props.onChangeText(text);
-    this.setState({ selection: at(cursor) });
+    this.setState({ selection: cursorAt(cursor) });
     this.focus();
   };
 
   /**
-   * Called for every new text and for every new cursor position, because the order of these two events differs between
-   * phones.
+   * Checks whether the member is typing a mention. Called for every new text and for every new cursor position, because the
+   * order of these two events differs between phones.
    */
   _detectMention(text: string, cursor: number) {
     const before = this._typed;

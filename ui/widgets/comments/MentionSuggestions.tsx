@@ -16,7 +16,7 @@ interface Props {
 
 export const SUGGESTION_HEIGHT = 45;
 
-/** The members whose names start with the text typed after "@". */
+/** The members whose names contain the text typed after "@". */
 export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
   <View style={[styles.list, style]} role="list" aria-label="Saran">
     {suggestions.map((suggestion, index) => (

@@ -13,7 +13,7 @@ import { Sheet } from '@/ui/kit/sheets/Sheet';
 import { CommentComposer } from './CommentComposer';
 
 interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo'> {
-  /** Sends the reply. `idParent` is the id of the comment that will contain it. */
+  /** Sends the reply. `idParent` is the id of the top-level comment that will contain the reply. */
   onPost: (comment: string, idParent: Id) => Promise<ApiResult>;
 }
 
@@ -27,26 +27,26 @@ interface State {
   reply?: Reply;
 }
 
-/** The form for a reply. The button "Balas" (reply) opens it on top of the comments. */
+/** The form for a reply, in a sheet on top of the comments. The button "Balas" (reply) of a comment opens it. */
 export class ReplySheet extends PureComponent<Props, State> {
   state: State = { isVisible: false };
   _composer = createRef<CommentComposer>();
 
   /**
-   * Opens the form for a reply to a comment. `idParent` is the id of the top-level comment: the same comment, or the one
-   * that contains it.
+   * Opens the form for a reply to a comment. `idParent` is the id of the top-level comment: the id of the same comment, or
+   * of the comment that contains it as a reply.
    */
   open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
     this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });
 
   /** Only called once the sheet is visible. Before that, Android wouldn't open the keyboard. */
-  _write = () => this._composer.current?.focus();
+  _focusField = () => this._composer.current?.focus();
 
   _close = () => this.setState({ isVisible: false });
 
   async _post(comment: string, reply: Reply): Promise<ApiResult> {
     const response = await this.props.onPost(comment, reply.idParent);
-    // The member may already be writing another reply.
+    // Don't close the form if the member is already writing another reply.
     if (isAccepted(response) && reply === this.state.reply) this._close();
     return response;
   }
@@ -61,7 +61,7 @@ export class ReplySheet extends PureComponent<Props, State> {
         panelStyle={styles.form}
         onBackdrop={this._close}
         onBack={this._close}
-        onShown={this._write}
+        onShown={this._focusField}
       >
         {reply && (
           <CommentComposer

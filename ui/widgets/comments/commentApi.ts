@@ -15,17 +15,19 @@ import type { Id } from '@/core/util/read';
 interface NewComment extends UserParams {
   idTarget: Id;
   /**
-   * The highest possible number of comments by now. If a response gets lost, this many comments are loaded to look for the
-   * new one.
+   * Not sent to the service. If the response is lost, this many comments are loaded to check whether the new comment
+   * exists. So the limit must be high enough to include the newest comment.
    */
   limit: number;
   /** The comment as HTML, which contains the mentions. */
   comment: string;
-  /** Only set for replies: the id of the top-level comment. It is the same for replies to a reply. */
+  /** Only set for replies: the id of the top-level comment, also if this is a reply to a reply. */
   idParent?: Id;
 }
 
-/** The requests for the comments on posts or on listings, and the rules for their texts. */
+/**
+ * The requests for the comments on posts or on listings, and the differences between the two: a maximum length, and links.
+ */
 export interface CommentApi {
   /** Resolves with one page of comments, or with all of them if they are part of the listing's record. */
   load: (idTarget: Id, viewer: UserParams & Paging) => Promise<ApiResult<readonly FeedComment[]>>;
@@ -38,19 +40,19 @@ export interface CommentApi {
   hasLinks?: boolean;
 }
 
-interface Sent<Subject extends string> extends UserParams {
+interface CommentRequest<Subject extends string> extends UserParams {
   related_to: Subject | 'id_comment';
   id_related_to: Id;
   comment: string;
 }
 
 /**
- * Returns the endpoint that creates comments and replies. If a response gets lost, the new comment is recognised by its text
- * and its parent.
+ * Returns the endpoint that creates comments and replies. If the response is lost, the new comment is recognised by its
+ * text and its `idParent`.
  */
 function createCommentEndpoint<Subject extends string>(
   subject: Subject,
-  endpoint: Endpoint<Sent<Subject>, unknown>,
+  endpoint: Endpoint<CommentRequest<Subject>, unknown>,
   load: CommentApi['load'],
 ) {
   const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
@@ -72,23 +74,23 @@ function createCommentEndpoint<Subject extends string>(
   });
 }
 
-const loadOfPost: CommentApi['load'] = (id, viewer) => sendRequest(getFeedComments, { id_timeline: id, ...viewer });
+const loadPostComments: CommentApi['load'] = (id, viewer) => sendRequest(getFeedComments, { id_timeline: id, ...viewer });
 
 export const postComments: CommentApi = {
-  load: loadOfPost,
-  write: createCommentEndpoint('id_timeline', postFeedComment, loadOfPost),
+  load: loadPostComments,
+  write: createCommentEndpoint('id_timeline', postFeedComment, loadPostComments),
   like: (id, viewer) => sendRequest(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), ...viewer }),
   remove: (id) => sendRequest(deleteFeedComment, { id_comment: id }),
   maxLength: 150,
 };
 
-const loadOfListing: CommentApi['load'] = async (id, { id_user }) =>
+const loadListingComments: CommentApi['load'] = async (id, { id_user }) =>
   mapResult(await sendRequest(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment);
 
 /** For collaboration projects and all other listings that have comments. */
 export const listingComments: CommentApi = {
-  load: loadOfListing,
-  write: createCommentEndpoint('id_ads', postAdsComment, loadOfListing),
+  load: loadListingComments,
+  write: createCommentEndpoint('id_ads', postAdsComment, loadListingComments),
   like: (id, viewer) => sendRequest(postLikeAdsComment, { related_to: 'id_comment', id_related_to: id, ...viewer }),
   remove: (id) => sendRequest(postDeleteAdsComment, { id_comment: id }),
   hasLinks: true,

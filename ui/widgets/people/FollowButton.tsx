@@ -16,14 +16,14 @@ export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => 
 interface Props {
   /**
    * Whether the viewer follows this member, according to the member's record. If the viewer has followed or unfollowed the
-   * member since the app started, that counts instead.
+   * member since the app started, the button shows the result of this change instead.
    */
   followed: boolean;
   idUser: Id;
   onPress: OnFollow;
   /**
-   * For screens on which the viewer chooses a chat partner. Once the member is followed, the button calls `onPress` with
-   * false to open a chat, not to unfollow them.
+   * For screens on which the viewer chooses a chat partner. If the viewer already follows the member, a press calls
+   * `onPress` with false. This must open a chat, not unfollow the member.
    */
   isMessage?: boolean;
 }

@@ -21,7 +21,7 @@ type Person = Pick<FollowEntry, 'id_user' | 'full_name'> & Partial<FollowEntry>;
 
 interface Props {
   user: Person;
-  /** In a list of followers, `followed_by` contains the id of the member to show. */
+  /** Set this in a list of followers. `followed_by` then contains the id of the member to show. */
   type?: 'followers';
   onPressItem?: () => void;
   /** Called when the follow button is pressed. Usually `sendFollow`. If undefined, there is no button. */

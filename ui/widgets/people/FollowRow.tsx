@@ -11,7 +11,9 @@ import { FollowItem } from './FollowItem';
 import { sendFollow } from './sendFollow';
 
 export interface FollowRowProps {
-  /** In a list of followers, `followed_by` contains the id of the member to show. */
+  /**
+   * In a list of followers, `followed_by` contains the id of the member to show. In all other lists, `id_user` contains it.
+   */
   type?: 'followers' | 'following';
   idViewer: Id | undefined;
   navigateTo: NavigateTo;

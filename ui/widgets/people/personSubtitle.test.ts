@@ -8,6 +8,6 @@ test.each([
   ['free', { interest: ['Jazz'], job_title: '', company_name: 'Orkes Senja' }, 'Orkes Senja'],
   ['free', { interest: ['Jazz', 'Pop'], job_title: '', company_name: '' }, 'Jazz, Pop'],
   ['free', {}, ''],
-])('subtitle of a %s member with %j', (account_type, person, line) => {
+])('the subtitle of a %s member with %j is "%s"', (account_type, person, line) => {
   expect(personSubtitle({ account_type, ...person })).toBe(line);
 });

@@ -18,8 +18,8 @@ interface PhotoSheetProps {
 }
 
 /**
- * A sheet in which the member chooses where a picture comes from. It stays open below the system's picker and closes after
- * it.
+ * A sheet in which the member chooses the source of a picture, for example the camera. The sheet stays open behind the
+ * system's picker, and closes after the picker has closed.
  */
 export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   private readonly sheet = createRef<Modal>();
@@ -32,7 +32,7 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   _choose = async (source: PhotoSource) => {
     if (this.isChoosing) return;
     this.isChoosing = true;
-    // The status bar would be visible through the pickers of iOS.
+    // On iOS, the status bar would be visible through the system's picker.
     if (isIos) StatusBar.setHidden(true);
     const picture = await choosePhoto(source, this.props.options);
     if (isIos) StatusBar.setHidden(false);

@@ -14,8 +14,8 @@ export type PhotoSource = 'library' | 'camera';
 
 export interface PhotoOptions extends PickOptions {
   /**
-   * Width and height of the resulting JPEG. If the height is null, the proportions are kept. If `resize` is undefined, the
-   * picture isn't resized.
+   * Width and height of the resulting JPEG, in pixels. If the height is null, the aspect ratio is kept. If `resize` is
+   * undefined, the picture isn't resized.
    */
   resize?: readonly [width: number, height: number | null];
 }
@@ -26,9 +26,9 @@ async function hasPermission(source: PhotoSource): Promise<boolean> {
 }
 
 /**
- * Lets the member choose or take a photo. Every photo in the app comes from this function. It asks for permission, opens the
- * picker with its crop editor, and resizes the photo. Resolves with null if the member refuses or cancels, or if the photo
- * can't be read.
+ * Lets the member choose or take a photo. Every photo in the app comes from this function. It asks for permission, opens
+ * the picker with its crop editor, and resizes the photo. Resolves with null if the member refuses the permission or
+ * cancels, or if the photo can't be read.
  */
 export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoOptions = {}): Promise<PickedPicture | null> {
   try {

@@ -5,7 +5,7 @@ import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { choosePhoto } from './choosePhoto';
 import type { PhotoSource, PhotoOptions } from './choosePhoto';
 
-/** The two possible sources of a new picture, as most forms show them. */
+/** The two possible sources of a new picture, with the texts and icons that most forms show. */
 const SOURCES = [
   { source: 'library', row: { iconType: 'MaterialIcons', iconName: 'photo-library', title: 'Select from library' } },
   { source: 'camera', row: { iconType: 'MaterialIcons', iconName: 'photo-camera', title: 'Take a picture' } },
@@ -14,7 +14,7 @@ const SOURCES = [
 export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
-/** Returns these rows as options for `MenuOptions`, whose menu stays open until the member has chosen a picture. */
+/** Returns the same two rows as options for `MenuOptions`. The menu stays open until the member has chosen a picture. */
 export const photoSourceOptions = (
   options: PhotoOptions,
   onPicked: (picture: PickedPicture) => void,

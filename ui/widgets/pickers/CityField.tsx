@@ -9,7 +9,7 @@ interface Props {
   onChange: (city: string) => void;
   label?: string;
   placeholder?: string;
-  /** Allows typed names that aren't among the suggestions. */
+  /** Whether the member can also enter a name that isn't among the suggestions. */
   createNew?: boolean;
 }
 

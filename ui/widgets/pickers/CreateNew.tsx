@@ -14,7 +14,7 @@ interface Props {
   rounded?: boolean;
 }
 
-/** Shows the typed text, and a button that uses it as a new value. */
+/** Shows the typed text, and a button that selects this text as a new value. */
 export const CreateNew = ({ sheet, color, label = 'Create New', rounded = false }: Props) => (
   <View style={styles.block}>
     <Text size="mini" color={GREY}>

@@ -18,7 +18,7 @@ export const FullSheet = ({ backgroundColor, children }: Props) => {
   return (
     // Every sheet reserves space at its lower end. The negative margin extends the background into that space.
     <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
-      {/* The status bar must be readable on this background, not on that of the screen below. */}
+      {/* The status bar must be readable on the background of the sheet, not on that of the screen behind it. */}
       <StatusBar animated barStyle={backgroundColor === WHITE ? 'dark-content' : 'light-content'} />
       <ReservedBottom value={bottom}>{children}</ReservedBottom>
     </View>

@@ -13,11 +13,11 @@ interface Props extends Pick<ComponentProps<typeof JobFields>, 'title' | 'compan
   onChange: (jobs: readonly Job[]) => void;
 }
 
-/** The member's further jobs, each in a box with a button that removes it. */
+/** The jobs that the member has in addition to the main one, each in a box with a button that removes it. */
 export const FurtherJobs = ({ jobs, onChange, ...texts }: Props) =>
   jobs.map((job, index) => (
-    // The key contains the number of jobs, so that all boxes are created again after one was removed. Otherwise a picker
-    // would keep the text that was typed for another job.
+    // The key contains the number of jobs, so that all boxes are created again after the member has removed a job. With the
+    // index alone, a picker would keep the text that was typed for the removed job.
     <View key={`${jobs.length}-${index}`} style={styles.box}>
       <Icon
         name="close"

@@ -14,8 +14,9 @@ import { SelectModalV3 } from './SelectModalV3';
 interface Props extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
-  /** `label` and `link` replace the default heading and the default trigger. */
+  /** The heading. The default is "Genre:". */
   label?: ReactNode;
+  /** The element that opens the picker. The default is a link with the text "Tambahkan Genre" (add a genre). */
   link?: ReactNode;
   /** If true, choosing a selected genre again removes it. */
   isToggled?: boolean;

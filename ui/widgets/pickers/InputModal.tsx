@@ -15,7 +15,7 @@ import { SuggestionPicker } from './SuggestionPicker';
 import type { PickerProps } from './SuggestionPicker';
 import { SuggestionRows } from './SuggestionRows';
 
-/** A picker in a sheet, which shrinks while the keyboard is open. */
+/** A picker in a sheet. The sheet shrinks while the keyboard is open. */
 export const InputModal = (props: PickerProps & { titleCenter?: boolean }) => {
   const { header, titleCenter = true, extraResult, createNew = true } = props;
   const [modalHeight, setModalHeight] = useState(HP90);

@@ -9,12 +9,12 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   title: string;
   isRemovable?: boolean;
-  /** The background colour of a filled chip. The text of filled chips is white. */
+  /** The background colour. If it is set, the text is white. If it is undefined, the chip has only an outline. */
   color?: string;
   onPress: () => void;
 }
 
-/** A chip for a quick search, or for a selected value that is removed by a press. */
+/** A chip that selects a suggested value, or that removes a selected value. */
 export const PickerChip = ({ title, isRemovable = false, color, onPress }: Props) => (
   <Touchable
     gap={WP2}

@@ -20,7 +20,7 @@ interface Props {
   options: readonly SegmentOption[];
   chosen: string;
   onPress?: (key: string) => void;
-  /** True makes the options as high as a text field. */
+  /** If true, the options are as high as a text field. */
   isTall?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -23,18 +23,20 @@ interface SelectDateProps {
   mode?: DatePickerProps['mode'];
   minimumDate?: string | Date;
   maximumDate?: string | Date;
+  /** False hides the box for the day, so that only month and year are shown. The default is true. */
   withDate?: boolean;
   label?: string;
   required?: boolean;
   bold?: boolean;
   labelWeight?: number;
   labelColor?: string;
+  /** A hint below the boxes. */
   wording?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The style of each box. */
   inputStyle?: StyleProp<ViewStyle>;
-  /** Shown instead of the boxes. */
+  /** Shown instead of the boxes for day, month and year. A press on it also opens the date picker. */
   children?: ReactNode;
 }
 
@@ -148,7 +150,7 @@ export class SelectDate extends PureComponent<SelectDateProps, State> {
 }
 
 const styles = StyleSheet.create({
-  // Fills the width of a column. In a row, it shares the width with the other fields.
+  // Fills the width if the parent is a column. In a row, the field shares the width with the other fields.
   field: { width: '100%', flexShrink: 1, marginBottom: WP4 },
   label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
   row: { flexDirection: 'row', gap: WP2 },

@@ -21,14 +21,14 @@ import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
 /**
- * An endpoint that returns a list and needs no parameters. Derived from a method type, because TypeScript checks the
- * parameters of methods less strictly. So all such endpoints are accepted.
+ * An endpoint that returns a list and needs no parameters. TypeScript checks the parameters of methods less strictly than
+ * those of functions. So this type is derived from a method, and accepts all such endpoints.
  */
 type QuickSearch = { send(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['send'];
 
 type SelectModalV3Props = PickerProps &
   RowIcon & {
-    /** The current selection. If it is an array, the member can choose several values before pressing "Done". */
+    /** The current selection. If it is an array, the member can select several values before pressing "Done". */
     selection?: string | readonly unknown[];
     /** The name of the field that contains a selected value's text. Only needed if the selected values are objects. */
     selectionKey?: string;
@@ -42,12 +42,13 @@ type SelectModalV3Props = PickerProps &
     quickSearchKey?: string;
     /** Loads quick searches that replace `quickSearchList`. */
     quickSearch?: QuickSearch;
+    /** Shows the quick searches even while the search field contains text or a value is selected. */
     forceShowQuickSearch?: boolean;
-    /** True closes the sheet when the member presses a quick search. */
+    /** If true, a press on a quick search closes the sheet. */
     closesWithQuickSearch?: boolean;
-    /** True shows the suggestions as buttons next to each other. */
+    /** If true, the suggestions are shown as buttons next to each other, not as rows. */
     renderAsButtons?: boolean;
-    /** Called when the sheet has closed completely after a choice or after "Done". */
+    /** Called after the member has selected a value or pressed "Done", when the sheet has closed completely. */
     actionNext?: () => void;
   };
 

@@ -10,8 +10,8 @@ import type { PickerSheet } from './SuggestionPicker';
 interface Props {
   sheet: PickerSheet;
   /**
-   * Whether to show an error message if the suggestions couldn't be loaded. Should be false while the sheet shows no
-   * suggestions anyway.
+   * Whether to show an error message if the suggestions couldn't be loaded. Set this to false while the sheet shows no
+   * suggestions.
    */
   showsLoadError: boolean;
   children: ReactNode;

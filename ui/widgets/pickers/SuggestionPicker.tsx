@@ -15,7 +15,7 @@ import { recentOf, settlePick, suggestionOf, textOf } from './picks';
 import type { ItemFields, PickRules } from './picks';
 
 interface PickerOptions extends ItemFields, Omit<PickRules, 'asObject'> {
-  /** Opens the picker when it is pressed. Controls inside the trigger don't react to touches. */
+  /** The element that opens the picker when it is pressed. Controls inside this element don't react to touches. */
   triggerComponent?: ReactNode;
   header?: string;
   placeholder?: string;
@@ -23,9 +23,9 @@ interface PickerOptions extends ItemFields, Omit<PickRules, 'asObject'> {
   suggestion?: SuggestionSource;
   /** The name of the request parameter that contains the typed text. */
   suggestionKey?: string;
-  /** True also shows the member's recent searches. */
+  /** If true, the picker also shows the member's recent searches. */
   extraResult?: boolean;
-  /** Allows the typed text itself as a new value. */
+  /** Whether the member can also select the typed text itself as a new value. */
   createNew?: boolean;
   /** Renders the text of a row. If it returns a string, the row's default style is used. */
   renderItem?: (text: string) => ReactNode;
@@ -58,7 +58,7 @@ interface PickerState {
 export interface PickerSheet extends PickerState {
   options: PickerProps;
   setKeyword: (text: string) => void;
-  /** Shows the list and loads it again. */
+  /** Shows the list of suggestions and loads it again. */
   focus: () => void;
   clear: () => void;
   pick: (item: SuggestionItem) => void;
@@ -77,11 +77,14 @@ interface OwnProps {
   preload?: boolean;
   /** How long the member must stop typing before suggestions are requested, in milliseconds. */
   delay?: number;
-  /** True clears the list together with the search field, without sending a request. */
+  /**
+   * If true, clearing the search field also clears the list of suggestions. If false, it loads the suggestions for an empty
+   * text.
+   */
   clearsList?: boolean;
-  /** True keeps the sheet open after a choice, so that the member can choose several values. */
+  /** If true, the sheet stays open after the member has selected a value, so that they can select several. */
   staysOpen?: boolean;
-  /** Called when the sheet has closed completely after a choice. */
+  /** Called after the member has selected a value, when the sheet has closed completely. */
   onPicked?: () => void;
   onShow?: () => void;
 }

@@ -1,8 +1,8 @@
 import { getCity, getCompany, getGenreInterest, getJob } from '@/core/api/endpoints/pickLists';
 
 /**
- * Each constant contains an endpoint, the name of its parameter for the typed text, and the names of the fields with a
- * suggestion's text and id.
+ * Props for the pickers. Each of these constants contains an endpoint, the name of its request parameter for the typed
+ * text, and the names of the response fields that contain a suggestion's text and id.
  */
 export const CITIES = {
   suggestion: getCity,

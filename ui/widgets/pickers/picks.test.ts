@@ -14,7 +14,7 @@ test.each([
   [{ asObject: true, refreshOnSelect: true }, bandung, 'ban'],
   [{ asObject: true, clearsKeyword: true }, bandung, ''],
   [{ asObject: true, selected: 'Bandung' }, {}, ''],
-])('value and search text after a choice with %j', (rules, value, keyword) => {
+])('after a choice with %j, the value is %j and the search text is "%s"', (rules, value, keyword) => {
   expect(settlePick(bandung, 'Bandung', 'ban', rules)).toEqual({ value, keyword });
 });
 

@@ -11,15 +11,19 @@ export interface ItemFields {
 }
 
 export interface PickRules {
-  /** The caller's current value, or several values. If there is a single value, choosing it again clears it. */
+  /** The selected value, or several values. If there is a single value, selecting it again clears it. */
   selected?: string | readonly string[] | null;
   asObject?: boolean;
+  /**
+   * After a choice, the search field shows the chosen text. If this is true, the field is cleared instead, or keeps the
+   * typed text if `asObject` is also true.
+   */
   refreshOnSelect?: boolean;
-  /** Clears the search field after each pick. With `asObject`, `refreshOnSelect` alone keeps the search text. */
+  /** If true, the search field is always cleared after a choice, also with `asObject`. */
   clearsKeyword?: boolean;
 }
 
-const rebuilt = (text: unknown, item: SuggestionItem, fields: ItemFields): SuggestionItem => {
+const rebuildItem = (text: unknown, item: SuggestionItem, fields: ItemFields): SuggestionItem => {
   const { suggestionPathResult = '', suggestionPathValue, reformatFromApi: reformat = String } = fields;
   return {
     [suggestionPathResult]: reformat(readText(text)),
@@ -28,15 +32,17 @@ const rebuilt = (text: unknown, item: SuggestionItem, fields: ItemFields): Sugge
 };
 
 export const suggestionOf = (item: SuggestionItem, fields: ItemFields): SuggestionItem =>
-  fields.reformatFromApi ? rebuilt(item[fields.suggestionPathResult ?? ''], item, fields) : item;
+  fields.reformatFromApi ? rebuildItem(item[fields.suggestionPathResult ?? ''], item, fields) : item;
 
 /** Converts a recent search to a suggestion. In recent searches, the text is in the field `value`. */
-export const recentOf = (item: SuggestionItem, fields: ItemFields): SuggestionItem => rebuilt(item.value, item, fields);
+export const recentOf = (item: SuggestionItem, fields: ItemFields): SuggestionItem => rebuildItem(item.value, item, fields);
 
 export const textOf = (item: SuggestionItem, { suggestionPathResult = '' }: ItemFields): string =>
   readText(item[suggestionPathResult]);
 
-/** Returns the text of a quick search or of a selected value. If it is an object, the text is in its field `key`. */
+/**
+ * Returns the text of a quick search or of a selected value. If `entry` is an object, its field `key` contains the text.
+ */
 export const entryText = (entry: unknown, key = ''): string => readText(isFields(entry) ? entry[key] : entry);
 
 export const isSelected = (text: string, { selected }: PickRules): boolean =>

@@ -7,7 +7,7 @@ import { WP100 } from '@/core/util/sizes';
 import { adjustableProps } from '@/ui/kit/fields/adjustableProps';
 import { dampedOffset, pageAfterSwipe } from '@/ui/kit/tabs/pageSwipe';
 
-import { clampedZoom, pinched, UNZOOMED } from './zoom';
+import { clampZoom, zoomAfterPinch, UNZOOMED } from './zoom';
 import type { Zoom } from './zoom';
 
 interface Props {
@@ -62,8 +62,11 @@ export class Pager extends Component<Props, State> {
   _scale = new Animated.Value(1);
   _move = new Animated.ValueXY();
   _zoom: Zoom = UNZOOMED;
-  /** The position of the fingers and the zoom of the page when the number of fingers last changed. */
-  _from: { touch: Touch; zoom: Zoom } | null = null;
+  /**
+   * The position of the fingers and the zoom of the page at the start of the gesture. A new gesture starts when the number
+   * of fingers changes.
+   */
+  _gestureStart: { touch: Touch; zoom: Zoom } | null = null;
   _dragged = 0;
   _hasMoved = false;
   _startedAt = 0;
@@ -98,7 +101,7 @@ export class Pager extends Component<Props, State> {
     this.setState({ height, width });
   };
 
-  _show(zoom: Zoom) {
+  _applyZoom(zoom: Zoom) {
     this._zoom = zoom;
     this._scale.setValue(zoom.scale);
     this._move.setValue({ x: zoom.x, y: zoom.y });
@@ -106,7 +109,7 @@ export class Pager extends Component<Props, State> {
 
   _onStart({ nativeEvent }: GestureResponderEvent) {
     const { index, onLongPress } = this.props;
-    this._from = { touch: touchOf(nativeEvent), zoom: this._zoom };
+    this._gestureStart = { touch: touchOf(nativeEvent), zoom: this._zoom };
     this._dragged = 0;
     this._hasMoved = false;
     this._startedAt = Date.now();
@@ -122,17 +125,18 @@ export class Pager extends Component<Props, State> {
 
   _onMove({ nativeEvent }: GestureResponderEvent) {
     const touch = touchOf(nativeEvent);
-    if (!this._from || touch.distance > 0 !== this._from.touch.distance > 0) this._from = { touch, zoom: this._zoom };
-    const { touch: start, zoom } = this._from;
+    if (!this._gestureStart || touch.distance > 0 !== this._gestureStart.touch.distance > 0)
+      this._gestureStart = { touch, zoom: this._zoom };
+    const { touch: start, zoom } = this._gestureStart;
     const move = { x: touch.x - start.x, y: touch.y - start.y };
     if (Math.hypot(move.x, move.y) > MAX_TAP_MOVEMENT || touch.distance) this._hasMoved = true;
     if (!this._hasMoved) return;
 
     if (this.props.zoomable && touch.distance) {
       const middle = { x: start.x - this.state.width / 2, y: start.y - this.state.height / 2 };
-      this._show(clampedZoom(pinched(zoom, touch.distance / start.distance, middle, move), this.state));
+      this._applyZoom(clampZoom(zoomAfterPinch(zoom, touch.distance / start.distance, middle, move), this.state));
     } else if (zoom.scale > 1) {
-      this._show(clampedZoom({ ...zoom, x: zoom.x + move.x, y: zoom.y + move.y }, this.state));
+      this._applyZoom(clampZoom({ ...zoom, x: zoom.x + move.x, y: zoom.y + move.y }, this.state));
     } else {
       this._drag(move.x);
     }
@@ -154,18 +158,20 @@ export class Pager extends Component<Props, State> {
     const next = pageAfterSwipe(this._dragged, vx, this.state.width, this.props);
     if (next !== index) return onIndexChange(next);
     this._settle(index);
+    // `pageAfterSwipe` never leads past the first page. So check whether the same swipe would lead from a second page to
+    // the first.
     if (index === 0 && pageAfterSwipe(this._dragged, vx, this.state.width, { index: 1, count: 2 }) === 0) onPastStart?.();
   }
 
   _settle(index: number) {
     clearTimeout(this._longPress);
-    this._show(UNZOOMED);
+    this._applyZoom(UNZOOMED);
     Animated.timing(this._offset, { toValue: -index * this.state.width, ...PAGE_ANIMATION }).start();
   }
 
   _renderPage(page: number) {
     const { index, renderPage } = this.props;
-    // The pages before and after the visible one are also rendered, so that they are ready when the member swipes.
+    // The pages next to the visible page are also rendered, so that they are ready when the member swipes.
     if (Math.abs(page - index) > 1) return null;
     const transform = [{ translateX: this._move.x }, { translateY: this._move.y }, { scale: this._scale }];
     return (
@@ -181,7 +187,7 @@ export class Pager extends Component<Props, State> {
 
   render() {
     const { accessibilityLabel, count, index } = this.props;
-    const turning = count > 1 && {
+    const screenReaderProps = count > 1 && {
       ...this._adjustable,
       'aria-label': accessibilityLabel,
       'aria-valuemin': 1,
@@ -190,7 +196,7 @@ export class Pager extends Component<Props, State> {
       'aria-valuetext': `${index + 1} dari ${count}`,
     };
     return (
-      <View {...this._responder.panHandlers} {...turning} onLayout={this._onLayout} style={styles.frame}>
+      <View {...this._responder.panHandlers} {...screenReaderProps} onLayout={this._onLayout} style={styles.frame}>
         <Animated.View style={[styles.strip, { transform: [{ translateX: this._offset }] }]}>
           {Array.from({ length: count }, (_page, page) => this._renderPage(page))}
         </Animated.View>
@@ -200,7 +206,7 @@ export class Pager extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // Otherwise browsers would scroll or zoom the whole web page with the same gesture.
+  // Without these styles, browsers would scroll or zoom the whole web page with the same gesture.
   frame: { flex: 1, overflow: 'hidden', ...{ touchAction: 'none', userSelect: 'none' } },
   strip: { flex: 1, pointerEvents: 'none' },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },

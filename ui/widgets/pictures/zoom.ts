@@ -12,13 +12,14 @@ export const UNZOOMED: Zoom = { scale: 1, x: 0, y: 0 };
 
 const MAX_ZOOM = 4;
 
-const within = (value: number, limit: number): number => Math.min(Math.max(value, -limit), limit);
+const clamp = (value: number, limit: number): number => Math.min(Math.max(value, -limit), limit);
 
 /**
- * Returns the zoom after a pinch. The part of the page between the fingers stays there. `middle` is the point between the
- * fingers, relative to the centre of the page.
+ * Returns the zoom after a pinch. The part of the page between the fingers stays between the fingers. `growth` is the
+ * factor by which the distance between the fingers has changed. `middle` is the point between the fingers, relative to the
+ * centre of the page.
  */
-export function pinched({ scale, x, y }: Zoom, growth: number, middle: Point, move: Point): Zoom {
+export function zoomAfterPinch({ scale, x, y }: Zoom, growth: number, middle: Point, move: Point): Zoom {
   const next = Math.min(Math.max(scale * growth, 1), MAX_ZOOM);
   const ratio = next / scale;
   return {
@@ -29,8 +30,8 @@ export function pinched({ scale, x, y }: Zoom, growth: number, middle: Point, mo
 }
 
 /** Limits the offset, so that the edges of the zoomed page never move into the visible area. */
-export const clampedZoom = ({ scale, x, y }: Zoom, { width, height }: { width: number; height: number }): Zoom => ({
+export const clampZoom = ({ scale, x, y }: Zoom, { width, height }: { width: number; height: number }): Zoom => ({
   scale,
-  x: within(x, (width * (scale - 1)) / 2),
-  y: within(y, (height * (scale - 1)) / 2),
+  x: clamp(x, (width * (scale - 1)) / 2),
+  y: clamp(y, (height * (scale - 1)) / 2),
 });

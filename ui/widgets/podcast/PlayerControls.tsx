@@ -15,10 +15,11 @@ interface Props {
   onToggle: () => void;
   onPrevious: () => void;
   onNext: () => void;
-  /** Called with the number of milliseconds to skip. It is negative for skipping back. */
+  /** Called with the number of milliseconds to skip. The number is negative for skipping back. */
   onSkip: (by: number) => void;
   /** Called repeatedly while the slider is being moved. */
   onSlide: (positionMillis: number) => void;
+  /** Called once when the slider is released. */
   onSlid: () => void;
 }
 

@@ -17,7 +17,7 @@ interface Props {
   isVisible: boolean;
   idAlbum: Id;
   idUser: Id | undefined;
-  /** Called if the member closes the sheet without a rating. The member will be asked again. */
+  /** Called if the member closes the sheet without a rating. The sheet will then be opened again later. */
   onClose: () => void;
   /** Called when the service has accepted the rating. */
   onRated: () => void;

@@ -50,7 +50,7 @@ interface State {
   isRated: boolean;
 }
 
-/** Smaller changes of the position don't re-render the player. So it renders about once a second. */
+/** Smaller changes of the position don't re-render the player. So the player is re-rendered about once a second. */
 const MIN_POSITION_CHANGE_MS = 975;
 /** The slider can't be moved closer than this to the end of an episode. At the very end, the episode would start again. */
 const END_MARGIN_MS = 250;
@@ -61,10 +61,14 @@ const ignore = () => undefined;
 export class VelucastPlayer extends PureComponent<Props, State> {
   state: State = { playback: NOTHING_LOADED, isLoading: false, isFailed: false, popup: null, isRated: this.props.vc.feedback };
 
-  _loads = 0;
+  /** Increases with every load. Only the latest load may change the state. */
+  _loadCount = 0;
   /** True if the member paused the episode before it had loaded. */
   _isPausedBeforeLoad = false;
-  /** Identifies the notification that the phone is showing. Empty if there is none. */
+  /**
+   * The episode and the buttons in the notification that the phone is showing, for example "2 vcCategory3". Empty if there
+   * is no notification.
+   */
   _shownNotification = '';
 
   componentDidMount() {
@@ -87,7 +91,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
-    this._loads += 1;
+    this._loadCount += 1;
     this.props.soundObject.onStatus(null);
     removeLocalNotification().catch(ignore);
   }
@@ -102,8 +106,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _load = async () => {
     const { soundIndex, soundObject, vc } = this.props;
-    this._loads += 1;
-    const load = this._loads;
+    this._loadCount += 1;
+    const load = this._loadCount;
     this._isPausedBeforeLoad = false;
     const episode = soundIndex === null ? undefined : this._episodes()[soundIndex];
     this.setState({ playback: NOTHING_LOADED, isFailed: false, isLoading: !!episode });
@@ -113,13 +117,16 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     }
     const label = { title: episode.title, artist: speakerDisplayName(vc.speaker), picture: vc.image };
     const isLoaded = await soundObject.load(toWebUrl(episode.link) ?? '', { label }).catch(() => undefined);
-    if (load !== this._loads) return;
+    if (load !== this._loadCount) return;
     // `isLoaded` is false if loading was cancelled, which isn't a failure.
     this.setState({ isLoading: false, isFailed: isLoaded === undefined });
     if (isLoaded && this.props.visible && !this._isPausedBeforeLoad) this._start();
   };
 
-  /** Browsers may not allow sound before the member has touched the page. The member can then press the play button. */
+  /**
+   * Starts the sound. Errors are ignored: browsers may not allow sound before the member has touched the page, and the
+   * member can then press the play button.
+   */
   _start() {
     this.props.soundObject.play().catch(ignore);
   }
@@ -146,12 +153,12 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     }
     this.setState(({ playback }) => {
       const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
-      const isNews =
+      const hasChanged =
         hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
-      return isNews ? { playback: status } : null;
+      return hasChanged ? { playback: status } : null;
     });
     if (!status.isLoaded) return;
-    // The member's premium access has ended in the meantime.
+    // When this episode was selected, the member still had premium access. It has ended in the meantime.
     if (status.isPlaying && this._isLocked(this.props.soundIndex)) {
       this.pause();
       this._stopAtPremium();
@@ -160,8 +167,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   };
 
   /**
-   * Updates the notification with the current episode and its buttons. Called after every change, because the phone itself
-   * may also stop the sound.
+   * Shows the current episode and its buttons in the notification, or removes the notification. Called after every change
+   * of the state, because the phone itself may also stop the sound.
    */
   _updateNotification() {
     const { soundIndex, visible, vc } = this.props;
@@ -175,7 +182,10 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     (hasNotification ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
   }
 
-  /** Asks for a rating if the member hasn't rated the album yet. Otherwise offers the membership. */
+  /**
+   * Called when the next episode is only for premium members. Asks for a rating of the album first. If the member has
+   * already rated the album, offers the membership.
+   */
   _stopAtPremium() {
     this.setState(({ isRated }) => ({ popup: isRated ? 'access' : 'rating' }));
   }
@@ -227,7 +237,10 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _closePopup = () => this.setState({ popup: null });
 
-  /** If the member was asked for the rating when they reached a premium episode, offers the membership now. */
+  /**
+   * Members without premium access are only asked for a rating when they reach a premium episode. So offer them the
+   * membership after the rating.
+   */
   _onRated = () =>
     this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
 

@@ -7,8 +7,8 @@ const CHANNEL = 'velumoplay';
 const ID = 'velumoplay';
 
 /**
- * Phones distinguish buttons only by their identifiers. So the identifiers end with the number of the category, to be
- * unique.
+ * Phones distinguish buttons only by their identifiers. So each identifier ends with the number of its category, to be
+ * unique. `VelucastDetail` checks how the identifier begins, for example with "vcPause".
  */
 const notificationCategories = {
   /** The buttons while the first episode is playing. */
@@ -36,7 +36,7 @@ const prepare = () =>
     ...Object.entries(notificationCategories).map(([category, buttons]) => setNotificationButtons(category, buttons)),
   ]);
 
-/** Increases with every call. Only the latest call may change the notification. */
+/** Increases with every call of the two functions below. Only the latest call may change the notification. */
 let requestId = 0;
 
 /** Shows a notification with the current episode and its buttons. Does nothing on iOS. */

@@ -23,7 +23,10 @@ interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
   onDeleted: (idJourney: Id) => unknown;
-  /** Renders the artworks. `openMenu` opens the menu of an artwork, and should be called when its owner long-presses it. */
+  /**
+   * Renders the artworks. `openMenu` opens the menu of an artwork. Call it when the owner presses the artwork for a long
+   * time.
+   */
   children: (openMenu: (idJourney: Id) => void) => ReactNode;
 }
 

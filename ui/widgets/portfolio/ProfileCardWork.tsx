@@ -29,7 +29,7 @@ import { Text } from '@/ui/kit/texts/Text';
 interface WorkContent<W> {
   data: W;
   i: number;
-  /** Returns the buttons of the work, for its row. */
+  /** Returns the buttons for this work. `renderContent` decides where they are shown. */
   renderAction: () => ReactNode;
   /** The id of the work whose details are visible. */
   activeId: Id | undefined;
@@ -42,12 +42,12 @@ interface Props<W> {
   renderContent: (work: WorkContent<W>) => ReactNode;
   /** The name of the field that contains a work's id. */
   idPerItem: keyof W;
-  /** The member to whom the works belong. If set, the header opens the full list of their works. */
+  /** The member to whom the works belong. If set, a press on the header opens the full list of the member's works. */
   user?: RouteParams['WorkListScreen']['user'];
   navigateTo?: NavigateTo;
   refreshProfile?: () => unknown;
   actionAdd?: () => void;
-  /** Called with a work of this card, or with one of the full list. */
+  /** Called when the member wants to edit a work, either in this card or in the full list. */
   actionEdit?: (work: W | ListedWork) => void;
   actionSave?: () => void;
   actionDelete?: (idWork: Id) => void;
@@ -56,7 +56,7 @@ interface Props<W> {
   limitNum?: number;
   /** True if the works have no details that can be expanded. */
   noDescription?: boolean;
-  /** Whether the buttons cover the right end of a work or are shown below it. */
+  /** Whether the buttons for editing cover the right end of a work, or are shown below it. */
   actionIcon?: 'right' | 'bottom';
   ContentContainer?: ComponentType<{ children?: ReactNode }>;
   contentContainerProps?: object;
@@ -94,7 +94,7 @@ const RoundButton = ({
 );
 
 /**
- * A profile section with a list of works. The caller renders each work. The details of one work can be expanded at a time.
+ * A profile section with a list of works. `renderContent` renders each work. Only one work at a time can show its details.
  */
 export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, State> {
   state: State = { isEditing: false, isExpand: false };
@@ -109,7 +109,10 @@ export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, S
     navigateTo?.('WorkListScreen', { refreshProfile, category: listed, user, actionAdd, actionEdit, actionDelete }, 'push');
   };
 
-  /** Called by a button outside this component. Adds a work if there are none yet. Otherwise starts or ends editing. */
+  /**
+   * Called by a button outside this component. If there are no works yet, adds a work. If there are works, starts or ends
+   * editing them.
+   */
   _doAction = () => {
     const { actionAdd, actionSave } = this.props;
     const { isEditing } = this.state;

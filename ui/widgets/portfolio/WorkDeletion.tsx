@@ -15,7 +15,7 @@ interface Props {
   question: string;
   keepText?: string;
   deleteText?: string;
-  /** Called after either button was pressed. Must clear `idJourney`. */
+  /** Called after the member has pressed either of the two buttons. Must clear `idJourney`. */
   onClose: () => void;
   onDeleted?: (idJourney: Id) => unknown;
 }

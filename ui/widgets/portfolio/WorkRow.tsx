@@ -14,7 +14,7 @@ const SONG: PictureSource = require('@/assets/images/explorePageAuditionSelect.p
 const VIDEO: PictureSource = require('@/assets/images/explorePageAuditionSelectVideo.png');
 
 interface Props extends Pick<Journey, 'type' | 'title'> {
-  /** The work's own picture. The default is a small icon for its type. */
+  /** The work's own picture. If undefined, a small icon for the type of the work is shown. */
   picture?: PictureSource;
   /** Shown below the title. */
   detail?: ReactNode;

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 interface Props {
-  /** Called after the member has confirmed. */
+  /** Called after the member has confirmed the deletion. */
   onDelete: () => void;
   iconSize?: IconSize;
 }
@@ -19,8 +19,8 @@ interface State {
 }
 
 /**
- * The three dots on a member's own post or comment. They open a menu with "Hapus" (delete), which asks for confirmation
- * first.
+ * The three dots on a member's own post or comment. They open a menu with the row "Hapus" (delete). A press on this row
+ * asks for confirmation.
  */
 export class DeleteMenu extends PureComponent<Props, State> {
   state: State = { isConfirmVisible: false };

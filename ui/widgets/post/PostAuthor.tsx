@@ -19,12 +19,12 @@ interface Props {
   isEmbedded?: boolean;
 }
 
-const OWN = { titleLength: 33, hidesSelfEmployed: true };
-const EMBEDDED = { titleLength: 28 };
+const TOP_LEVEL_POST = { titleLength: 33, hidesSelfEmployed: true };
+const EMBEDDED_POST = { titleLength: 28 };
 
-/** The author of a post, and how long ago it was published. */
+/** The author of a post, and how long ago the post was published. */
 export function PostAuthor({ post, onPress, isEmbedded = false }: Props) {
-  const job = jobSubtitle(post, isEmbedded ? EMBEDDED : OWN);
+  const job = jobSubtitle(post, isEmbedded ? EMBEDDED_POST : TOP_LEVEL_POST);
   const content = (
     <>
       <Avatar image={post.profile_picture} verifiedStatus={post.verified_status} verifiedSize={isEmbedded ? WP305 : undefined} />

@@ -37,9 +37,12 @@ export interface PostCardProps {
   navigateTo: NavigateTo;
   /** True on the post's own screen. The card then shows the whole text, and a button for following the author. */
   isFromDetail?: boolean;
-  /** Called when the member deletes their own post. The screen must send the request and remove the post. */
+  /**
+   * Called after the member has confirmed the deletion of their own post. The card sends no request, so the screen must
+   * delete the post.
+   */
   onDeleteFeed?: (idJourney: Id) => void;
-  /** Called after a like, with the post's current data from the service. */
+  /** Called after the member has added or removed a like. `post` contains the post's current data from the service. */
   onUpdateFeed?: (post: TimelinePost) => void;
   shadow?: Shadow;
 }

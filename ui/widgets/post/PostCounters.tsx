@@ -19,9 +19,9 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { CounterButton } from './CounterButton';
 
-const always = (picture: PictureSource) => [picture, picture] as const;
-const COMMENT = always(require('@/assets/icons/icComment.png'));
-const SHARE = always(require('@/assets/icons/icShareInactive.png'));
+const forBothStates = (picture: PictureSource) => [picture, picture] as const;
+const COMMENT = forBothStates(require('@/assets/icons/icComment.png'));
+const SHARE = forBothStates(require('@/assets/icons/icShareInactive.png'));
 
 interface Props {
   post: TimelinePost;
@@ -29,14 +29,14 @@ interface Props {
   navigateTo: NavigateTo;
   /** Opens the post with its comments. Undefined on the post's own screen. */
   onOpen?: () => void;
-  /** Called after a like, with the post's current data from the service. */
+  /** Called after the member has added or removed a like. `post` contains the post's current data from the service. */
   onUpdateFeed?: (post: TimelinePost) => void;
 }
 
-const counted = (count: number, many: string, none: string): string => (count < 1 ? none : `${count} ${many}`);
+const countLabel = (count: number, many: string, none: string): string => (count < 1 ? none : `${count} ${many}`);
 
 /**
- * The buttons for likes, comments and sharing. When the viewer likes or comments on the post, only this part of the card is
+ * The buttons for likes, comments and sharing. When the viewer likes or comments on the post, only these buttons are
  * re-rendered.
  */
 export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed }: Props) {
@@ -66,12 +66,12 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
         <>
           <CounterButton
             active={isLiked}
-            counter={counted(totalLike, '', 'Like')}
+            counter={countLabel(totalLike, '', 'Like')}
             accessibilityLabel={`Like ${totalLike}`}
             onPress={like}
             style={styles.first}
           />
-          <CounterButton images={COMMENT} counter={counted(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
+          <CounterButton images={COMMENT} counter={countLabel(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
         </>
       ) : (
         <>
@@ -81,7 +81,7 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
             color={isLiked ? CLEAR_BLUE : SHIP_GREY_CALM}
             onPress={totalLike ? () => navigateTo('LikesScreen', { idTimeline: id }) : undefined}
           >
-            {counted(totalLike, 'orang menyukai', 'Like')}
+            {countLabel(totalLike, 'orang menyukai', 'Like')}
           </Text>
         </>
       )}

@@ -10,7 +10,10 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** Returns the shape of a photo. The proportions are fixed, so that the layout doesn't depend on the loaded photos. */
+/**
+ * Returns the shape of a photo. Each shape has a fixed aspect ratio, so the layout doesn't change when the photos have
+ * loaded.
+ */
 function boxOf(index: number, count: number): 'square' | 'wide' | 'half' {
   if (count === 1) return 'square';
   return count === 2 || index === 0 ? 'wide' : 'half';

@@ -18,7 +18,8 @@ export function PostSharedItem({ post, navigateTo }: Props) {
   if (!hasSharedItem(post)) return null;
   if (isSharedItemDeleted(post)) return <UnavailableContent />;
   if (source === 'ads' || share.id_ads) {
-    // `listing` is the whole podcast album. If only an episode was shared, its data must be requested.
+    // If a single podcast episode was shared, `listing` contains the whole album. So don't pass it on: without `data`,
+    // `ExploreComponent` loads the record of the episode.
     const data = share.id_episode ? undefined : listing;
     const id = share.id_ads ?? listing?.id_ads ?? '';
     return <ExploreComponent id={id} id_episode={share.id_episode} data={data} navigateTo={navigateTo} />;

@@ -5,18 +5,18 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { LinkedText } from '../texts/LinkedText';
 
-const LINES = 5;
+const MAX_LINES = 5;
 const LINE_HEIGHT = 1.28 * FONT_SIZE.mini;
 
-/** A line with fewer characters than this always fits, even if all of them are wide. */
+/** A text with up to this many characters always fits into one line, even if all its characters are wide. */
 const MIN_CHARACTERS_PER_LINE = 22;
 
 /**
- * Returns false if the text certainly fits, like most posts. The text is then shown without `ReadMore`, which renders texts
- * twice to measure them.
+ * Returns false if the text certainly fits into `MAX_LINES`, like the texts of most posts. Such a text is shown without
+ * `ReadMore`, which would render it twice to measure it.
  */
-const mayBeLonger = (text: string): boolean =>
-  text.split('\n').reduce((lines, line) => lines + (Math.ceil(line.length / MIN_CHARACTERS_PER_LINE) || 1), 0) > LINES;
+const mayBeTooLong = (text: string): boolean =>
+  text.split('\n').reduce((lines, line) => lines + (Math.ceil(line.length / MIN_CHARACTERS_PER_LINE) || 1), 0) > MAX_LINES;
 
 const renderViewMore = () => (
   <Text size="mini" color={REDDISH}>
@@ -32,9 +32,9 @@ interface Props {
 /** The text of a post, with links. Long texts are cut off, unless `isExpanded` is set. */
 export function PostText({ text, isExpanded = false }: Props) {
   const content = <LinkedText text={text} size="mini" color={SHIP_GREY} lineHeight={LINE_HEIGHT} />;
-  if (isExpanded || !mayBeLonger(text)) return content;
+  if (isExpanded || !mayBeTooLong(text)) return content;
   return (
-    <ReadMore numberOfLines={LINES} renderViewMore={renderViewMore}>
+    <ReadMore numberOfLines={MAX_LINES} renderViewMore={renderViewMore}>
       {content}
     </ReadMore>
   );

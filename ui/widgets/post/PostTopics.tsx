@@ -15,7 +15,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The topics of a post. A press on a topic opens the feed with the posts on that topic. */
+/** The topics of a post. A press on a topic opens the timeline with the posts on that topic. */
 export function PostTopics({ post: { topics, id_topic: ids }, navigateTo }: Props) {
   if (!topics.length) return null;
   const open = (id: Id | undefined) => {

@@ -14,7 +14,7 @@ import type { Id } from '@/core/util/read';
 
 /**
  * Deletes one of the member's own posts. The post disappears from all lists at once. If the request fails, the post appears
- * again and an error message is shown.
+ * again, an error message is shown, and the function resolves with false.
  */
 export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
   const { data_journey: inner } = post;

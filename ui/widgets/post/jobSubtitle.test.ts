@@ -9,7 +9,7 @@ test.each([
   [x(34), 'Self Employed', `${x(33)}...`],
   ['Gitaris', 'Self Employed', 'Gitaris'],
   ['', 'Orkes Senja', ''],
-])('subtitle for the job title "%s" and the company "%s"', (job_title, company_name, line) => {
+])('for the job title "%s" and the company "%s", returns "%s"', (job_title, company_name, line) => {
   expect(jobSubtitle({ job_title, company_name }, { titleLength: 33, hidesSelfEmployed: true })).toBe(line);
 });
 

@@ -4,7 +4,7 @@ interface Job {
 }
 
 interface Limits {
-  /** If a company follows the job title, the title is cut off after this number of characters. */
+  /** If a company follows the job title, a longer job title is cut off after this number of characters. */
   titleLength: number;
   /** Leaves out "at Self Employed", which isn't useful. */
   hidesSelfEmployed?: boolean;

@@ -16,7 +16,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** Explains a feature, and has a button that opens it. */
+/** Explains a feature of the app, and has a button that opens this feature. */
 export function AboutFeature({ content, navigateTo }: Props) {
   const { buttonTitle, header, image, imageRatio, paragraph = [], route, subtitle, title } = content;
   return (

@@ -15,13 +15,17 @@ import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadingPage } from './LoadingPage';
 
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
-  /** Called instead of leaving the screen, for example to ask for confirmation first. */
+  /**
+   * Called when the member wants to leave the screen, for example to ask for confirmation. The screen then doesn't close by
+   * itself.
+   */
   backHandler?: () => void;
   onOtherApp?: (url: string) => void;
 }
 
 /** A screen can't be replaced until its opening animation has finished. */
 const TRANSITION_MS = 250;
+/** If the payment gateway has shown no form after this time, its page opens in the system's browser. */
 const GATEWAY_TIMEOUT_MS = 4000;
 
 /**
@@ -35,7 +39,7 @@ export class BrowserScreen extends PureComponent<Props> {
   _canGoBack = false;
   /** Whether the current page belongs to Midtrans, the payment gateway. */
   _isMidtrans = false;
-  /** Whether the payment gateway has shown its form or a later page. */
+  /** Whether the payment gateway has already shown its form or a later page. */
   _isGatewayLoaded = false;
   _timers: ReturnType<typeof setTimeout>[] = [];
   _unsubscribeBack?: () => void;
@@ -53,8 +57,8 @@ export class BrowserScreen extends PureComponent<Props> {
   }
 
   /**
-   * Leaves the screen, but only once. A timer, an error and the member may all try to leave it, and going back twice would
-   * also close the screen below.
+   * Leaves the screen, but only once. A timer, an error and the member may all close it. Going back twice would also close
+   * the screen below.
    */
   _leave(): boolean {
     if (this._hasLeft) return false;

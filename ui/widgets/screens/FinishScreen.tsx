@@ -22,14 +22,14 @@ interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'
 
 const HURRAY: PictureSource = require('@/assets/images/hurray.png');
 
-/** The last screen of a process with several steps. */
+/** The last screen of a process with several steps. Shows a message after a success. */
 class FinishScreen extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
     this._unsubscribeBack = onBackButton(() => {
       const { buttonAction, navigation } = this.props;
-      // The action may have opened another screen on top of this one. That screen must then handle the back button.
+      // If the action has opened another screen on top of this one, that screen must handle the back button.
       if (!buttonAction || !navigation.isFocused()) return false;
       buttonAction();
       return true;

@@ -32,7 +32,10 @@ interface Props extends EnhancedScreenProps {
 interface State {
   index: number;
   labelVisible: boolean;
-  /** Whether each picture has loaded, by its index. Undefined while the picture is loading, false if it failed. */
+  /**
+   * Whether each picture has loaded. The keys are the indexes of the pictures. Undefined while a picture is loading, false
+   * if it failed to load.
+   */
   isLoaded: Readonly<Record<number, boolean | undefined>>;
 }
 
@@ -68,7 +71,10 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _onIndexChange = (index: number) => this.setState({ index });
 
-  /** Returns undefined if the URL is missing, or if it points to a private network. The app doesn't load such pictures. */
+  /**
+   * Returns undefined if the URL is missing or points to a private network. The app doesn't load pictures from private
+   * networks.
+   */
   _urlOf = (page: number) => {
     const { url: uri } = this.props.images[page] ?? {};
     return isEmptySource({ uri }) ? undefined : uri;
@@ -88,7 +94,7 @@ class ImagePreviewScreen extends Component<Props, State> {
   _renderPage = (page: number) => {
     const uri = this._urlOf(page);
     if (!uri) return NOT_FOUND;
-    // Remove the failed picture. The next attempt starts with a new one.
+    // Remove the component of the failed picture. The next attempt renders a new one, which loads the picture again.
     if (this.state.isLoaded[page] === false) return <RetryListener onRetry={() => this._setLoaded(page)} />;
     return (
       <Picture
@@ -102,7 +108,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     );
   };
 
-  /** The pages can't receive touches. So the spinner and the retry button are rendered on top of them. */
+  /** The pages of `Pager` can't receive touches. So the spinner and the retry button are rendered on top of the pages. */
   _renderProgress() {
     const { index, isLoaded } = this.state;
     if (!this._urlOf(index) || isLoaded[index]) return null;
@@ -151,7 +157,10 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _hasPictures = () => this.props.images.some((_image, page) => this._urlOf(page));
 
-  /** `getParam` returns the default value if the parameter is false. So this reads the parameter directly. */
+  /**
+   * Returns whether the header shows the number of the current picture. Reads `withIndicator` without `getParam`, which
+   * returns the default value if the parameter is false.
+   */
   _hasIndicator = () =>
     this.props.images.length > 1 && this._hasPictures() && readFields(this.props.route.params).withIndicator !== false;
 
@@ -215,8 +224,8 @@ const mapParams = (getParam: GetParam<'ImagePreviewScreen'>) => ({
 export default _enhancedNavigation(ImagePreviewScreen, mapParams);
 
 const styles = StyleSheet.create({
-  // Phones only keep the pixels that a picture's frame can show. The frame is twice as large and scaled down, so that the
-  // picture stays sharp when the member zooms in.
+  // Phones only keep as many pixels of a picture as its frame can show. So the frame is twice as large and scaled down.
+  // This keeps the picture sharp when the member zooms in.
   picture: { position: 'absolute', top: '-50%', left: '-50%', width: '200%', height: '200%', transform: [{ scale: 0.5 }] },
   loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   failed: {

@@ -11,7 +11,7 @@ import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 interface Props extends Omit<WebViewProps, 'style' | 'isHidden' | 'onLoadProgress'> {
   innerRef?: Ref<WebView>;
-  /** Called when the page fails to load. If set, there is no retry button. */
+  /** Called when the page fails to load. If this is set, no retry button is shown. */
   onError?: () => void;
 }
 
@@ -34,7 +34,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
 
   render() {
     const { innerRef, onError, ...page } = this.props;
-    // Remove the web view, because phones would keep showing their own error page in it.
+    // Remove the web view. Otherwise, phones would show their own error page in it.
     if (this.state.hasFailed) return onError ? null : <LoadFailed backgroundColor={WHITE} onRetry={this._retry} />;
     return (
       <View style={styles.container}>
@@ -57,8 +57,9 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
 }
 
 /**
- * A web page that is covered by a spinner until its first content has loaded. Later pages have no spinner: the previous page
- * stays visible meanwhile, and for links within a page, the end of loading is never reported.
+ * A web page that is covered by a spinner until its first content has loaded. When the member follows a link, no spinner is
+ * shown: the previous page stays visible until the next one has loaded. If the link leads to another part of the same page,
+ * the end of loading is never reported, so a spinner would never disappear.
  */
 export const LoadingPage = (props: Props) => <Page {...props} isHidden={!useIsFocused()} />;
 

@@ -98,7 +98,7 @@ class NewsDetailScreen extends Component<Props, State> {
     const { article } = this.state;
     return (
       <Container
-        // `AdsDetailScreen`, which can render this component, has a tab bar.
+        // Adds space for a tab bar, because `AdsDetailScreen` has one and can render this component.
         hasBottomNavbar
         scrollable={!!article.record}
         scrollBackgroundColor={WHITE}

@@ -2,7 +2,7 @@ import { AppConfig, localService } from '@/core/platform/appConfig';
 
 import { LoadingPage } from './LoadingPage';
 
-/** YouTube's own player in a web view. The video starts automatically. */
+/** YouTube's own player, in a web view. The video starts automatically. */
 export const VideoSitePlayer = ({ youtubeId }: { youtubeId: string }) => (
   <LoadingPage
     url={`${localService ?? 'https://www.youtube.com/'}embed/${youtubeId}?autoplay=1&playsinline=1&rel=0`}

@@ -24,7 +24,10 @@ interface Props extends MemberScreenProps {
 }
 
 interface State {
-  /** The id of the listing for this video on the learning page. Needed for sharing. Empty if there is no such listing. */
+  /**
+   * The id of the listing for this video on the learning page. Only videos with such a listing can be shared. An empty
+   * string for all other videos.
+   */
   id_ads: Id;
 }
 

@@ -17,11 +17,11 @@ const FADE = [WHITE, 'rgba(255, 255, 255, 0)'] as const;
 const FROM = { x: 0.6, y: 0 };
 const TO = { x: 1, y: 0 };
 
-/** The card of a band's page. The band's picture is on the right and fades out behind the name. */
+/** The card of an artist page. The artist's picture is on the right and fades out behind the name. */
 export const ArtistLayout = ({ label, title, subtitle, image }: LayoutProps) => (
   <View style={styles.card}>
     <Image source={{ uri: image }} size={WP35} style={styles.picture} />
-    <LinearGradient colors={FADE} start={FROM} end={TO} radius={0} style={styles.band}>
+    <LinearGradient colors={FADE} start={FROM} end={TO} radius={0} style={styles.texts}>
       <View style={styles.label}>
         <Image source={BADGE} size={WP305} />
         <Text numberOfLines={1} size="tiny" color={SHIP_GREY}>
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   picture: { position: 'absolute', right: 0 },
-  band: { width: WP65, height: WP25, paddingLeft: WP4, paddingRight: WP3, justifyContent: 'center' },
+  texts: { width: WP65, height: WP25, paddingLeft: WP4, paddingRight: WP3, justifyContent: 'center' },
   label: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
 });

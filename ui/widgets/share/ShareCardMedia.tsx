@@ -17,7 +17,7 @@ const PLAY: PictureSource = require('@/assets/icons/icPlay.png');
 interface Props {
   title?: string;
   titleLine?: number;
-  /** A text, or a function that renders other content in its place. */
+  /** A text, or a function that renders other content below the title. */
   subtitle?: string | (() => ReactNode);
   subtitleLine?: number;
   isVideo?: boolean;

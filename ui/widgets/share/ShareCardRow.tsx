@@ -14,7 +14,7 @@ interface Props {
   label?: string;
   title?: string;
   titleLine?: number;
-  /** A text, or a function that renders other content in its place. */
+  /** A text, or a function that renders other content below the title. */
   subtitle?: string | (() => ReactNode);
   subtitleLine?: number;
   showImage?: boolean;

@@ -11,9 +11,12 @@ interface Props<R> {
   navigateTo: NavigateTo;
 }
 
-/** The card of shared content. `card` defines its texts, picture and layout, and what a press opens. */
+/**
+ * The card of shared content. `card` defines the texts, the picture and the layout, and which screen opens when the card is
+ * pressed.
+ */
 export function SharedCard<R extends { readonly title: string }>({ card, record, isExpired = false, navigateTo }: Props<R>) {
-  const { label, title = () => record.title, subtitle, image, layout: Layout, isRound, opacity = 0.5, open } = card;
+  const { label, title = () => record.title, subtitle, image, layout: Layout, hasRoundPicture, opacity = 0.5, open } = card;
   const texts = { label, title: title(record), subtitle: subtitle(record), image: image?.(record) };
   return (
     <Touchable
@@ -22,7 +25,7 @@ export function SharedCard<R extends { readonly title: string }>({ card, record,
       disabled={isExpired && !card.opensExpired}
       opacity={isExpired ? 1 : opacity}
     >
-      {Layout ? <Layout {...texts} /> : <ShareCardRow {...texts} showImage={!!image} imageRound={isRound} />}
+      {Layout ? <Layout {...texts} /> : <ShareCardRow {...texts} showImage={!!image} imageRound={hasRoundPicture} />}
     </Touchable>
   );
 }

@@ -20,16 +20,16 @@ import { LinkPreview } from '../texts/LinkPreview';
 interface Props {
   /** The post that this card shows. */
   feed: TimelinePost;
-  /** The post that contains `feed`. If its text has a link, only that link gets a preview. */
+  /** The post that contains `feed`. If the text of this outer post has a link, links in `feed` get no preview. */
   parentTimeline: TimelinePost;
-  /** The id for opening the post if `feed` has no id. */
+  /** Used to open the post if `feed` has no id. */
   idTimeline?: Id;
   fullText?: boolean;
   shadow?: Shadow;
   navigateTo: NavigateTo;
 }
 
-/** A post that is shown inside another post, or in the form for sharing it. */
+/** A post that is shown inside another post, or in the form with which a member shares it. */
 export function SharedFeedCard({ feed, parentTimeline, idTimeline = '', fullText = false, shadow = 'none', navigateTo }: Props) {
   const open = () => navigateTo('FeedDetailScreen', { idTimeline: feed.id_timeline || idTimeline }, 'push');
   return (

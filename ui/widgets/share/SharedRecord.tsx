@@ -23,8 +23,8 @@ import { UnavailableContent } from './UnavailableContent';
 type CardCache<R> = MemoryCache<ApiResult<R | undefined>>;
 
 /**
- * Returns a cache for the records of one kind of card. It is cleared when the member pulls down a list to refresh it, and
- * after every change that the member makes.
+ * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh
+ * it, and each time the member has changed something that posts can share.
  */
 export function createCardCache<R>(): CardCache<R> {
   const cache: CardCache<R> = createMemoryCache(isAccepted);
@@ -34,9 +34,9 @@ export function createCardCache<R>(): CardCache<R> {
 }
 
 interface Props<R> {
-  /** The result of an earlier request. With it, the card has its final height from the start. */
+  /** The result of an earlier request. If it is set, the card has its final height from the start. */
   cachedResult?: ApiResult<R | undefined>;
-  /** The `generation` of the cache. When it changes, the cache was cleared, and the card loads its record again. */
+  /** The `generation` of the cache, which changes when the cache is cleared. The card then loads its record again. */
   generation?: number;
   load: () => Promise<ApiResult<R | undefined>>;
   /** The height of the card while its record is loading. */
@@ -50,8 +50,8 @@ interface Props<R> {
 const isNotFound = (failure: LoadedRecord<unknown>['failure']): boolean => !!failure && failure.outcome !== 'none';
 
 /**
- * Loads the record of a card. Needs a `key` that identifies the content. Otherwise, React could reuse the component and show
- * the previous record for other content.
+ * Loads the record of a card, and renders it with `children`. Needs a `key` that identifies the content. Without a `key`,
+ * React could reuse the component for other content and show the previous record.
  */
 export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, LoadedRecord<R>> {
   _record = createRecordLoader<R>({
@@ -69,7 +69,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   componentDidMount() {
     this._unsubscribe = onMutation(this._load);
-    // Wait until the app is idle. Cards that the member only scrolls past are never requested then.
+    // Wait until the app is idle. If the member scrolls past a card quickly, its record is then never requested.
     if (!this.state.record) this._cancelLoad = afterInteractions(this._load);
   }
 

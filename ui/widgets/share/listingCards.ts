@@ -4,7 +4,7 @@ import { getGenre } from '@/core/util/lists';
 
 import { ArtistLayout } from './ArtistLayout';
 import { VideoLayout } from './mediaLayouts';
-import { joined, shortened } from './shareCard';
+import { joined, shorten } from './shareCard';
 import type { ShareCard } from './shareCard';
 
 const image = (listing: SharedListing) => listing.image;
@@ -34,7 +34,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
   event: {
     label: 'Join Event',
     image,
-    subtitle: (listing) => joined(shortened(locationOf(listing)), listing.isExpired ? 'Expired' : startOf(listing)),
+    subtitle: (listing) => joined(shorten(locationOf(listing)), listing.isExpired ? 'Expired' : startOf(listing)),
     open: ({ id }, navigateTo) => navigateTo('AdsDetailScreenNoTab', { id_ads: id }),
   },
   news_update: {
@@ -66,7 +66,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
   vm_speaker: {
     label: 'Visit Speaker',
     image,
-    isRound: true,
+    hasRoundPicture: true,
     subtitle: ({ additional_data: data }) => getGenre(data.profession),
     open: ({ id }, navigateTo) => navigateTo('SpeakerDetail', { id_ads: id }),
   },
@@ -75,7 +75,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
 const EPISODE: ShareCard<SharedListing> = {
   label: 'Play Podcast',
   image,
-  subtitle: ({ episode }) => joined(shortened(episode.speaker_name), episode.length),
+  subtitle: ({ episode }) => joined(shorten(episode.speaker_name), episode.length),
   open: ({ id, episode }, navigateTo) => navigateTo('VelucastDetail', { id_ads: id, id_episode: episode.id_episode }),
 };
 

@@ -5,5 +5,7 @@ export const PictureLayout = ({ label: _label, ...props }: LayoutProps) => <Shar
 
 export const VideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo {...props} />;
 
-/** For videos on other sites. The picture comes from the preview of the video's page. */
+/**
+ * For videos on other sites. `image` is the URL of the video's page, and the card shows the preview picture of this page.
+ */
 export const LinkedVideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo isLink {...props} />;

@@ -26,7 +26,7 @@ const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opac
   open: (data, navigateTo) => navigateTo('DetailExperienceScreen', { data }),
 };
 
-/** Songs and scheduled performances aren't included, because they have their own components. */
+/** The cards by the `type` of the shared record. Songs and scheduled performances have their own components instead. */
 export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioItem> | undefined>> = {
   visual_art: {
     layout: PictureLayout,
@@ -54,7 +54,7 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioI
   },
   artist_spotlight: {
     label: 'Visit Profile',
-    isRound: true,
+    hasRoundPicture: true,
     image: (member) => member.image,
     title: (member) => member.full_name,
     subtitle: ({ interest }) => interest.join(', '),

@@ -9,7 +9,7 @@ export interface LayoutProps {
   image?: string;
 }
 
-/** Defines how one type of shared content is shown, and what a press opens. */
+/** Defines how one type of shared content is shown, and which screen a press on the card opens. */
 export interface ShareCard<R> {
   label?: string;
   title?: (record: R) => string;
@@ -17,7 +17,7 @@ export interface ShareCard<R> {
   image?: (record: R) => string | undefined;
   /** The default is `ShareCardRow`. */
   layout?: ComponentType<LayoutProps>;
-  isRound?: boolean;
+  hasRoundPicture?: boolean;
   /** The opacity while the card is being pressed. */
   opacity?: number;
   open: (record: R, navigateTo: NavigateTo) => void;
@@ -30,5 +30,5 @@ const SEPARATOR = '  ∙  ';
 /** Joins the parts of a subtitle. Leaves out the empty ones. */
 export const joined = (...parts: readonly (string | undefined)[]): string => parts.filter(Boolean).join(SEPARATOR);
 
-const MAX_TITLE_LENGTH = 25;
-export const shortened = (text = ''): string => (text.length > MAX_TITLE_LENGTH ? `${text.slice(0, MAX_TITLE_LENGTH)}...` : text);
+const MAX_PART_LENGTH = 25;
+export const shorten = (text = ''): string => (text.length > MAX_PART_LENGTH ? `${text.slice(0, MAX_PART_LENGTH)}...` : text);

@@ -8,7 +8,10 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const PLAYING = require('@/assets/icons/icPlaying.png');
 
-/** The invisible zeros keep the width constant, so that the progress bar doesn't move when the time changes. */
+/**
+ * Shows a time such as "03:05". The invisible zeros keep its width constant, so that the progress bar doesn't move when the
+ * time changes.
+ */
 function Time({ millis }: { millis: number }) {
   const time = getTime(millis);
   return (
@@ -28,7 +31,7 @@ interface Props {
   durationMillis: number;
 }
 
-/** Shows a playback position as a bar and in numbers. */
+/** Shows the playback position of a song as a bar and in numbers. */
 export function PlaybackProgress({ positionMillis, durationMillis }: Props) {
   const part = durationMillis > 0 ? Math.min(positionMillis / durationMillis, 1) : 0;
   return (

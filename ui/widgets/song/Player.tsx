@@ -10,8 +10,9 @@ import { playerDispatcher } from '@/core/store/player';
 import type { RootState } from '@/core/store/rootReducer';
 
 interface PlayerState {
-  /** In milliseconds. Null until the song has started to play. */
+  /** Position in the song, in milliseconds. Null until the song has started to play. */
   playbackInstancePosition: number | null;
+  /** Length of the song, in milliseconds. Null until the song has started to play. */
   playbackInstanceDuration: number | null;
   isSliding: boolean;
   isPlaying: boolean;
@@ -20,7 +21,7 @@ interface PlayerState {
   isLoading: boolean;
 }
 
-/** The state and the functions for rendering the controls. */
+/** The state and the functions that `children` needs to render the controls. */
 export interface PlayerRenderProps extends PlayerState {
   toggle: () => Promise<void>;
   stop: () => Promise<void>;
@@ -33,7 +34,7 @@ export interface PlayerRenderProps extends PlayerState {
 
 interface Props {
   songUrl?: string;
-  /** True if the controls are hidden while their screen is still open. The song then stops. */
+  /** Set this to true when the controls are hidden although their screen is still open. The song then stops. */
   isHidden?: boolean;
   children: (player: PlayerRenderProps) => ReactNode;
 }
@@ -47,7 +48,7 @@ interface OwnProps {
 /** Smaller changes of the position don't re-render the controls. */
 const MIN_POSITION_CHANGE_MS = 450;
 
-function showError(error: unknown): void {
+function logError(error: unknown): void {
   if (__DEV__) console.warn(`ERROR: ${String(error)}`);
 }
 
@@ -86,12 +87,12 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   }
 
   _onStatus = ({ didJustFinish, durationMillis, error, isBuffering, isLoaded, isPlaying, positionMillis }: SoundStatus) => {
-    if (error) showError(error);
+    if (error) logError(error);
     if (!isLoaded) {
       this.setState({ isPlaying: false, isBuffering: false });
       return;
     }
-    if (didJustFinish) this._sound.seek(0).catch(showError);
+    if (didJustFinish) this._sound.seek(0).catch(logError);
     const position = didJustFinish ? 0 : positionMillis;
     this.setState((now) => {
       const hasMoved = didJustFinish || Math.abs(position - (now.playbackInstancePosition ?? 0)) > MIN_POSITION_CHANGE_MS;
@@ -116,7 +117,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
       // Streams often fail at first and load at the second attempt.
       isLoaded = await open().catch(open);
     } catch (error) {
-      showError(error);
+      logError(error);
     }
     // If another song is already loading, keep showing the spinner.
     if (this._sound.status !== LOADING) this.setState({ isLoading: false });
@@ -128,21 +129,21 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
       await this._sound.play();
       this.props.playerPlay();
     } catch (error) {
-      showError(error);
+      logError(error);
     }
   };
 
   toggle = async () => {
     const { isLoading, songUrl } = this.state;
-    if (this._sound.status.isPlaying) await this._sound.pause().catch(showError);
+    if (this._sound.status.isPlaying) await this._sound.pause().catch(logError);
     else if (this._sound.status.isLoaded) await this._play();
-    // If the song failed to load, try again.
+    // If the song failed to load, load it again.
     else if (songUrl && !isLoading) await this.changeAndPlay(songUrl, this._label);
   };
 
   stop = async () => {
     this._sound.stopWhenHidden();
-    if (this._sound.status.isLoaded) await this._sound.seek(0).catch(showError);
+    if (this._sound.status.isLoaded) await this._sound.seek(0).catch(logError);
   };
 
   changeAndPlay = async (url: string, label?: SoundLabel) => {
@@ -162,7 +163,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
       await this._sound.seek(millis);
       if (isPlaying) await this._sound.play();
     } catch (error) {
-      showError(error);
+      logError(error);
     }
   };
 
@@ -179,7 +180,7 @@ const ConnectedPlayer = connect((state: RootState) => ({ isPlayerPlaying: state.
 })(SoundPlayer);
 
 /**
- * Plays songs with its own sound, separate from the song that the rest of the app shares. `children` renders the controls.
- * The sound stops when they are no longer visible.
+ * Plays songs independently of the song that the rest of the app shares. `children` renders the controls. The song stops
+ * when the controls are no longer visible.
  */
 export const Player = (props: Props) => <ConnectedPlayer {...props} navigation={useContext(NavigationContext)} />;

@@ -15,6 +15,8 @@ export function PlayingOverlay({
 }) {
   const isActive = isBuffering || isPlaying;
   const screenKey = useContext(NavigationRouteContext)?.key;
+  // The song stops when the member opens a screen that shows no button for pausing it. So register this screen while the
+  // song is playing or loading.
   useEffect(() => (isActive && screenKey ? registerSongControls(screenKey) : undefined), [isActive, screenKey]);
   if (!isActive) return null;
   return (

@@ -35,14 +35,17 @@ interface Props {
   styleFirst?: StyleProp<ViewStyle>;
   /** Shows the artist's name instead of the number of views. */
   showArtist?: boolean;
-  /** Shows the separator below the texts instead of above the row. */
+  /** Shows the separator line below the texts instead of above the row. */
   borderInner?: boolean;
   loading?: boolean;
   navigateTo: NavigateTo;
   refreshData?: () => unknown;
 }
 
-/** A song in a member's portfolio. The row shows the playback position while the song is the current one. */
+/**
+ * A song in a member's portfolio. If the song is the current song of the app's shared player, the row shows the playback
+ * position.
+ */
 class Row extends PureComponent<Props & PlaybackProps> {
   _playThisSong = () => {
     const { song } = this.props;

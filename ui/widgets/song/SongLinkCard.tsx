@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { ShareCardRow } from '../share/ShareCardRow';
 import { usePagePreview } from '../texts/usePagePreview';
 
-/** A transparent picture, used if the song's page has no preview picture. */
+/** A transparent picture, shown if the page of the song has no preview picture. */
 const TRANSPARENT_PICTURE =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
 

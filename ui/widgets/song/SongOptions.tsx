@@ -30,7 +30,10 @@ interface Props {
   isMine?: boolean;
   isProfileScreen?: boolean;
   navigateTo: NavigateTo;
-  /** Loads the list again after a change that it has to show, such as a deletion. */
+  /**
+   * Loads the list of songs again. Called after the viewer has edited or deleted the song, or has followed or unfollowed
+   * its artist.
+   */
   refreshData?: () => unknown;
 }
 
@@ -45,7 +48,10 @@ interface State {
   deleteModalVisible: boolean;
 }
 
-/** The trigger is part of `SongOptions`, not of the menu. So it stays when the menu is removed, and gets the focus back. */
+/**
+ * `MenuOptions` renders no trigger, because the three dots in `SongOptions` open the menu. They stay when the menu is
+ * removed, so that they can get the focus back.
+ */
 const noTrigger = () => null;
 
 class Options extends PureComponent<Props & StoreProps, State> {
@@ -179,7 +185,7 @@ const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Pr
 
 /**
  * The three dots at the end of a song's row, which open a menu. A long list has hundreds of such rows. So the menu is only
- * created when the dots are pressed, and created again at each further press.
+ * created when the dots are pressed, and a new one is created at each further press.
  */
 export function SongOptions(props: Props) {
   const [openings, setOpenings] = useState(0);

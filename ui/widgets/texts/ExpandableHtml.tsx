@@ -13,7 +13,7 @@ import { truncate } from '@/ui/kit/texts/truncate';
 import { HtmlText } from './HtmlText';
 
 interface Props extends ComponentProps<typeof HtmlText> {
-  /** The number of letters or lines that are shown while the text is collapsed. A shorter text can't be expanded. */
+  /** The number of characters or lines that are shown while the text is collapsed. A shorter text can't be expanded. */
   cut: { letters: number } | { lines: number };
   /** The text of the button that expands the text, such as "Read more...". */
   more: string;

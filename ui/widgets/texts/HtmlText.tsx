@@ -20,7 +20,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
-  /** Comes from the service or from members, and must not be trusted. */
+  /** The HTML comes from the service or from members, and must not be trusted. */
   html: string;
   linkColor?: string;
   /** Called with a complete URL, or with a path of the service as it is written in the HTML, such as "user/12". */
@@ -41,7 +41,7 @@ const decorationOf = ({ isStrikethrough, isUnderlined }: HtmlSpan): TextStyle['t
   return isUnderlined ? 'underline' : 'none';
 };
 
-/** Takes up no space if the picture fails to load. */
+/** A picture in the HTML. If it fails to load, it takes up no space. */
 function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (url: string) => void }) {
   const [hasFailed, setFailed] = useState(false);
   if (isPrivateUrl(url)) return null;
@@ -62,7 +62,10 @@ function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { 
   );
 }
 
-/** The only component that renders HTML. Supports text, links, mentions, lists and pictures, and ignores everything else. */
+/**
+ * Renders HTML, for example the text of an article. Supports text, links, mentions, lists and pictures, and ignores
+ * everything else. Comments have their own component, `CommentText`.
+ */
 export const HtmlText = memo(function HtmlText({
   html,
   linkColor = BLUE_LINK,

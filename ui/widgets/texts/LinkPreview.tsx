@@ -15,7 +15,7 @@ import { usePagePreview } from './usePagePreview';
 interface Props {
   /** The preview shows the first URL in this text. */
   text: string;
-  /** Shows only the page's picture, or its icon if there is no picture. It can't be pressed. */
+  /** Shows only the page's picture, or its icon if there is no picture. The preview can't be pressed then. */
   imageOnly?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textContentStyle?: StyleProp<ViewStyle>;

@@ -16,10 +16,10 @@ interface Props extends Omit<TextProps, 'children'> {
 }
 
 /**
- * Returns only as much text as the given number of lines can hold. If that cuts off the text of a link, the link still opens
+ * Returns only as much text as the given number of lines can hold. If the text of a link is cut off, the link still opens
  * the same page.
  */
-function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof pieces {
+function truncatePieces(pieces: ReturnType<typeof findLinks>, lines: number): typeof pieces {
   let remaining = maxCharacters(lines);
   return pieces.flatMap((piece) => {
     const text = truncate(piece.text, Math.max(0, remaining));
@@ -33,7 +33,7 @@ const UNDERLINED = { textDecorationLine: 'underline' } as const;
 /** A member's text, in which web and e-mail addresses can be pressed. */
 export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...textProps }: Props) => {
   const found = findLinks(text);
-  const pieces = textProps.numberOfLines ? beginning(found, textProps.numberOfLines) : found;
+  const pieces = textProps.numberOfLines ? truncatePieces(found, textProps.numberOfLines) : found;
   if (pieces.length < 2 && !pieces[0]?.url && !pieces[0]?.email) return <Text {...textProps}>{text}</Text>;
   const { size, type, weight, fontFamily, lineHeight, searchWords } = textProps;
   const font = { size, type, weight, fontFamily, lineHeight, searchWords };

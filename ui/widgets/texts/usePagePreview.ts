@@ -11,8 +11,8 @@ interface LoadedPreview {
 }
 
 /**
- * Returns the title, description and pictures of a web page. Returns undefined while the page is loading, and null if it
- * can't be loaded.
+ * Returns the title, description and pictures of a web page. Returns undefined while the page is loading or if there is no
+ * `url`, and null if the page can't be loaded.
  */
 export function usePagePreview(url: string | undefined): PagePreview | null | undefined {
   const [loaded, setLoaded] = useState<LoadedPreview>();
@@ -21,7 +21,7 @@ export function usePagePreview(url: string | undefined): PagePreview | null | un
     let isWanted = true;
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
     const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, () => onLoaded(null));
-    // Wait until the app is idle. Pages that the member only scrolls past are never requested then.
+    // Wait until the app is idle. If the member scrolls past a link quickly, its page is then never requested.
     afterInteractions(fetchPreview);
     const unsubscribe = onRetrySignal(fetchPreview);
     return () => {

@@ -1,7 +1,0 @@
-import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
-
-/** Closes the form and opens the timeline, which shows the progress of publishing. */
-export function openPublished({ popToTop, navigateTo }: Pick<EnhancedScreenProps, 'popToTop' | 'navigateTo'>): void {
-  popToTop();
-  navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
-}
