@@ -116,7 +116,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   /**
-   * Handles the parameters of the route once, and then removes them. Without this, the same parameters from the next form
+   * Handles the parameters of the route once, and then removes them. If they stayed, the same parameters from the next form
    * wouldn't count as a change.
    */
   _takeParams() {

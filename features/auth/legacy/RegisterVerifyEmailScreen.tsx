@@ -24,8 +24,8 @@ class RegisterVerifyEmailScreen extends Component<Props> {
 
   componentDidMount() {
     this._startPolling();
-    // If the member comes back here from the success message, start the polling again. Without it, they couldn't continue
-    // from this screen.
+    // If the member comes back here from the success message, start the polling again. Without polling, this screen would
+    // never open the next step.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._startPolling);
   }
 

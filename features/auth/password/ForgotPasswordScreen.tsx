@@ -23,7 +23,7 @@ import { RecoveryCode } from './RecoveryCode';
 interface State {
   email: string;
   isEmailSent: boolean;
-  /** True after the service has found no account for the e-mail address. A dialog then says so. */
+  /** True after the service has found no account for the e-mail address. While it is true, a dialog reports this. */
   isEmailUnknown: boolean;
 }
 

@@ -74,8 +74,8 @@ interface State {
 }
 
 /**
- * The registration of a new member. The pages write the member's input into the Redux store. To open another page, they
- * change `step` in the store.
+ * The current registration of new members (version 3). The pages write the member's input into the Redux store. To open
+ * another page, they change `step` in the store.
  */
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false, ignoresTaps: false };
