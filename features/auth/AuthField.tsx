@@ -28,13 +28,13 @@ export interface AuthFieldProps extends Pick<
   label: string;
   value: string;
   onChangeText?: (text: string) => void;
-  /** Hides the typed text. A button in the field shows it. */
+  /** Hides the typed text, for example a password. A button in the field makes it visible. */
   isSecret?: boolean;
   /**
-   * Whether a hidden text is currently visible, and a function that changes this. Only needed if the parent component stores
-   * this state. By default, the field stores it.
+   * Only for a field with `isSecret`: whether the typed text is visible now, and a function that changes this. Pass both if
+   * the parent component stores this state. By default, the field stores it.
    */
-  shown?: readonly [isShown: boolean, setShown: (isShown: boolean) => void];
+  visibility?: readonly [isShown: boolean, setShown: (isShown: boolean) => void];
   /** The error message below the field: a text, or an element that contains a link. */
   error?: ReactNode;
   /** Shown below the field if there is no error. */
@@ -42,9 +42,9 @@ export interface AuthFieldProps extends Pick<
 }
 
 /** A text field with a label, for the sign-in and registration screens. */
-export function AuthField({ label, isSecret = false, shown, error, note, onBlur, ...field }: AuthFieldProps) {
-  const own = useState(false);
-  const [isShown, setShown] = shown ?? own;
+export function AuthField({ label, isSecret = false, visibility, error, note, onBlur, ...field }: AuthFieldProps) {
+  const ownVisibility = useState(false);
+  const [isShown, setShown] = visibility ?? ownVisibility;
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={authStyles.formGroup}>

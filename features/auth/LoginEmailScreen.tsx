@@ -66,8 +66,7 @@ class LoginEmailScreen extends Component<Props, State> {
     try {
       const response = await this.props.dispatch(postLogin, { email, password }, undefined, true);
       if (this.props.isUnmounted()) return;
-      // `status` is "failed" if the e-mail address and the password don't match. `code` doesn't distinguish this from other
-      // errors.
+      // `status` is "failed" if the e-mail address or the password is wrong. Other errors can have the same `code`.
       if (response.status === 'failed') await this._showError(email);
       else await this._finishSignIn(response);
     } finally {
@@ -80,10 +79,10 @@ class LoginEmailScreen extends Component<Props, State> {
    * account, and show the error below the right field.
    */
   async _showError(email: string) {
-    const known = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
+    const emailCheck = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
     if (this.props.isUnmounted()) return;
-    if (outcomeOf(known) === 'none') alertMessage();
-    else if (known.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
+    if (outcomeOf(emailCheck) === 'none') alertMessage();
+    else if (emailCheck.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
   }
 
@@ -93,13 +92,13 @@ class LoginEmailScreen extends Component<Props, State> {
     else await resumeRegistration(response.result, true, this.props);
   }
 
-  _renderProblem(problem: FieldError | null, text: string, onPress: () => void) {
-    if (!problem || !text) return null;
-    const [what, link] = problem;
+  _renderError(error: FieldError | null, input: string, onPress: () => void) {
+    if (!error || !input) return null;
+    const [text, link] = error;
     return (
       <Touchable opacity={0.6} onPress={onPress}>
         <Text size="tiny" color={LIPSTICK_TWO}>
-          {`${what} `}
+          {`${text} `}
           <Text size="tiny" color={LIPSTICK_TWO} style={styles.underlined}>
             {link}
           </Text>
@@ -124,7 +123,7 @@ class LoginEmailScreen extends Component<Props, State> {
           <EmailField
             value={email}
             onChangeText={this._changeEmail}
-            error={this._renderProblem(emailError, email, this._openRegistration)}
+            error={this._renderError(emailError, email, this._openRegistration)}
           />
           <AuthField
             isSecret
@@ -135,7 +134,7 @@ class LoginEmailScreen extends Component<Props, State> {
             autoComplete="current-password"
             returnKeyType="go"
             onSubmitEditing={() => isComplete && !isLoading && void this.onSubmit()}
-            error={this._renderProblem(passwordError, password, this._openRecovery)}
+            error={this._renderError(passwordError, password, this._openRecovery)}
           />
           {passwordError ? null : (
             <Touchable opacity={0.6} style={styles.forgotten} onPress={this._openRecovery}>

@@ -37,13 +37,13 @@ interface Props extends EnhancedScreenProps {
 
 /** The screen on which a guest chooses how to sign in. */
 class LoginScreen extends Component<Props> {
-  /** The sign-in that is currently running. It is aborted when the member leaves this screen. */
-  private signIn?: AbortController;
+  /** Aborts the current sign-in when the member leaves this screen. `undefined` while no sign-in is running. */
+  private runningSignIn?: AbortController;
   private unsubscribeBlur?: () => void;
 
   componentDidMount() {
     this.unsubscribeBlur = this.props.navigation?.addListener('blur', this._endSignIn);
-    // Continue a registration that was saved on the phone. The back button then returns to this screen.
+    // If an unfinished registration was saved on the phone, continue it. The back button then returns to this screen.
     if (appStore.getState().register.data.id_user) this.props.navigateTo('RegisterV3');
   }
 
@@ -53,13 +53,13 @@ class LoginScreen extends Component<Props> {
   }
 
   _endSignIn = () => {
-    this.signIn?.abort();
-    this.signIn = undefined;
+    this.runningSignIn?.abort();
+    this.runningSignIn = undefined;
   };
 
   _signIn = async ({ signIn }: Provider) => {
-    if (this.signIn) return;
-    const { signal } = (this.signIn = new AbortController());
+    if (this.runningSignIn) return;
+    const { signal } = (this.runningSignIn = new AbortController());
     const isUnmounted = () => signal.aborted;
     try {
       const response = await signIn(this.props.dispatch);
@@ -133,7 +133,7 @@ const PEOPLE_WIDTH = Math.min(HP30 * 1.2, windowWidth * 0.7);
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: HP4 / 2 },
-  // The lower edge of the picture is covered by the card.
+  // The card covers the lower edge of the picture.
   people: { marginBottom: -PEOPLE_WIDTH * 0.07 },
   card: {
     width: windowWidth >= 360 ? 332 : windowWidth - 25,

@@ -6,11 +6,11 @@ import { switchMember } from '@/core/services/switchMember';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 /**
- * Completes a sign-in or registration: deletes all data of the former member and of the registration, and then stores the
- * new member.
+ * Completes a sign-in or registration: deletes all data of the previous member and of the registration, and then stores the
+ * new member. If the member has already closed the sign-in screen, nobody is signed in.
  *
- * With "LoadingScreen" the app starts again for the new member. With "LoadingModalScreen" the member returns to the screen
- * that required an account. If the sign-in screen was closed before the response arrived, nobody is signed in.
+ * If `next` is "LoadingScreen", the app restarts for the new member. If it is "LoadingModalScreen", the member returns to
+ * the screen that required an account.
  */
 export async function finishSignIn(
   member: UserRecord,
@@ -29,8 +29,8 @@ export async function finishSignIn(
     alertMessage('Belum bisa masuk', 'Penyimpanan ponselmu mungkin penuh. Hapus yang tidak kamu perlukan, lalu coba lagi.');
     return;
   }
-  // If the sign-in screen was closed while the member was being stored, restart the app. Otherwise the new member receives
-  // no live events.
+  // If the member closed the sign-in screen while the new member's data was being stored, restart the app. Without a
+  // restart, the new member would receive no live events.
   if (isUnmounted()) NavigationService.restart();
   else navigateTo(next, undefined, 'replace');
 }

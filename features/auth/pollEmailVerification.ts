@@ -5,15 +5,18 @@ import type { Id } from '@/core/util/read';
 
 interface PollOptions {
   intervalMs: number;
-  /** Returns the id of the member whose verification is awaited. Nothing is requested while this function returns no id. */
+  /** Returns the id of the member who has to verify their e-mail address. While it returns no id, no requests are sent. */
   getId: () => Id | null | undefined;
-  /** Called after every response with a verified address, until the polling is stopped or `getId` returns no id. */
+  /**
+   * Called each time the service responds that the address is verified. To end these calls, stop the polling or let `getId`
+   * return no id.
+   */
   onVerified: () => void;
 }
 
 /**
- * Checks at regular intervals whether the member has opened the link in the verification e-mail. A response is ignored if
- * `getId` returns another id by then. Returns a function that stops the polling.
+ * Checks at regular intervals whether the member has opened the link in the verification e-mail. If `getId` returns another
+ * id when the response arrives, the response is ignored. Returns a function that stops the polling.
  */
 export function pollEmailVerification({ intervalMs, getId, onVerified }: PollOptions): () => void {
   let isCancelled = false;

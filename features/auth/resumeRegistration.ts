@@ -12,11 +12,11 @@ import { resumedStep } from './resumedStep';
 
 const PICTURE_TIMEOUT_MS = 5000;
 
-/** Returns the picture as a data URL. If loading takes too long or fails, returns its web address. */
-const pictureAt = async (url: string): Promise<string> =>
+/** Returns the picture as a data URL. If the download takes too long or fails, returns the unchanged `url`. */
+const loadPicture = async (url: string): Promise<string> =>
   (await withTimeout(getBase64(url), PICTURE_TIMEOUT_MS).catch(() => null)) ?? url;
 
-async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
+async function fetchCityName(idCity: Id, dispatch: Dispatch): Promise<string> {
   const response = await dispatch(getCity, { offset: 0 }, undefined, true);
   const city = isAccepted(response) ? response.result.find(({ id_city }) => id_city === idCity) : undefined;
   return city?.city_name ?? '';
@@ -24,15 +24,18 @@ async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
 
 type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isUnmounted'>;
 
-/** Opens the registration for a member who hasn't finished it. The form already contains their earlier input. */
+/**
+ * Opens the registration for a member who has signed in but has never finished it. The form already contains their earlier
+ * input.
+ */
 export async function resumeRegistration(
   member: UserRecord,
   isByEmail: boolean,
   { dispatch, navigateTo, isUnmounted }: Screen,
 ): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
-  const picture = profile_picture ? await pictureAt(profile_picture) : null;
-  const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
+  const picture = profile_picture ? await loadPicture(profile_picture) : null;
+  const city_name = id_city ? await fetchCityName(id_city, dispatch) : '';
 
   // If the member has closed the sign-in in the meantime, don't open the registration.
   if (isUnmounted()) return;

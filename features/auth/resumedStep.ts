@@ -5,10 +5,10 @@ const CURRENT_VERSION = 3;
 const VERIFICATION = 2;
 const PROFILE = 3;
 
-/** Returns the page on which an unfinished registration continues. */
+/** Returns the number of the page on which an unfinished registration continues. */
 export function resumedStep({ registration_step, registration_version, email_status }: UserRecord, isByEmail: boolean): number {
   const reached = Math.trunc(readNumber(registration_step));
-  // Older versions of the registration had other steps. So these members continue with the profile page.
+  // Older versions of the registration had other steps. Members who began with one of them continue with the profile page.
   if (readNumber(registration_version) !== CURRENT_VERSION) return PROFILE;
   if (reached >= PROFILE) return reached + 1;
   return isByEmail && email_status === 'waiting' ? VERIFICATION : PROFILE;

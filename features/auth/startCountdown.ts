@@ -3,7 +3,7 @@
  * current time, because timers stop while the phone sleeps or the app is in the background. Returns a function that stops
  * the countdown.
  */
-export function startCountdown(seconds: number, onTick: (left: number) => void): () => void {
+export function startCountdown(seconds: number, onTick: (remainingSeconds: number) => void): () => void {
   const end = Date.now() + seconds * 1000;
   const tick = () => {
     const remaining = Math.max(0, Math.ceil((end - Date.now()) / 1000));

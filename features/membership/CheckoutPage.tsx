@@ -21,13 +21,13 @@ interface Props {
   paymentStatus?: string;
   userData: UserRecord;
   onBack: () => void;
-  /** Called once after the payment. By then the app is already reloading the member's record. */
+  /** Called once after the payment. At this time, the app is already loading the member's record again. */
   onFinish: () => void;
 }
 
 /**
- * Returns the address of the checkout page. It contains the member's name, e-mail address and phone number. So open it only
- * in the web view, and never log it.
+ * Returns the URL of the checkout page. This URL contains the member's name, e-mail address and phone number. So open it
+ * only in the web view, and never log it.
  */
 function paymentUrl({ purchase, phone, paymentType, paymentStatus, userData }: Props): string {
   const fields = {
@@ -46,7 +46,7 @@ function paymentUrl({ purchase, phone, paymentType, paymentStatus, userData }: P
   return `${AppConfig.webUrl}/payment/vtweb/vtweb_checkout?${query.join('&')}`;
 }
 
-/** Shows the checkout page of the web site, which leads on to the payment gateway. */
+/** Shows the checkout page of the web site. From there, the member continues to the payment gateway. */
 export class CheckoutPage extends Component<Props> {
   _url = paymentUrl(this.props);
   _isFinished = false;

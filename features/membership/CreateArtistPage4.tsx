@@ -21,7 +21,7 @@ const mapParams = (getParam: GetParam<'CreateArtistPage4'>) => ({ artistData: ge
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const ON_THE_PAGE = { backgroundColor: NO_COLOR };
+const TRANSPARENT = { backgroundColor: NO_COLOR };
 
 const ARTIST_PAGE_DURATIONS = [
   { name: '1 month', months: 1 },
@@ -53,7 +53,7 @@ class CreateArtistPage4 extends Component<Props> {
         {...this.props}
         selectsFirstPackage
         title="Create Artist Page"
-        top={<ArtistPageSteps index={4} style={ON_THE_PAGE} />}
+        top={<ArtistPageSteps index={4} style={TRANSPARENT} />}
         question={() => 'How long do you want your artist page to be displayed ?'}
         fetchPlan={fetchPlan}
         preselect={([first], months) => months ?? first?.months}

@@ -13,7 +13,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page with a dark background, for the first screens of the older membership purchase. */
+/** The layout of the first screens of the older membership purchase, with a dark background. */
 export const DarkPage = ({ onBack, footer, children }: Props) => (
   <Container
     scrollable

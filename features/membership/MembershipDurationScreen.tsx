@@ -84,7 +84,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     return { type: 'premium_user', id_user: userData.id_user, premium_type: packageName, package_duration: duration } as const;
   }
 
-  /** The voucher's discount in percent. */
+  /** Returns the discount of the accepted voucher in percent, or 0 without a voucher. */
   _discount = () => this.state.voucher.voucher?.amount_discount ?? 0;
 
   _check = () => {

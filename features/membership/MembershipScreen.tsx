@@ -32,8 +32,8 @@ const mapParams = (getParam: GetParam<'MembershipScreen'>) => ({ paymentSource: 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const BENEFIT_SHAPE = 180 / 102;
-const BENEFIT = { width: WP55, height: WP55 / BENEFIT_SHAPE, marginRight: WP3 } as const;
+const BENEFIT_ASPECT_RATIO = 180 / 102;
+const BENEFIT = { width: WP55, height: WP55 / BENEFIT_ASPECT_RATIO, marginRight: WP3 } as const;
 
 const PLACEHOLDER = (
   <>
@@ -54,7 +54,7 @@ const PLACEHOLDER = (
   </>
 );
 
-/** Shows the benefits of premium membership and the available packages. On iOS they can't be bought. */
+/** Shows the benefits of the premium membership, and the available packages. On iOS, members can't buy these packages. */
 class MembershipScreen extends Component<Props, { offer: LoadedRecord<MembershipOffer> }> {
   _offer = createRecordLoader<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),
@@ -102,7 +102,7 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
         items={benefit}
         keyExtractor={({ image }, index) => `${index} ${image}`}
         renderItem={({ image }) => (
-          <Image source={{ uri: image }} size={WP55} aspectRatio={BENEFIT_SHAPE} imageStyle={styles.picture} />
+          <Image source={{ uri: image }} size={WP55} aspectRatio={BENEFIT_ASPECT_RATIO} imageStyle={styles.picture} />
         )}
         itemWidth={WP55}
         gap={WP3}

@@ -38,7 +38,7 @@ const PLACEHOLDER = (
   />
 );
 
-/** Lets the member swipe through the packages and choose one. On iOS the packages can only be viewed. */
+/** Lets the member swipe through the packages and choose one. On iOS, members can see the packages, but can't choose one. */
 export class PackageChooser extends Component<Props, State> {
   _packages = createRecordLoader<readonly PremiumPackage[]>({
     onChange: (packages) => this.setState({ packages }),

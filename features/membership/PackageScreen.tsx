@@ -11,7 +11,7 @@ const mapParams = (getParam: GetParam<'PackageScreen'>) => ({
 
 type Params = ReturnType<typeof mapParams>;
 
-/** Lets the member choose a package and passes it to the previous screen. */
+/** Lets the member choose another package, and passes it to the previous screen. */
 const PackageScreen = ({ selectedPackage, onSelectedPackage, navigateBack }: EnhancedScreenProps & Params) => (
   <PackageChooser
     selectedPackage={selectedPackage}

@@ -37,7 +37,7 @@ const NOTHING_BOUGHT = (
   />
 );
 
-/** Lists the member's orders. An order that still has to be paid opens its payment page. */
+/** Lists the member's orders. A tap on an unpaid order opens its payment page. */
 class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
   _orders = createListLoader<PaymentHistoryItem>({
     keyExtractor: ({ order_id: id }) => id,

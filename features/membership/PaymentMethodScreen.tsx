@@ -29,7 +29,8 @@ type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
 
 const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
   const order = { payment_type: getParam('payment_type', undefined), body: getParam('body', undefined) };
-  // The two parameters always belong together. TypeScript can't see that, because each `getParam` call returns only one.
+  // The two parameters always belong together. TypeScript can't know this, because each call of `getParam` returns only one
+  // of them.
   return { order: order as Order };
 };
 
@@ -55,7 +56,10 @@ const PLACEHOLDER = (
   />
 );
 
-/** Lets the member choose a payment method and then places the order: for a membership or for a seat in a live session. */
+/**
+ * Lets the member choose a payment method, and then places the order. Members can order a membership or a seat in a live
+ * session.
+ */
 class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<PaymentChannels> }> {
   _channels = createRecordLoader<PaymentChannels>({
     onChange: (channels) => this.setState({ channels }),
@@ -88,7 +92,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
-    // Without a payment page, nothing is left to pay.
+    // If the response contains no payment page, nothing is left to pay.
     refreshMember();
     replaceFlow(this.props, { name: 'PaymentHistory' });
   };

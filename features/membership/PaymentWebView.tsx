@@ -18,11 +18,11 @@ interface Props extends EnhancedScreenProps {
 }
 
 /**
- * Shows the payment gateway's page for one order. Afterwards the member's list of orders opens, even if the order wasn't
- * paid.
+ * Shows the page of the payment gateway for one order. When the member leaves this page, the list of their orders opens,
+ * even if the order wasn't paid.
  */
-class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
-  state = { isLeaving: false };
+class PaymentWebView extends Component<Props, { isConfirmVisible: boolean }> {
+  state = { isConfirmVisible: false };
 
   _isFinished = false;
 
@@ -37,11 +37,11 @@ class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
     if (isFinish(url)) this._end();
   };
 
-  _showConfirm = () => this.setState({ isLeaving: true });
+  _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-  _stay = () => this.setState({ isLeaving: false });
+  _stay = () => this.setState({ isConfirmVisible: false });
 
-  _leave = () => this.setState({ isLeaving: false }, this._end);
+  _leave = () => this.setState({ isConfirmVisible: false }, this._end);
 
   render() {
     const { url, navigateBack, navigateTo } = this.props;
@@ -58,7 +58,7 @@ class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
           navigateTo={navigateTo}
         />
         <ActionPopup
-          visible={this.state.isLeaving}
+          visible={this.state.isConfirmVisible}
           title="Pembayaran Belum Selesai"
           subtitle="Yakin kamu ingin keluar dari halaman ini? Proses Pembayaran belum selesai"
           primary={{ text: 'Lanjutkan Pembayaran', onPress: this._stay }}

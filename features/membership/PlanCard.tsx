@@ -8,9 +8,11 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   isBestDeal: boolean;
-  /** Only set if the card is one of several options. True for the selected one. */
+  /**
+   * True for the selected card of a group. `undefined` if the card isn't part of a group in which members select one card.
+   */
   isChosen?: boolean;
-  /** Without this callback the card can't be pressed. */
+  /** Without `onPress`, the card isn't a button. */
   onPress?: () => void;
   children: ReactNode;
 }

@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { DarkPage } from './DarkPage';
 import { logPremium } from './premiumLog';
 
-/** The first screen of the older membership purchase. Only links open it. */
+/** Step 1 of the older membership purchase. No other screen opens it, only links do. */
 class PromoteUser1 extends Component<MemberScreenProps> {
   componentDidMount() {
     logPremium(this.props.userData.id_user);

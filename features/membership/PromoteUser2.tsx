@@ -7,7 +7,7 @@ const mapParams = (getParam: GetParam<'PromoteUser2'>) => ({ selectedPackage: ge
 
 type Params = ReturnType<typeof mapParams>;
 
-/** The second screen of the older membership purchase. The member chooses a package. */
+/** Step 2 of the older membership purchase: choosing a package. */
 const PromoteUser2 = ({ selectedPackage, navigateTo, navigateBack }: EnhancedScreenProps & Params) => (
   <PackageChooser
     selectedPackage={selectedPackage}

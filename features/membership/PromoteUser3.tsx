@@ -42,7 +42,7 @@ async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan>> {
   }));
 }
 
-/** The third screen of the older membership purchase. The member buys, renews or upgrades a membership. */
+/** Step 3 of the older membership purchase: choosing the duration. Members also renew or upgrade their membership here. */
 class PromoteUser3 extends Component<Props> {
   _proceed = (purchase: Purchase) => {
     const { paymentStatus, navigateTo } = this.props;

@@ -13,7 +13,7 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { CheckoutPage } from './CheckoutPage';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { isMaestro } from './packageNames';
-import { reportUntracked } from './premiumLog';
+import { reportMissingSource } from './premiumLog';
 
 const mapParams = (getParam: GetParam<'PromoteUser4'>) => ({ purchase: getParam('artistData', undefined) });
 
@@ -33,13 +33,13 @@ const WELCOME: Partial<FinishScreenParams> = {
   buttonAction: () => NavigationService.navigationRef.goBack(),
 };
 
-/** The last screen of the older membership purchase: the payment. */
+/** Step 4 of the older membership purchase: the payment. */
 class PromoteUser4 extends Component<Props> {
   componentDidMount() {
-    if (!appStore.getState().payment.paymentSource) reportUntracked();
+    if (!appStore.getState().payment.paymentSource) reportMissingSource();
   }
 
-  /** The Maestro package includes a voucher for a live session. */
+  /** Returns the welcome message for the Maestro package, which includes a voucher for a live session. */
   _welcomeMaestro(): Partial<FinishScreenParams> {
     return {
       ...WELCOME,

@@ -52,7 +52,10 @@ interface Props extends MemberScreenProps {
   fetchPlan: (chosen?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
   /** Returns the number of months to select after a plan has loaded. `months` is the current selection. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
-  /** True if a voucher may be valid for one package only. It is then checked again when another package is selected. */
+  /**
+   * True if a voucher may only be valid for one package. The voucher is then checked again when the member selects another
+   * package.
+   */
   rechecksVoucher?: boolean;
   onProceed: (purchase: Purchase) => void;
 }
@@ -66,7 +69,10 @@ interface State {
 
 const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
-/** The form that the older purchases share: a package, its duration and a voucher. The checkout on the web site follows. */
+/**
+ * The form that the older purchases share. The member chooses a package and its duration, can enter a voucher, and then
+ * continues to the checkout page of the web site.
+ */
 export class PurchaseStep extends Component<Props, State> {
   _plan = createRecordLoader<Plan>({
     onChange: (plan) => this.setState({ plan }),
@@ -90,7 +96,7 @@ export class PurchaseStep extends Component<Props, State> {
     this._voucher.stop();
   }
 
-  /** Returns the details of the purchase that the voucher is checked for. */
+  /** Returns the details that the service needs in order to check a voucher for this purchase. */
   _voucherPurchase(chosen = this.state.selectedPackage) {
     return this.props.rechecksVoucher ? { premium_type: chosen?.package_name } : {};
   }

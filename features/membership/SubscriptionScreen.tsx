@@ -67,7 +67,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
     this.props.navigateTo('PromoteUser3', { paymentStatus, selectedPackage, startDate: startDate || undefined });
   }
 
-  _follow({ title, internal_link: isInternal, internal_browser: isInBrowser, url }: PremiumBenefitLink) {
+  _openBenefit({ title, internal_link: isInternal, internal_browser: isInBrowser, url }: PremiumBenefitLink) {
     const { navigateTo } = this.props;
     if (!isInternal) {
       if (isInBrowser) navigateTo('BrowserScreenNoTab', { title, url });
@@ -119,7 +119,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
   };
 
   _renderBenefit = (benefit: PremiumBenefitLink) => (
-    <Touchable key={benefit.title} isLarge onPress={() => this._follow(benefit)} style={styles.tile}>
+    <Touchable key={benefit.title} isLarge onPress={() => this._openBenefit(benefit)} style={styles.tile}>
       <Image source={{ uri: benefit.background_img }} size={TILE.width} aspectRatio={TILE.width / TILE.height} />
       <View style={styles.shade} />
       <View style={styles.label}>

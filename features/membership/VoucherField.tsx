@@ -19,8 +19,8 @@ const VARIANTS = {
   false: { color: RED_GOOGLE, backgroundColor: PINK_WHITE, text: 'Kode voucher tidak valid' },
 } as const;
 
-/** The keys are the error messages of the service. */
-const REFUSALS: Readonly<Record<string, { title: string; subtitle: string; button: string } | undefined>> = {
+/** The dialogs for refused vouchers. The keys are the error messages of the service. */
+const REFUSAL_DIALOGS: Readonly<Record<string, { title: string; subtitle: string; button: string } | undefined>> = {
   'Voucher cannot be used': {
     title: 'Voucher tidak dapat digunakan',
     subtitle: 'Kode voucher yang kamu pakai tidak dapat digunakan pada pembelian ini.',
@@ -33,10 +33,11 @@ const REFUSALS: Readonly<Record<string, { title: string; subtitle: string; butto
   },
 };
 
+/** The voucher field of `MembershipDurationScreen`. Below the field, it shows whether the code is valid. */
 export function VoucherField({ voucher, onType, onCheck }: Props) {
   const { code, isChecking, isValid, refusal = '' } = voucher;
   const variant = isValid === undefined ? undefined : VARIANTS[isValid ? 'true' : 'false'];
-  const popup = REFUSALS[refusal.trim().replace(/\s+/g, ' ')];
+  const popup = REFUSAL_DIALOGS[refusal.trim().replace(/\s+/g, ' ')];
   return (
     <View>
       <VoucherCodeField

@@ -16,10 +16,10 @@ export const NOTHING_APPLIED: AppliedVoucher = { typed: '' };
 type Purchase = Pick<VoucherPurchase, 'premium_type'>;
 
 /**
- * Manages the voucher field of the older purchases. Their orders contain the voucher's code, not its token.
+ * Manages the voucher field of the older purchases. Their orders contain the code of the voucher, not its token.
  *
- * An accepted code disappears from the input field, so that the member can type another one. If several checks are running,
- * only the latest one counts.
+ * When the service accepts a code, the code disappears from the input field, so that the member can type another one. If
+ * several checks are running, only the latest one counts.
  */
 export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   let entry = NOTHING_APPLIED;
@@ -39,7 +39,7 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
     } else {
-      // Keep the code that was accepted before.
+      // If an earlier voucher was accepted, it stays applied.
       show({ ...entry, typed: entry.typed || code, checking: undefined });
       alertMessage(null, response.message);
     }

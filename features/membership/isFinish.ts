@@ -1,5 +1,2 @@
-/**
- * Returns true if the web view has reached the end of a purchase. The payment gateway and our own web site both use this
- * path.
- */
+/** Returns true if this URL marks the end of a purchase. The payment gateway and our own web site both use this path. */
 export const isFinish = (url: string): boolean => url.includes('payment/finish');

@@ -12,14 +12,14 @@ const INFORMATION: RouteName = 'MembershipScreen';
 
 function Information(props: NavigatorProps) {
   const route = useContext(NavigationRouteContext);
-  // Change the route's name, because `Container` uses it as its `testID`.
-  const shown = useMemo(() => route && { ...route, name: INFORMATION }, [route]);
+  // `Container` uses the name of the route as its `testID`. So replace the name of the purchase step.
+  const informationRoute = useMemo(() => route && { ...route, name: INFORMATION }, [route]);
   return (
-    <NavigationRouteContext value={shown}>
+    <NavigationRouteContext value={informationRoute}>
       <MembershipScreen {...props} />
     </NavigationRouteContext>
   );
 }
 
-/** Memberships aren't sold on iOS. So on iOS, every step of the purchase shows `MembershipScreen` instead. */
+/** Returns the component of a purchase step. On iOS, where memberships aren't sold, returns `MembershipScreen` instead. */
 export const onlyOnAndroid = (Step: ComponentType<NavigatorProps>): ComponentType<NavigatorProps> => (isIos ? Information : Step);

@@ -5,18 +5,18 @@ import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
-export const reportUntracked = () =>
+export const reportMissingSource = () =>
   ErrorReporter.notify(new Error("Untracked paymentSource (this warning doesn't cause app crash)"));
 
 /**
- * Sends the service the name of the screen that led the member to the membership offer: `given`, or else the source in the
- * Redux store.
+ * Tells the service which screen has led the member to the membership offer. By default, this is the source in the Redux
+ * store.
  */
-export function logPremium(idUser: Id | undefined, given = ''): void {
+export function logPremium(idUser: Id | undefined, knownSource = ''): void {
   const { paymentSource, idAds } = appStore.getState().payment;
-  const source = given || paymentSource;
+  const source = knownSource || paymentSource;
   if (!source) {
-    reportUntracked();
+    reportMissingSource();
     return;
   }
   appStore.dispatch(paymentDispatcher.paymentSourceSet(source));

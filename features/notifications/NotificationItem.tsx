@@ -19,11 +19,14 @@ interface Props {
   /** True if the notification is about a listing that the member joined or created. */
   isActivity: boolean;
   onPress: (notification: NotificationEntry) => void;
-  /** Called when the member presses a link in the text. The notification then counts as read, too. */
+  /** Called when the member taps a link in the text. This also marks the notification as read. */
   onRead: (notification: NotificationEntry) => void;
 }
 
-/** The statuses that are shown in green: "registered", "selected" and "active". */
+/**
+ * The statuses that are shown in green: "Terdaftar" (registered, for example for an audition), "Terpilih" (selected) and
+ * "Aktif" (active).
+ */
 const POSITIVE_STATUSES: readonly string[] = ['Terdaftar', 'Terpilih', 'Aktif'];
 
 const pictureOf = ({ profilePicture: picture }: NotificationEntry) =>
@@ -59,8 +62,8 @@ export class NotificationItem extends PureComponent<Props> {
   }
 
   _renderActivity() {
-    const { content, ads: { image = '', title = '', label_status: stage = '' } = {} } = this.props.notification;
-    const isGood = POSITIVE_STATUSES.includes(stage);
+    const { content, ads: { image = '', title = '', label_status: status = '' } = {} } = this.props.notification;
+    const isPositive = POSITIVE_STATUSES.includes(status);
     return (
       <>
         <Image centered={false} source={{ uri: image }} size="massive" imageStyle={styles.picture} />
@@ -71,9 +74,9 @@ export class NotificationItem extends PureComponent<Props> {
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
             {upperFirst(title)}
           </Text>
-          <View style={[styles.stage, isGood && styles.good]}>
-            <Text size="tiny" weight={400} color={isGood ? GREEN_DARK : SHIP_GREY}>
-              {stage}
+          <View style={[styles.status, isPositive && styles.positive]}>
+            <Text size="tiny" weight={400} color={isPositive ? GREEN_DARK : SHIP_GREY}>
+              {status}
             </Text>
           </View>
           {this._renderTime()}
@@ -116,7 +119,7 @@ const styles = StyleSheet.create({
   activity: { alignItems: 'flex-start' },
   texts: { flex: 1, gap: WP1 },
   picture: { borderRadius: 6, borderWidth: 1, borderColor: PALE_BLUE_TWO },
-  stage: {
+  status: {
     alignSelf: 'flex-start',
     minHeight: WP5,
     paddingHorizontal: WP2,
@@ -124,5 +127,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: PALE_GREY,
   },
-  good: { backgroundColor: 'rgb(237, 248, 235)' },
+  positive: { backgroundColor: 'rgb(237, 248, 235)' },
 });

@@ -71,7 +71,7 @@ const titleOf = (title: string, entries: readonly NotificationEntry[] | null) =>
   return { title: count ? `${title} (${count})` : title };
 };
 
-/** Shows the notifications, and the status of the listings that the member has joined or created. */
+/** Shows two tabs: the member's notifications, and the status of the listings that the member has joined or created. */
 class NotificationScreen extends Component<Props, State> {
   state: State = {
     index: tabOf(this.props.route),
@@ -93,12 +93,13 @@ class NotificationScreen extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       onLongBackground(this._onBackOnline),
     ];
-    // If the screen's code was loaded lazily, the first `focus` event has already been sent.
+    // If the code of this screen was loaded lazily, the first `focus` event was sent before the listener existed. So call
+    // the listener here.
     if (navigation.isFocused()) this._onFocus();
     this._takeParams();
   }
 
-  /** The tab keeps this screen mounted. So if a form opens it again, only the route's parameters change. */
+  /** The tab keeps this screen mounted. So if a form opens this screen again, only the parameters of the route change. */
   componentDidUpdate({ route: previous }: Props) {
     const { route } = this.props;
     if (route.params === previous.params || !readFields(route.params).defaultTab) return;
@@ -115,7 +116,8 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   /**
-   * Handles the route's parameters once and then removes them, so that the same parameters from the next form count again.
+   * Handles the parameters of the route once, and then removes them. If they stayed, the same parameters from the next form
+   * wouldn't count as a change.
    */
   _takeParams() {
     const { navigation, route } = this.props;
@@ -140,7 +142,10 @@ class NotificationScreen extends Component<Props, State> {
     this._unsubscribeBack = undefined;
   };
 
-  /** Only reloads while the screen is focused. It reloads at its next focus anyway. */
+  /**
+   * Loads both lists again, but only while the screen is focused. If it isn't, the lists are loaded at the next focus
+   * anyway.
+   */
   _onBackOnline = () => {
     if (this._unsubscribeBack) void this._load();
   };
@@ -154,7 +159,7 @@ class NotificationScreen extends Component<Props, State> {
     const { category, sort_by } = this.state;
     this.setState({ isUpdatesFailed: false, isActivitiesFailed: false });
     const loaded = await loadNotifications(this.props.userData.id_user, { category, sort_by });
-    // A later request has replaced this one, or another member has signed in.
+    // `undefined` means that a later request has replaced this one, or that another member has signed in.
     if (!loaded) return true;
     this.setState({ refreshing: false, isUpdatesFailed: !loaded.updates, isActivitiesFailed: !loaded.activities });
     return loaded.updates && loaded.activities;
@@ -166,7 +171,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onChoose = (change: Partial<ActivityChoice>) => {
-    // The shown activities belong to the previous filters.
+    // Remove the shown activities, because they belong to the previous filters.
     appStore.dispatch(notificationDispatcher.setActivityNotifications(null));
     this.setState((state) => ({ ...state, ...change }), this._load);
   };

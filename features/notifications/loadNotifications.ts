@@ -6,7 +6,7 @@ import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
-/** The filters with the names and values that the service expects. */
+/** The filters for the list of activities, with the names and values that the service expects. */
 export interface ActivityChoice {
   category: 'All' | 'Joined' | 'Created';
   sort_by: 'new' | 'old';
@@ -16,22 +16,23 @@ export interface ActivityChoice {
 let requestId = 0;
 
 /**
- * Loads both lists into the Redux store. If the request for a list fails, its old entries stay.
+ * Loads the updates and the activities into the Redux store. If the request for one of these lists fails, its previous
+ * entries stay.
  *
- * Resolves with `undefined` if a later request has started meanwhile, or if another member has signed in.
+ * Resolves with `undefined` if a later request has started in the meantime, or if another member has signed in.
  */
 export async function loadNotifications(idUser: Id | undefined, choice: ActivityChoice) {
   requestId += 1;
-  const own = requestId;
-  const isCurrent = () => own === requestId && viewerId() === idUser;
-  const known = appStore.getState().notification.pusherNotifications;
+  const ownRequestId = requestId;
+  const isCurrent = () => ownRequestId === requestId && viewerId() === idUser;
+  const earlierLiveEntries = appStore.getState().notification.pusherNotifications;
 
   const updates = await sendRequest(getNotification, { id_user: idUser, type: 'Other' });
   if (!isCurrent()) return undefined;
   const activities = await sendRequest(getNotification, { id_user: idUser, type: 'Project', ...choice });
   if (!isCurrent()) return undefined;
 
-  if (isAccepted(updates)) appStore.dispatch(notificationDispatcher.setUpdateNotifications(updates.result, known));
+  if (isAccepted(updates)) appStore.dispatch(notificationDispatcher.setUpdateNotifications(updates.result, earlierLiveEntries));
   if (isAccepted(activities)) appStore.dispatch(notificationDispatcher.setActivityNotifications(activities.result));
   return { updates: isAccepted(updates), activities: isAccepted(activities) };
 }

@@ -13,7 +13,10 @@ interface Props {
   color?: string;
 }
 
-/** The names of icons in the Material Community font. All other channels are web sites and have the icon "web". */
+/**
+ * The icon of each channel, as a name in the Material Community font. All other channels are web sites and have the icon
+ * "web".
+ */
 const ICONS: Readonly<Record<string, string | undefined>> = {
   instagram: 'instagram',
   twitter: 'twitter',

@@ -39,8 +39,8 @@ type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
-  /** The time at which the member began to select the attached photo. */
-  _requestedAt = 0;
+  /** When the member began to select the photo that is now attached, in milliseconds since 1970. */
+  _attachmentRequestedAt = 0;
 
   componentDidMount() {
     redirectGuest(this.props);
@@ -87,9 +87,10 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     const _attach = async (source: PhotoSource) => {
       const requestedAt = Date.now();
       const picture = await choosePhoto(source);
-      // A photo from the cloud can take long to load. Ignore it if the member has attached another photo meanwhile.
-      if (!picture || requestedAt < this._requestedAt) return;
-      this._requestedAt = requestedAt;
+      // A photo from the cloud can take long to load. If the member has attached a newer photo in the meantime, ignore this
+      // one.
+      if (!picture || requestedAt < this._attachmentRequestedAt) return;
+      this._attachmentRequestedAt = requestedAt;
       onChange('attachmentUri')(picture.uri);
       onChange('attachmentb64')(picture.base64);
     };

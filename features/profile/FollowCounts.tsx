@@ -12,7 +12,10 @@ interface Props {
   profile: ProfileDetail;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Loads the profile again. Called after the member has left the list of followers, which may have changed the counts. */
+  /**
+   * Loads the profile again. Called when the viewer comes back from the lists of followers, because following somebody there
+   * changes the numbers.
+   */
   getProfile: () => unknown;
   /** Also shows the number of listeners, which can't be pressed. */
   withListeners?: boolean;
@@ -20,17 +23,19 @@ interface Props {
   countStyle?: StyleProp<ViewStyle>;
 }
 
-const Count = ({ count, of }: { count: number; of: string }) => (
-  // No `numberOfLines`: with a large number, the word after it may wrap to a second line.
+const Count = ({ count, label }: { count: number; label: string }) => (
+  // No `numberOfLines`: if the number is large, the label after it may wrap to a second line.
   <Text centered maxFontSizeMultiplier={1.3} size="mini" color={SHIP_GREY}>
     <Text size="mini" weight={500} color={GUN_METAL}>
       {count}
     </Text>
-    {` ${of}`}
+    {` ${label}`}
   </Text>
 );
 
-/** Shows how many followers a member has, and how many members they follow. A tap opens the list. */
+/**
+ * Shows how many followers a member has, and how many other members this member follows. A tap on a number opens the list.
+ */
 export function FollowCounts({ profile, isMine, navigateTo, getProfile, withListeners = false, style, countStyle }: Props) {
   const open = (initialTab: number) => () =>
     navigateTo(
@@ -41,14 +46,14 @@ export function FollowCounts({ profile, isMine, navigateTo, getProfile, withList
   return (
     <View style={[styles.counts, style]}>
       <Touchable onPress={open(0)} style={countStyle}>
-        <Count count={profile.total_followers} of="Followers" />
+        <Count count={profile.total_followers} label="Followers" />
       </Touchable>
       <Touchable onPress={open(1)} style={countStyle}>
-        <Count count={profile.total_following} of="Following" />
+        <Count count={profile.total_following} label="Following" />
       </Touchable>
       {withListeners && (
         <View style={countStyle}>
-          <Count count={profile.total_listener} of="Listeners" />
+          <Count count={profile.total_listener} label="Listeners" />
         </View>
       )}
     </View>

@@ -25,8 +25,8 @@ interface Props {
   type: 'followers' | 'following';
   people: PagedRows<FollowEntry>;
   /** The search text of the list. `undefined` before the first search. */
-  name: string | undefined;
-  /** The total number of members, even if a search has filtered the list. */
+  searchText: string | undefined;
+  /** The total number of followers or followed members, even if a search has filtered the list. */
   count: number;
   isMine: boolean;
   idViewer: Id | undefined;
@@ -43,9 +43,9 @@ interface State {
 }
 
 const GROUP = require('@/assets/icons/icBgGroupAdd.png');
-const SUGGESTED = 5;
+const MAX_SUGGESTIONS = 5;
 
-/** Lists the followers of a member, or the members that they follow. */
+/** Lists the followers of a member, or the members whom this member follows. */
 export class FollowTab extends PureComponent<Props, State> {
   state: State = {};
 
@@ -55,7 +55,7 @@ export class FollowTab extends PureComponent<Props, State> {
   }
 
   _getFriendSuggest = async () => {
-    const response = await sendRequest(getFriendSuggestion, { id_user: this.props.idViewer, limit: SUGGESTED });
+    const response = await sendRequest(getFriendSuggestion, { id_user: this.props.idViewer, limit: MAX_SUGGESTIONS });
     this.setState({ friendSuggestion: isAccepted(response) ? response.result : [] });
   };
 
@@ -75,7 +75,7 @@ export class FollowTab extends PureComponent<Props, State> {
     );
   }
 
-  /** Shown to members who have no followers yet. */
+  /** Shown instead of the list if the viewer has no followers yet. */
   _renderSuggestions() {
     const { idViewer, navigateTo, onFollow } = this.props;
     return (
@@ -106,14 +106,14 @@ export class FollowTab extends PureComponent<Props, State> {
     );
   }
 
-  /** Shown below the list. Includes suggestions if the viewer's own list has only one row. */
+  /** The content below the list. It includes suggestions if the list is the viewer's own and has only one row. */
   _renderMore() {
     const { people, isMine, idViewer, navigateTo, onFollow } = this.props;
     const { friendSuggestion = [] } = this.state;
-    const isShown = isMine && people.rows?.length === 1 && friendSuggestion.length > 0;
+    const hasSuggestions = isMine && people.rows?.length === 1 && friendSuggestion.length > 0;
     return (
       <>
-        {isShown && (
+        {hasSuggestions && (
           <View style={styles.more}>
             <Text role="heading" weight={500} color={GUN_METAL} style={styles.heading}>
               Saran pertemanan
@@ -129,9 +129,10 @@ export class FollowTab extends PureComponent<Props, State> {
   }
 
   render() {
-    const { type, people, name, count, isMine, idViewer, navigateTo, onSearch, onFollow, onRefresh, onEndReached } = this.props;
+    const { type, people, searchText, count, isMine, idViewer, navigateTo, onSearch, onFollow, onRefresh, onEndReached } =
+      this.props;
     const isEmpty = people.rows?.length === 0;
-    if (isMine && isEmpty && !name) {
+    if (isMine && isEmpty && !searchText) {
       if (type === 'following') return this._renderInvitation();
       if (count === 0) return this._renderSuggestions();
     }
@@ -152,7 +153,7 @@ export class FollowTab extends PureComponent<Props, State> {
           </View>
         }
         empty={
-          name === undefined ? null : (
+          searchText === undefined ? null : (
             <Text centered size="mini" color={SHIP_GREY} style={styles.nobody}>
               Pencarian tidak ditemukan
             </Text>

@@ -14,10 +14,10 @@ import { ContactSheet } from './ContactSheet';
 import { useIsFollowed } from './useIsFollowed';
 
 interface OwnProps {
-  /** Not set if no membership is offered. */
+  /** Opens the membership offer. Without `onSubscribe`, there is no button "Premium". */
   onSubscribe?: () => void;
   onEdit: () => void;
-  /** The background colour of the buttons that aren't red. Without it, these buttons only have a border. */
+  /** The background colour of "Edit Profile", "Message" and "Contact". Without `color`, these buttons only have a border. */
   color?: string;
 }
 
@@ -50,17 +50,20 @@ export const OwnActions = ({ onSubscribe, onEdit, color }: OwnProps) => (
 
 interface FollowProps {
   profile: ProfileDetail;
-  /** True while a follow request is being sent, false while an unfollow request is. Otherwise `undefined`. */
-  following: boolean | undefined;
+  /**
+   * The follow status that is currently being sent: true after a tap on "Follow", false after a tap on "Following".
+   * `undefined` while no request is running.
+   */
+  pendingFollow: boolean | undefined;
   onFollow: (isFollowed: boolean) => void;
 }
 
-function FollowAction({ profile, following, onFollow }: FollowProps) {
+function FollowAction({ profile, pendingFollow, onFollow }: FollowProps) {
   const isFollowed = useIsFollowed(profile);
-  const isBusy = following !== undefined;
-  const isOn = following ?? isFollowed;
-  const label = following === false ? 'Unfollowing' : 'Following';
-  const isFilled = following === false || (!isBusy && !isOn);
+  const isBusy = pendingFollow !== undefined;
+  const isOn = pendingFollow ?? isFollowed;
+  const label = pendingFollow === false ? 'Unfollowing' : 'Following';
+  const isFilled = pendingFollow === false || (!isBusy && !isOn);
   return (
     <ButtonV2
       forceBorderColor

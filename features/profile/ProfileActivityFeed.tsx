@@ -17,12 +17,12 @@ import { ProfileSection } from './ProfileSection';
 import { RetryLine } from './RetryLine';
 
 interface Props {
-  /** True if the last reload of the page failed. */
+  /** True if the last reload of the profile failed, so that its content may be outdated. */
   isStale: boolean;
   feeds: PagedRows<TimelinePost>;
   /** True while the tab with the posts is selected. The content of the other tabs is part of `header`. */
   isActive: boolean;
-  /** False until the first request after opening the tab with the posts has ended. */
+  /** False until the member has opened the tab with the posts and the first request of this tab has ended. */
   isTabReady: boolean;
   /** Everything that is shown above the posts. */
   header: ReactElement;
@@ -39,7 +39,7 @@ const NO_ROWS: PagedRows<TimelinePost> = { rows: [], isFailed: false, isLoadingM
 /** Renders the whole profile as a single list, so that it scrolls smoothly even if the member has many posts. */
 export class ProfileActivityFeed extends PureComponent<Props> {
   _onDeletePost = (idJourney: Id) => {
-    const post = this.props.feeds.rows?.find((one) => one.id_journey === idJourney);
+    const post = this.props.feeds.rows?.find(({ id_journey: id }) => id === idJourney);
     if (post) void deleteOwnPost(post);
   };
 
@@ -70,7 +70,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
     return (
       <List
         {...posts}
-        // The header already contains a line about a failed reload. The list must not show a second one.
+        // The header already contains a line about a failed reload. So the list must not show a second one.
         isStale={false}
         hasContentAbove
         testID="profile"

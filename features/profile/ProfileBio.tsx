@@ -14,7 +14,10 @@ const toggle = (text: string) => (onPress: () => void) => (
   </Touchable>
 );
 
-/** The text that members write about themselves. The `key` makes `ReadMore` shorten a changed text again. */
+/**
+ * The text that members write about themselves. If the text changes, the `key` mounts `ReadMore` again, so that the new text
+ * is also shortened.
+ */
 export const ProfileBio = ({ text }: { text: string }) => (
   <ReadMore key={text} numberOfLines={4} renderViewMore={toggle('Read more')} renderViewLess={toggle('Read less')}>
     <Text size="mini" color={SHIP_GREY} lineHeight={WP5 * 1.1}>

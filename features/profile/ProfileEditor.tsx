@@ -37,7 +37,7 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
-import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
+import { MAPPER_FOR_API, formValuesOf } from './profileFormMapper';
 import type { ProfileFormValues } from './profileFormMapper';
 import { ProfilePictureField } from './ProfilePictureField';
 import { SocialMediaFields } from './SocialMediaFields';
@@ -46,12 +46,12 @@ const mapParams = (getParam: GetParam<'ProfileForm'>) => ({ refreshProfile: getP
 
 type Params = ReturnType<typeof mapParams>;
 
-/** Each section gets the values of the whole form and can change all of them. */
+/** The props of a section of the form. Each section gets the values of the whole form and can change all of them. */
 export type ProfileFormApi = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
 
 interface Props extends MemberScreenProps, Params {
   validation: ObjectSchema<object>;
-  /** The section for the member's profession. Shown after the basic information. */
+  /** The section for the member's profession. It is shown below the basic information. */
   Profession: ComponentType<ProfileFormApi>;
 }
 
@@ -62,13 +62,16 @@ const GENDERS = [
   { key: 'female', text: 'Female' },
 ] as const;
 
-/** The form for editing the member's own profile. Each route passes its own section for the profession. */
+/**
+ * The form for editing the member's own profile. `ProfileForm` and `StartUpProfileForm` use it, each with its own section
+ * for the profession.
+ */
 class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues> }> {
   _profile = createRecordLoader<ProfileFormValues>({
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
       const response = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
-      return mapResult(response, (member) => (member.id_user ? profileOf(member) : undefined));
+      return mapResult(response, (member) => (member.id_user ? formValuesOf(member) : undefined));
     },
   });
 
@@ -117,7 +120,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           placeholder="Tuliskan nama band/panggung/pribadi"
           value={name}
           onChangeText={(text) => {
-            // Some existing names are longer than the limit. The member can still shorten them.
+            // Some existing names are longer than the limit. So accept a text that is too long if it is shorter than before.
             if (text.length <= MAX_NAME_LENGTH || text.length < name.length) onChange('profileName')(text);
           }}
         />
@@ -166,7 +169,8 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           value={date}
           inputStyle={!date && styles.missing}
           onChangeDate={(next) => {
-            // `SelectDate` also calls this with its initial value.
+            // `SelectDate` also calls this function with its initial value. Without this check, the form would count as
+            // changed.
             if (next !== date) onChange('profileBirthDate')(next);
           }}
         />

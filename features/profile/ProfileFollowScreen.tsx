@@ -45,13 +45,13 @@ type Props = MemberScreenProps & Params;
 interface State extends Record<Type, PagedRows<FollowEntry>> {
   index: number;
   user: LoadedRecord<UserRecord>;
-  /** The search text of each list. */
-  names: Partial<Record<Type, string>>;
+  /** The search text of each list. A text is `undefined` before the first search in its list. */
+  searchTexts: Partial<Record<Type, string>>;
 }
 
 const menu = featureMenu([FEEDBACK_ROW]);
 
-/** Lists the followers of a member and the members that they follow. */
+/** Shows two lists: the followers of a member, and the members whom this member follows. */
 class ProfileFollowScreen extends Component<Props, State> {
   _user = createRecordLoader<UserRecord>({
     onChange: (user) => this.setState({ user }),
@@ -59,11 +59,11 @@ class ProfileFollowScreen extends Component<Props, State> {
   });
 
   _lists = {
-    followers: this._listOf('followers', (part) =>
-      sendRequest(getProfileFollowers, { id_user: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
+    followers: this._listOf('followers', (paging) =>
+      sendRequest(getProfileFollowers, { id_user: this.props.idUser, id_viewer: this.props.userData.id_user, ...paging }),
     ),
-    following: this._listOf('following', (part) =>
-      sendRequest(getProfileFollowing, { followed_by: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
+    following: this._listOf('following', (paging) =>
+      sendRequest(getProfileFollowing, { followed_by: this.props.idUser, id_viewer: this.props.userData.id_user, ...paging }),
     ),
   };
 
@@ -72,23 +72,24 @@ class ProfileFollowScreen extends Component<Props, State> {
     user: this._user.loaded,
     followers: this._lists.followers.page,
     following: this._lists.following.page,
-    names: {},
+    searchTexts: {},
   };
 
   componentDidMount() {
     if (!redirectGuest(this.props)) void this._load();
   }
 
-  _listOf(type: Type, send: (part: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
+  _listOf(type: Type, send: (paging: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
     return createListLoader<FollowEntry>({
       limit: FOLLOW_PAGING.limit,
       endsOnEmptyPage: true,
       keyExtractor: (person) => idOfRow(person, type),
       onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
-      load: async (part) => {
-        const name = this.state.names[type];
-        // The first request of a search has no paging parameters, so that the response contains all results.
-        const response = await send(name === undefined ? part : { ...(part.start > 0 && part), name });
+      load: async (paging) => {
+        const name = this.state.searchTexts[type];
+        // The first request of a search has no paging parameters, so that the number of results isn't limited to
+        // `FOLLOW_PAGING.limit`.
+        const response = await send(name === undefined ? paging : { ...(paging.start > 0 && paging), name });
         return isAccepted(response) ? response.result : undefined;
       },
     });
@@ -108,12 +109,12 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   _onSearch = (type: Type) => (name: string) => {
-    const isSame = name === (this.state.names[type] ?? '');
+    const isSame = name === (this.state.searchTexts[type] ?? '');
     const list = this._lists[type];
-    // Also called when the search field loses focus. If the text is the same, the rows stay visible during the reload, so
-    // that a tap on one of them isn't lost.
+    // `InputSearch` also calls this function when it loses focus. If the text is the same, the rows stay visible during the
+    // reload, so that a tap on one of them isn't lost.
     this.setState(
-      ({ names }) => ({ names: { ...names, [type]: name } }),
+      ({ searchTexts }) => ({ searchTexts: { ...searchTexts, [type]: name } }),
       () => void (isSame ? list.reload() : list.reset()),
     );
   };
@@ -135,7 +136,7 @@ class ProfileFollowScreen extends Component<Props, State> {
       <FollowTab
         type={type}
         people={this.state[type]}
-        name={this.state.names[type]}
+        searchText={this.state.searchTexts[type]}
         count={count}
         isMine={isMine}
         idViewer={userData.id_user}

@@ -39,14 +39,13 @@ export interface ProfileHeaderProps {
   onTrialClosed: () => void;
 }
 
-/** The aspect ratio of the cover picture (width / height). */
-const COVER = 18 / 7;
+const COVER_ASPECT_RATIO = 18 / 7;
 const COVER_WIDTH = 820;
 const RING = 3.5;
 
 /**
- * The top part of a profile. Paying members have a cover picture. Free members see what is still missing in their own
- * profile, and the offer of a free trial.
+ * The top part of a profile. For paying members, it shows a cover picture. For free members, their own profile also shows
+ * which information is still missing, and offers a free trial.
  */
 export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
   _onSelectCover = ({ base64 }: Partial<PickedPicture>) => {
@@ -111,7 +110,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
           source={{ uri: profile.cover_image }}
           substitute={require('@/assets/images/defaultCover.png')}
           size={WP100}
-          aspectRatio={COVER}
+          aspectRatio={COVER_ASPECT_RATIO}
         />
         <LinearGradient
           radius={0}
@@ -127,7 +126,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
             ) : (
               <PhotoOptionsSheet
                 resizeWidth={COVER_WIDTH}
-                resizeHeight={COVER_WIDTH / COVER}
+                resizeHeight={COVER_WIDTH / COVER_ASPECT_RATIO}
                 aspectRatio={[18, 7]}
                 contentWrapperStyle={styles.cameraButton}
                 accessibilityLabel="Ganti sampul"
@@ -188,7 +187,7 @@ const styles = StyleSheet.create({
   counts: { paddingTop: WP1 },
   about: { gap: WP2, paddingHorizontal: WP4 },
   cover: { paddingBottom: WP15, backgroundColor: WHITE },
-  shade: { position: 'absolute', left: 0, right: 0, bottom: WP15, height: (WP100 / COVER) * 0.825 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: WP15, height: (WP100 / COVER_ASPECT_RATIO) * 0.825 },
   picture: {
     position: 'absolute',
     bottom: 0,

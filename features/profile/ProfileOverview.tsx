@@ -18,7 +18,7 @@ import type { ProfilePage } from './profilePage';
 
 interface Props {
   page: ProfilePage;
-  /** True if the top of the page already says that the content may be outdated. */
+  /** True if the top of the page already reports a failed reload. The sections then don't report it again. */
   isPageStale: boolean;
   isMine: boolean;
   userData: UserRecord;

@@ -14,7 +14,8 @@ interface Props<R> {
   /** `undefined` if the items couldn't be loaded. */
   items: readonly R[] | undefined;
   /**
-   * True if the last reload failed, so that the items may be outdated. Always false if the top of the page already says so.
+   * True if the last reload of this section failed, so that the items may be outdated. Always false if the top of the page
+   * already reports a failed reload.
    */
   isStale?: boolean;
   onRetry?: () => unknown;
@@ -29,7 +30,7 @@ interface Props<R> {
   children?: ReactNode;
 }
 
-/** A section of a profile with a heading. While it has no items, it shows an icon and a text. */
+/** A section of a profile with a heading. If the section has no items, it shows an icon and a text instead. */
 export function ProfileSection<R>({
   title,
   items,

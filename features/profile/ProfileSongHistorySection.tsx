@@ -13,7 +13,7 @@ interface Props {
 
 const NONE: readonly never[] = [];
 
-/** The songs that a member likes or has played. The service doesn't return them, so the section is always empty. */
+/** The songs that a member likes or has played. The service doesn't return these songs, so the section is always empty. */
 export const ProfileSongHistorySection = ({
   title,
   emptyIcon,

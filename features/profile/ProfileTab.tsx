@@ -29,8 +29,8 @@ export const [OVERVIEW, POSTS, CONCERTS] = [0, 1, 2];
 const NO_CONCERTS: readonly PerformanceSchedule[] = [];
 
 /**
- * The content of one tab of a profile. The tab with the posts has none, because the posts are rows of the list that renders
- * the whole page.
+ * The content of one tab of a profile. The tab with the posts has no content here, because `ProfileActivityFeed` shows the
+ * posts below the tabs.
  */
 export function ProfileTab({
   index,
@@ -62,15 +62,16 @@ export function ProfileTab({
   // Free members can't announce concerts, so their concerts aren't requested.
   const isRequested = isPremiumUser(profile.account_type) || loaded.schedules.record;
   const { record, failure } = isRequested ? loaded.schedules : { record: NO_CONCERTS };
-  // If the last reload failed and no concerts are known, there may still be some. So show an error instead of an empty list.
-  const known = failure && !record?.length ? undefined : record;
-  const isErrorShown = isPageStale(loaded.page);
-  if (isErrorShown && !known && failure) return null;
+  // If the last request failed and the list is empty, the member may still have concerts. So show an error instead of an
+  // empty list.
+  const concerts = failure && !record?.length ? undefined : record;
+  const hasErrorAbove = isPageStale(loaded.page);
+  if (hasErrorAbove && !concerts && failure) return null;
   return (
-    <LoadedView small record={known} failure={failure} onRetry={data.schedules.load}>
+    <LoadedView small record={concerts} failure={failure} onRetry={data.schedules.load}>
       {(items) => (
         <>
-          {failure && !isErrorShown && <LoadFailed small onRetry={() => void data.schedules.load()} />}
+          {failure && !hasErrorAbove && <LoadFailed small onRetry={() => void data.schedules.load()} />}
           <ProfileScheduleSection
             {...shared}
             items={items}

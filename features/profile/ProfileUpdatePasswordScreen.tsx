@@ -25,7 +25,7 @@ const FIELDS = [
 
 const BACK = { iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons', iconLeftColor: ORANGE_BRIGHT } as const;
 
-/** Changes the member's password. Afterwards the member has to sign in again. */
+/** Changes the member's password and then signs the member out. */
 class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
   componentDidMount() {
     redirectGuest(this.props);

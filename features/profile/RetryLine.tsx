@@ -4,7 +4,10 @@ import { waitForRequests } from '@/core/api/waitForRequests';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
-/** Shown above content that couldn't be loaded again. During the next attempt, a spinner replaces it. */
+/**
+ * A message with a retry button, above content that couldn't be loaded again. During a retry, a spinner replaces the
+ * message.
+ */
 export function RetryLine({ onRetry }: { onRetry?: () => unknown }) {
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {

@@ -40,8 +40,8 @@ interface ScheduleFormValues extends Pick<PerformanceSchedule, 'event_name' | 'e
   time: string;
 }
 
-const DATE = 'YYYY-MM-DD';
-const TIME = 'HH:mm';
+const DATE_FORMAT = 'YYYY-MM-DD';
+const TIME_FORMAT = 'HH:mm';
 
 const FORM_VALIDATION = object({
   event_name: string().required(),
@@ -57,8 +57,8 @@ function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues 
     event_name: concert?.event_name ?? '',
     event_location: concert?.event_location ?? '',
     broadcast_notif: concert?.broadcast_notif ?? 0,
-    date: formatDate(start, DATE),
-    time: formatDate(start, TIME),
+    date: formatDate(start, DATE_FORMAT),
+    time: formatDate(start, TIME_FORMAT),
   };
 }
 
@@ -119,19 +119,20 @@ class ScheduleForm extends Component<Props> {
         <SelectDate
           label="Tanggal Event"
           disabled={isLoading}
-          dateFormat={DATE}
+          dateFormat={DATE_FORMAT}
           minimumDate={now.toDate()}
           value={date}
           onChangeDate={(next) => {
-            // `SelectDate` also calls this with its initial value.
+            // `SelectDate` also calls this function with its initial value. Without this check, the form would count as
+            // changed.
             if (next !== date) onChange('date')(next);
           }}
         />
         <TimePickerField
           labelv2="Waktu Tampil Mulai Pukul:"
           editable={!isLoading}
-          // Only today has a minimum time. On later days, every time is in the future.
-          minimumDate={date === now.format(DATE) ? now.format(TIME) : null}
+          // If the concert is today, it must start later than now. On later days, every time is possible.
+          minimumDate={date === now.format(DATE_FORMAT) ? now.format(TIME_FORMAT) : null}
           value={formData.time}
           onChangeText={onChange('time')}
         />

@@ -20,8 +20,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { signOut } from './signOut';
 
 interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image' | 'iconName' | 'onPress'> {
-  /** If false, the row isn't shown. */
-  validation?: boolean;
+  isVisible?: boolean;
 }
 
 class SettingScreen extends Component<MemberScreenProps> {
@@ -56,15 +55,15 @@ class SettingScreen extends Component<MemberScreenProps> {
         title: 'Premium Member Benefit',
         titleWeight: 400,
         image: require('@/assets/icons/badgePremium.png'),
-        validation: isPremiumUser(account) && isAndroid,
+        isVisible: isPremiumUser(account) && isAndroid,
         onPress: () => openMembership(navigateTo, null),
       },
       { title: 'Invite Friends', iconName: 'account-multiple-plus', onPress: () => navigateTo('InviteFriendsScreen') },
       {
         title: 'Change Password',
         iconName: 'lock',
-        // Members who signed up with another service, e.g. Google, have no password here.
-        validation: !origin || origin === 'email',
+        // Members who signed up with another service, e.g. Google, have no Velumo password.
+        isVisible: !origin || origin === 'email',
         onPress: () => navigateTo('ProfileUpdatePasswordScreen'),
       },
       { title: 'Share My Profile', iconName: 'share-variant', onPress: this._shareProfile },
@@ -85,8 +84,8 @@ class SettingScreen extends Component<MemberScreenProps> {
       >
         <PageScroll>
           {this._rows().map(
-            ({ validation = true, ...row }) =>
-              validation && (
+            ({ isVisible = true, ...row }) =>
+              isVisible && (
                 <Fragment key={row.title}>
                   <MenuRow {...row} imageSize={WP5} />
                   <MenuLine color={PALE_GREY} />

@@ -17,20 +17,20 @@ interface Channel extends Pick<ComponentProps<typeof InputTextLight>, 'keyboardT
 
 const ACCOUNT = 'Contoh: velumo';
 
-const FIRST: readonly Channel[] = [
+const MAIN_CHANNELS: readonly Channel[] = [
   { name: 'instagram', label: 'Instagram', placeholder: ACCOUNT },
   { name: 'youtube', label: 'Youtube', placeholder: 'Masukkan link/url youtube channel', keyboardType: 'url' },
 ];
-const OTHERS: readonly Channel[] = [
+const MORE_CHANNELS: readonly Channel[] = [
   { name: 'twitter', label: 'Twitter', placeholder: ACCOUNT },
   { name: 'facebook', label: 'Facebook', placeholder: ACCOUNT },
   { name: 'website', label: 'Website', placeholder: 'Masukkan link/url akun website kamu', keyboardType: 'url' },
 ];
 
-/** The fields for the member's social media. Some of them are only shown after "Tampilkan Semua" (show all) was pressed. */
+/** The fields for the member's social media. Some of them are hidden until the member taps "Tampilkan Semua" (show all). */
 export function SocialMediaFields({ formData, onChange }: Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>) {
   const [isExpanded, setExpanded] = useState(false);
-  const channel = ({ name, label, ...field }: Channel) => (
+  const renderChannel = ({ name, label, ...field }: Channel) => (
     <InputTextLight
       key={name}
       bordered
@@ -44,7 +44,7 @@ export function SocialMediaFields({ formData, onChange }: Pick<FormRenderProps<P
   );
   return (
     <View>
-      {FIRST.map(channel)}
+      {MAIN_CHANNELS.map(renderChannel)}
       <InputTextLight
         bordered
         disabled
@@ -56,7 +56,7 @@ export function SocialMediaFields({ formData, onChange }: Pick<FormRenderProps<P
         value={formData.profileEmail}
         onChangeText={onChange('profileEmail')}
       />
-      {isExpanded && OTHERS.map(channel)}
+      {isExpanded && MORE_CHANNELS.map(renderChannel)}
       <IconTextLink
         iconRight
         text={isExpanded ? 'Sembunyikan' : 'Tampilkan Semua'}

@@ -50,9 +50,9 @@ interface ProfileKind {
   Header: ComponentType<ProfileHeaderProps>;
   tabs: readonly Tab[];
   form: 'ProfileForm' | 'StartUpProfileForm';
-  /** The background colour of the buttons that aren't red. */
+  /** The background colour of "Edit Profile", "Message" and "Contact". By default, these buttons only have a border. */
   buttonColor?: string;
-  /** Shown on the button for the settings instead of the cog icon. */
+  /** The image on the button that opens the settings. By default, this button shows a cog icon. */
   settingsImage?: PictureSource;
   /**
    * True if the tabs show works, posts, concerts and songs. If false, the tabs are empty, and posts, concerts and the
@@ -72,10 +72,13 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 interface State {
   index: number;
   loaded: LoadedProfile;
-  /** False until the first request after opening the tab with the posts has ended. */
+  /** False until the member has opened the tab with the posts and the first request of this tab has ended. */
   isActivityReady: boolean;
-  /** True while a follow request is being sent, false while an unfollow request is. Otherwise `undefined`. */
-  following?: boolean;
+  /**
+   * The follow status that is currently being sent: true after a tap on "Follow", false after a tap on "Following".
+   * `undefined` while no request is running.
+   */
+  pendingFollow?: boolean;
   uploadingCover: boolean;
   shouldShowTrial: boolean;
   shouldShowTrialModal: boolean;
@@ -92,8 +95,8 @@ class ProfileView extends Component<Props, State> {
   };
   _isMine = this._ids.idOwner === this._ids.idViewer;
   /**
-   * True if this is the first screen of its tab, so that there is no previous screen. Checked only once, because other
-   * screens may be on top of it later.
+   * True if this profile is the first screen of a tab of the tab bar, so that there is no previous screen. Checked only
+   * once, because other screens may cover this one later.
    */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
@@ -137,7 +140,8 @@ class ProfileView extends Component<Props, State> {
     const isLoaded = Boolean(loaded.page.record);
     if (this._isMine && isLoaded && previous.account_type !== this.props.userData.account_type) void this._getProfile();
     const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
-    // If the tab was opened before the profile became premium, its concerts haven't been loaded yet.
+    // If the viewer opened the tab with the concerts before the profile became premium, the concerts haven't been loaded
+    // yet.
     if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before))
       void this._data.schedules.load();
   }
@@ -159,7 +163,9 @@ class ProfileView extends Component<Props, State> {
     return this._data.page.load();
   };
 
-  /** Called by pull-to-refresh and after a change to the portfolio. */
+  /**
+   * Loads the profile again after pull-to-refresh or a change to the portfolio. May then ask the member to review the app.
+   */
   _refreshProfile = async (): Promise<boolean> => {
     const isLoaded = await this._getProfile();
     if (isLoaded && appStore.getState().review.addProfile) {
@@ -196,11 +202,11 @@ class ProfileView extends Component<Props, State> {
 
   _onFollow = async (isFollowed: boolean) => {
     const { idOwner } = this._ids;
-    if (this.state.following !== undefined) return;
-    this.setState({ following: isFollowed });
+    if (this.state.pendingFollow !== undefined) return;
+    this.setState({ pendingFollow: isFollowed });
     await followMember(idOwner, isFollowed, (wanted) => sendFollow(wanted, idOwner, false));
     await this._data.refreshSongOnFollow();
-    this.setState({ following: undefined });
+    this.setState({ pendingFollow: undefined });
   };
 
   _sendMessage = () => {
@@ -229,7 +235,7 @@ class ProfileView extends Component<Props, State> {
 
   _onTrial = () => {
     this._closeTrial();
-    // If the member's new record has arrived, `componentDidUpdate` has already loaded the profile.
+    // If the member's new record has already arrived, `componentDidUpdate` has loaded the profile again.
     if (!isPremiumUser(this.props.userData.account_type)) void this._getProfile();
   };
 
@@ -251,7 +257,7 @@ class ProfileView extends Component<Props, State> {
       <MemberActions
         profile={profile}
         navigateTo={navigateTo}
-        following={this.state.following}
+        pendingFollow={this.state.pendingFollow}
         onFollow={this._onFollow}
         onMessage={this._sendMessage}
         loadingChat={this.state.loadingChat}
@@ -361,7 +367,7 @@ class ProfileView extends Component<Props, State> {
 export const createProfileScreen = (kind: ProfileKind) =>
   memberScreen<Props, Params>(ProfileView, (getParam: GetParam<'ProfileScreen'>) => ({
     kind,
-    // The id 0 means the viewer's own profile.
+    // Some links contain the id 0 for the viewer's own profile.
     idUser: readId(getParam('idUser', '')).replace(/^0$/, ''),
     shouldShowTrialModal: getParam('shouldShowTrialModal', false),
   }));

@@ -43,10 +43,10 @@ class ProfileData {
     endsOnEmptyPage: true,
     keyExtractor: ({ id_timeline: id }) => id,
     onChange: (posts) => this._show({ posts }),
-    load: async (part) => {
+    load: async (paging) => {
       const { idOwner, idViewer } = this._options.ids;
       const requestedAt = Date.now();
-      const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
+      const response = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...paging });
       if (!isAccepted(response)) return undefined;
       appStore.dispatch(postsDispatcher.refreshPosts(response.result, requestedAt));
       return response.result;
@@ -60,7 +60,7 @@ class ProfileData {
       this._requestId += 1;
       const requestId = this._requestId;
       const [response] = await Promise.all([
-        fetchProfilePage(ids, { before: this.loaded.page.record, hasAccountType: hasContent }),
+        fetchProfilePage(ids, { before: this.loaded.page.record, needsAccountType: hasContent }),
         hasContent && this.posts.refresh(),
       ]);
       return mapResult(response, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
@@ -72,7 +72,7 @@ class ProfileData {
     load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
   });
 
-  /** Removes a deleted work at once. Loading the lists again may fail. */
+  /** Removes a deleted work from the lists at once. A reload could fail, and the work would then stay visible. */
   removeWork = (id: Id): void => {
     const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
     this.page.update((page) => {
@@ -89,9 +89,9 @@ class ProfileData {
     });
   };
 
-  /** Removes a deleted concert at once and then loads the list again. */
+  /** Removes a deleted concert from the list at once, and then loads the list again. */
   removeSchedule = ({ id_schedule: id }: PerformanceSchedule): void => {
-    this.schedules.update((all) => all.filter((one) => one.id_schedule !== id));
+    this.schedules.update((all) => all.filter(({ id_schedule }) => id_schedule !== id));
     void this.schedules.load();
   };
 
@@ -125,7 +125,10 @@ class ProfileData {
     return profile;
   }
 
-  /** Loads everything that depends on whether the viewer follows the owner: the counts, and the songs with their menus. */
+  /**
+   * Loads everything that depends on whether the viewer follows the owner: the numbers of followers, and the songs with
+   * their menus.
+   */
   refreshSongOnFollow = async (): Promise<void> => {
     const { ids, hasContent } = this._options;
     if (!hasContent) return this.refreshDetail();
@@ -138,8 +141,8 @@ class ProfileData {
   };
 
   /**
-   * Loads the artworks for the screen that shows all of them. If the request fails, resolves with the ones that are already
-   * loaded.
+   * Loads the artworks for the screen that shows all of them. If the request fails, resolves with the artworks that are
+   * already loaded.
    */
   getArtwork = async (): Promise<readonly Journey[]> =>
     (await fetchWorks('visual_art', this._options.ids)) ?? this.loaded.page.record?.works.visual_art ?? [];

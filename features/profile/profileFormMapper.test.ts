@@ -1,7 +1,7 @@
 import { readUserRecord } from '@/core/api/records/userRecord';
 import { objectMapper } from '@/core/util/objectMapper';
 
-import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
+import { MAPPER_FOR_API, formValuesOf } from './profileFormMapper';
 
 const EMPTY = { facebook: '', instagram: '', twitter: '', youtube: '', website: '' };
 
@@ -23,12 +23,12 @@ it.each([
     { youtube: '', website: 'https://ayu.example' },
   ],
 ])('sends %s', (_what, social_media, sent) => {
-  const profile = profileOf(readUserRecord({ id_user: 1, social_media }));
+  const profile = formValuesOf(readUserRecord({ id_user: 1, social_media }));
   expect(objectMapper(profile, MAPPER_FOR_API).social_media).toEqual(sent);
 });
 
-it('an empty record gives an empty form, which keeps the current picture', () => {
-  const profile = profileOf(readUserRecord({ id_user: 1 }));
+it('an empty record results in an empty form, and saving this form keeps the current picture', () => {
+  const profile = formValuesOf(readUserRecord({ id_user: 1 }));
   expect(profile).toMatchObject({ profileName: '', profileCityName: '', profileInterests: [], profileAbout: '' });
   expect(objectMapper(profile, MAPPER_FOR_API)).toMatchObject({ profile_picture: '', about_me: '' });
 });

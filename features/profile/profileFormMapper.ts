@@ -18,8 +18,8 @@ function accountsOf(urls: SocialMedia | undefined): Partial<SocialMedia> {
     return { facebook: '', instagram: '', twitter: '', youtube: '', website: '' };
   }
   const { facebook, instagram, twitter, youtube, website } = urls;
-  // If a URL contains no account name, the value is `undefined`. It is then only sent to the service if the member enters a
-  // name.
+  // If a URL contains no account name, the value is `undefined`. The field is then only sent to the service if the member
+  // enters a name.
   return { facebook: accountOf(facebook), instagram: accountOf(instagram), twitter: accountOf(twitter), youtube, website };
 }
 
@@ -39,9 +39,9 @@ const MAPPER_FROM_API = {
   profileEmail: 'email',
 } as const;
 
-export const profileOf = (member: UserRecord) => objectMapper(member, MAPPER_FROM_API);
+export const formValuesOf = (member: UserRecord) => objectMapper(member, MAPPER_FROM_API);
 
-export interface ProfileFormValues extends ReturnType<typeof profileOf> {
+export interface ProfileFormValues extends ReturnType<typeof formValuesOf> {
   /** The newly selected picture as Base64 text, or `REMOVED`. */
   profilePictureb64?: string;
 }

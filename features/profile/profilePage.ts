@@ -12,8 +12,8 @@ import type { Id } from '@/core/util/read';
 /** The kinds of works on a profile, and how many of each kind are loaded at most. */
 const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
 
-type ShownWork = keyof typeof LIMITS;
-type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
+type WorkType = keyof typeof LIMITS;
+type Works = Readonly<Record<WorkType, readonly Journey[] | undefined>>;
 
 /** The ids of the profile's owner and of the member who has opened it. */
 export interface ProfileIds {
@@ -26,14 +26,14 @@ export interface ProfilePage {
   /** A list is `undefined` if it couldn't be loaded. */
   works: Works;
   /** True for each list whose last request failed. */
-  isStale: Readonly<Record<ShownWork, boolean>>;
-  /** The owner's package: "free", "basic", "pro" or "maestro". */
+  isStale: Readonly<Record<WorkType, boolean>>;
+  /** The owner's subscription package: "free", "basic", "pro" or "maestro". */
   accountType: string;
 }
 
 /**
- * Returns true if the last reload failed for the profile itself or for more than one list. The page then reports this once
- * at the top, instead of in each section.
+ * Returns true if the last reload failed for the profile itself or for more than one list of works. The page then reports
+ * the failure once at the top, instead of in each section.
  */
 export const isPageStale = ({ record, failure }: LoadedRecord<ProfilePage>): boolean =>
   !!failure || Object.values(record?.isStale ?? {}).filter(Boolean).length > 1;
@@ -55,7 +55,7 @@ async function fetchProfileWithRetries(ids: ProfileIds): Promise<ApiResult<Profi
   return response;
 }
 
-export async function fetchWorks(type: ShownWork, { idOwner, idViewer }: ProfileIds): Promise<readonly Journey[] | undefined> {
+export async function fetchWorks(type: WorkType, { idOwner, idViewer }: ProfileIds): Promise<readonly Journey[] | undefined> {
   const response = await sendRequest(getJourneyV2, {
     type,
     id_user: idOwner,
@@ -74,18 +74,18 @@ async function fetchAccountType(id_user: Id): Promise<string | undefined> {
 interface Options {
   /** The page that is already shown. If a list can't be loaded, its previous content is kept. */
   before?: ProfilePage;
-  /** True if the page depends on the owner's subscription package. */
-  hasAccountType: boolean;
+  /** True if the page needs the owner's subscription package. If false, the package isn't requested. */
+  needsAccountType: boolean;
 }
 
 /**
- * Loads all parts at the same time, so that the whole page changes at once. Only fails if the profile itself can't be
- * loaded.
+ * Loads the profile, the works and the subscription package at the same time, so that the whole page changes at once. Only
+ * fails if the profile itself can't be loaded.
  */
-export async function fetchProfilePage(ids: ProfileIds, { before, hasAccountType }: Options): Promise<ApiResult<ProfilePage>> {
+export async function fetchProfilePage(ids: ProfileIds, { before, needsAccountType }: Options): Promise<ApiResult<ProfilePage>> {
   const [profile, accountType, song, video, experience, artwork] = await Promise.all([
     fetchProfileWithRetries(ids),
-    hasAccountType ? fetchAccountType(ids.idOwner) : undefined,
+    needsAccountType ? fetchAccountType(ids.idOwner) : undefined,
     fetchWorks('song', ids),
     fetchWorks('video', ids),
     fetchWorks('performance_journey', ids),

@@ -35,7 +35,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const openSessions = (navigateTo: NavigateTo) => navigateTo('VelumeetScreen');
 
-/** The functions that open the screen for using a voucher, by the voucher's category. */
+/** Functions that open the screen on which the member can use a voucher. The keys are the categories of vouchers. */
 const VOUCHER_SCREENS: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undefined>> = {
   maestro_voucher: openSessions,
   velumo_connect: openSessions,
@@ -48,8 +48,8 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
     onChange: (loaded) => this.setState({ loaded }),
     load: () => {
       const { userData, voucher, id_voucher_code } = this.props;
-      const which = voucher?.voucher_code ? { voucher_code: voucher.voucher_code } : { id_voucher_code };
-      return sendRequest(getVoucherDetail, { id_user: userData.id_user, ...which });
+      const identifier = voucher?.voucher_code ? { voucher_code: voucher.voucher_code } : { id_voucher_code };
+      return sendRequest(getVoucherDetail, { id_user: userData.id_user, ...identifier });
     },
   });
 
@@ -67,7 +67,10 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
     this._unsubscribeRefocus?.();
   }
 
-  /** Clears the voucher that was selected before, because the member is choosing one again. Then loads this voucher. */
+  /**
+   * Clears the selected voucher in the Redux store, because the member is choosing a voucher again. Then loads the voucher
+   * that this screen shows.
+   */
   _onFocus = () => {
     appStore.dispatch(voucherDispatcher.voucherClear());
     void this._voucher.load();

@@ -51,9 +51,10 @@ interface Props {
   gap?: number;
   /** Shown above the heading. The whole page is then vertically centred. */
   picture?: ReactNode;
-  /** Called by the back button in the header. Without `onBack` there is no such button. */
+  /** Called when the member taps the back button in the header. Without `onBack`, there is no back button. */
   onBack?: () => void;
-  hasCloseButton?: boolean;
+  /** Shows a cross instead of the back arrow. Has no effect without `onBack`. */
+  hasCloseIcon?: boolean;
   /** Disables the phone's back button and the swipe back. */
   blocksBack?: boolean;
   isLoading?: boolean;
@@ -63,7 +64,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The layout of the older registration screens and of the older screens for password recovery. */
+/** The layout of the registration screens of versions 1 and 2, and of the older screens for password recovery. */
 export function LegacyPage({
   variant = 'warm',
   step,
@@ -73,7 +74,7 @@ export function LegacyPage({
   gap,
   picture,
   onBack,
-  hasCloseButton,
+  hasCloseIcon,
   blocksBack,
   isLoading,
   action,
@@ -82,7 +83,7 @@ export function LegacyPage({
 }: Props) {
   const { theme, colors, title: titleStyle, text: color } = VARIANTS[variant];
   const { isEnabled = true } = action;
-  const arrow = onBack ? <Icon name={hasCloseButton ? 'close' : 'left'} size="massive" color={WHITE} onPress={onBack} /> : null;
+  const backIcon = onBack ? <Icon name={hasCloseIcon ? 'close' : 'left'} size="massive" color={WHITE} onPress={onBack} /> : null;
   return (
     <Container
       scrollable
@@ -94,7 +95,7 @@ export function LegacyPage({
       scrollContentContainerStyle={[styles.page, picture ? styles.centered : null]}
       renderHeader={() =>
         header === undefined ? (
-          <View style={styles.header}>{arrow}</View>
+          <View style={styles.header}>{backIcon}</View>
         ) : (
           <HeaderNormal
             centered

@@ -28,12 +28,15 @@ interface Values {
 }
 
 /**
- * Lets the member choose their interests. This is the last step of the oldest registration, and it is also used to change
- * the interests later.
+ * The last step of version 1 of the registration: choosing interests. With `isEditing`, it changes the interests of a member
+ * who has already completed the registration.
  */
 class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> {
-  /** Read only once, so that the form doesn't change if the member's record is loaded again while it is open. */
-  _chosenBefore: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
+  /**
+   * The interests when the screen opened. They are only read once, so that the form doesn't change if the member's record is
+   * loaded again while the form is open.
+   */
+  _initialValue: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
 
   componentDidMount() {
     redirectGuest(this.props);
@@ -65,12 +68,12 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
   render() {
     const { isEditing, isLoading, navigateBack } = this.props;
     return (
-      <Form<Values> initialValue={this._chosenBefore} onSubmit={this._save}>
+      <Form<Values> initialValue={this._initialValue} onSubmit={this._save}>
         {({ formData, onChange, onSubmit, isDirty }) => (
           <LegacyPage
             title="Genres & Interest"
             text="You almost done! Please select at least 3 genres so we can display content according to your choice"
-            hasCloseButton
+            hasCloseIcon
             onBack={isEditing ? navigateBack : undefined}
             blocksBack={!isEditing}
             isLoading={isLoading}

@@ -36,16 +36,19 @@ interface State {
 }
 
 const MIN_GENRES = 3;
-const SHOWN = 24;
+const SHOWN_GENRES = 24;
 
-/** The last step of an older registration: choosing favourite genres. */
+/**
+ * Step 3 of version 2 of the registration: choosing favourite genres. After it, members who registered by e-mail still have
+ * to verify their address.
+ */
 class RegisterGenreScreen extends Component<Props, State> {
   _genres = createRecordLoader<readonly TopGenre[]>({
     onChange: (genres) => this.setState({ genres }),
     load: async () => {
-      const response = await sendRequest(getTopGenre, { limit: SHOWN });
-      // The member can't finish or skip this step without choosing genres. So handle an empty list like a failed request,
-      // which shows a retry button.
+      const response = await sendRequest(getTopGenre, { limit: SHOWN_GENRES });
+      // The member can't finish this step without choosing genres, and can't skip it. So treat an empty list like a failed
+      // request: the screen then shows a retry button.
       return isAccepted(response) && !response.result.length ? NO_RESPONSE : response;
     },
   });
@@ -58,7 +61,7 @@ class RegisterGenreScreen extends Component<Props, State> {
 
   _toggle = (name: string) =>
     this.setState(({ interest_name: chosen }) => ({
-      interest_name: chosen.includes(name) ? chosen.filter((one) => one !== name) : [...chosen, name],
+      interest_name: chosen.includes(name) ? chosen.filter((genre) => genre !== name) : [...chosen, name],
     }));
 
   _next = async () => {

@@ -46,10 +46,10 @@ type Params = ReturnType<typeof mapParams>;
 interface State {
   city?: MemberLocation;
   headline: Job;
-  others: readonly Job[];
+  otherJobs: readonly Job[];
   referral_code: string;
   /** The result of the last check of the referral code. Empty before the first check. */
-  isValidCode: 'valid' | 'invalid' | '';
+  referralResult: 'valid' | 'invalid' | '';
 }
 
 const NO_JOB: Job = { job_title: '', company_name: '' };
@@ -58,35 +58,37 @@ const BANNERS = {
   invalid: { icon: 'close-circle', color: LIPSTICK, backgroundColor: LIPSTICK_LIGHT },
 } as const;
 
-/** The first step of an older registration: the member's city and jobs. */
+/** Step 1 of version 2 of the registration: the member's city and jobs. */
 class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, State> {
-  state: State = { headline: NO_JOB, others: [], referral_code: '', isValidCode: '' };
+  state: State = { headline: NO_JOB, otherJobs: [], referral_code: '', referralResult: '' };
 
   _checkCode = async () => {
     const { referral_code } = this.state;
     const response = await this.props.dispatch(getDetailReferralCode, { referral_code }, undefined, true);
     const outcome = outcomeOf(response);
     if (outcome === 'none') alertMessage();
-    else this.setState({ isValidCode: outcome === 'accepted' ? 'valid' : 'invalid' });
+    else this.setState({ referralResult: outcome === 'accepted' ? 'valid' : 'invalid' });
   };
 
   _next = async () => {
     const { userData, navigateTo } = this.props;
-    const { city, headline, others, referral_code } = this.state;
+    const { city, headline, otherJobs, referral_code } = this.state;
     if (!city) return;
     const dispatch = dispatchAsViewer();
     const response = await sendForm(this.props, postRegisterStep1_v2, {
       id_user: userData.id_user,
       id_city: city.id_city,
       ...headline,
-      another_company_name: others.map(({ company_name: name }) => name),
-      another_job_title: others.map(({ job_title: title }) => title),
+      another_company_name: otherJobs.map(({ company_name: name }) => name),
+      another_job_title: otherJobs.map(({ job_title: title }) => title),
       referral_code,
     });
     if (!response) return;
     const { job_title, company_name: company } = headline;
     const { id_city } = city;
-    dispatch(authDispatcher.setUserDetail({ ...this.props.userData, location: city, id_city, job_title, company, job: others }));
+    dispatch(
+      authDispatcher.setUserDetail({ ...this.props.userData, location: city, id_city, job_title, company, job: otherJobs }),
+    );
     navigateTo('RegisterPhotoScreen');
   };
 
@@ -110,8 +112,8 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
   }
 
   _renderReferral() {
-    const { referral_code: code, isValidCode } = this.state;
-    const banner = isValidCode ? BANNERS[isValidCode] : undefined;
+    const { referral_code: code, referralResult } = this.state;
+    const banner = referralResult ? BANNERS[referralResult] : undefined;
     return (
       <View style={styles.referral}>
         <View style={styles.code}>
@@ -136,7 +138,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
           <LiveRegion style={[styles.banner, { backgroundColor: banner.backgroundColor }]}>
             <Icon centered name={banner.icon} size="mini" color={banner.color} />
             <Text size="xmini" weight={500} color={banner.color}>
-              {`Your code is ${isValidCode}`}
+              {`Your code is ${referralResult}`}
             </Text>
           </LiveRegion>
         )}
@@ -146,7 +148,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
 
   render() {
     const { initialLoaded, isLoading } = this.props;
-    const { city, headline, others } = this.state;
+    const { city, headline, otherJobs } = this.state;
     return (
       <LegacyPage
         variant="plain"
@@ -170,10 +172,10 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
             icon="plus-circle-outline"
             color={ORANGE_BRIGHT}
             style={styles.add}
-            onPress={() => this.setState({ others: [...others, NO_JOB] })}
+            onPress={() => this.setState({ otherJobs: [...otherJobs, NO_JOB] })}
           />
         </View>
-        <FurtherJobs jobs={others} onChange={(jobs) => this.setState({ others: jobs })} />
+        <FurtherJobs jobs={otherJobs} onChange={(jobs) => this.setState({ otherJobs: jobs })} />
         {this._renderReferral()}
       </LegacyPage>
     );

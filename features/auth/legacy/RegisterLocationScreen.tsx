@@ -38,8 +38,8 @@ const PLACES = [
 ] as const;
 
 /**
- * The second step of the oldest registration: the member's country and city. The next steps are shared with a newer
- * registration.
+ * Step 2 of version 1 of the registration: the member's country and city. After it, the member continues with the photo step
+ * of version 2.
  */
 class RegisterLocationScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { country: NO_PLACE, city: NO_PLACE };

@@ -36,11 +36,11 @@ const FIELDS = [
   },
 ] as const;
 
-/** Creates an account with the older registration. Its other steps follow after the sign-in. */
+/** Creates an account with version 2 of the registration. The other steps of this registration follow after the sign-in. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
     const response = await sendForm(this.props, createLegacyAccount, formData);
-    // `finishSignIn` starts the app again, which then opens the first registration step that isn't finished yet.
+    // `finishSignIn` restarts the app. The app then opens the first registration step that the member hasn't completed.
     if (response) await finishSignIn(response.result, this.props);
   };
 

@@ -27,7 +27,7 @@ import { SkipLink } from './SkipLink';
 const CHANGE = require('@/assets/icons/cameraChangePhoto.png');
 const CAMERA = require('@/assets/icons/iconCamera.png');
 const SIDE = 150;
-/** The size of a profile picture. The original photo would take too long to upload. */
+/** The photo is reduced to the size of a profile picture, because the original would take too long to upload. */
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [380, 380] } as const;
 
 const mapParams = (getParam: GetParam<'RegisterPhotoScreen'>) => ({ initialLoaded: getParam('initialLoaded', false) });
@@ -38,7 +38,7 @@ interface Props extends MemberScreenProps, Params {
   isReloading: boolean;
 }
 
-/** The second step of an older registration: the profile picture. The member can skip it. */
+/** Step 2 of version 2 of the registration: the profile picture. The member can skip it. */
 class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
   state: { photo?: PickedPicture } = {};
 

@@ -26,8 +26,8 @@ const RESEND_DELAY_S = 10;
 const POLL_INTERVAL_MS = 5000;
 
 /**
- * The end of an older registration. The screen closes by itself when the member has opened the link in the verification
- * e-mail.
+ * The last step of version 2 of the registration, only for members who registered by e-mail. The screen closes by itself
+ * when the member has opened the link in the verification e-mail.
  */
 class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   state = { counter: 0 };
@@ -65,8 +65,8 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       this.setState({ counter: 0 });
       return;
     }
-    // The member may have opened the link of an earlier e-mail in the meantime. Then this screen is already closed, so don't
-    // show a message.
+    // The member may have opened the link of an earlier e-mail while this one was being sent. The polling has then ended and
+    // closed this screen, so don't show a message.
     if (!this._stopPolling) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
     this._cancelCountdown = startCountdown(RESEND_DELAY_S, (counter) => this.setState({ counter }));

@@ -17,14 +17,15 @@ const POLL_INTERVAL_MS = 5000;
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
-/** A step of the oldest registration that waits until the member's e-mail address is verified. */
+/** A step of version 1 of the registration. It waits until the member has verified their e-mail address. */
 class RegisterVerifyEmailScreen extends Component<Props> {
   _stopPolling?: () => void;
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     this._startPolling();
-    // If the member returns here from the success message, start polling again. There is no other way to continue.
+    // If the member comes back here from the success message, start the polling again. Without polling, this screen would
+    // never open the next step.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._startPolling);
   }
 

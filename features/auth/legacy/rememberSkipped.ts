@@ -4,8 +4,8 @@ import { KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
 
 /**
- * Saves on the phone which step was skipped, so that the next start continues after it. If saving fails, shows an alert and
- * resolves with false.
+ * Saves on the phone which registration step was skipped, so that the next start of the app continues after this step. If
+ * saving fails, shows an alert and resolves with false.
  */
 export async function rememberSkipped(step: '3' | 'finish'): Promise<boolean> {
   try {

@@ -22,20 +22,20 @@ import { RecoveryCode } from './RecoveryCode';
 
 interface State {
   email: string;
-  emailSent: boolean;
-  /** There is no account with this e-mail address. */
-  isUnknown: boolean;
+  isEmailSent: boolean;
+  /** True after the service has found no account for the e-mail address. While it is true, a dialog reports this. */
+  isEmailUnknown: boolean;
 }
 
 const isNotFound = ({ message }: ApiResult) => message?.toLowerCase().includes('not found') ?? false;
 
-/** Asks for the e-mail address of the account, and then for the code that was sent to it. */
+/** Asks for the e-mail address of the account, and then for the recovery code that was sent to this address. */
 class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
-  state: State = { email: '', emailSent: false, isUnknown: false };
+  state: State = { email: '', isEmailSent: false, isEmailUnknown: false };
 
   _change = (email: string) => this.setState({ email });
 
-  _closeMessage = () => this.setState({ isUnknown: false });
+  _closeMessage = () => this.setState({ isEmailUnknown: false });
 
   _register = () => {
     const { popToTop, navigateTo } = this.props;
@@ -47,7 +47,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
   _getEmail = () => this.state.email.trim();
 
   _showError = (response: ApiResult) => {
-    if (isNotFound(response)) this.setState({ isUnknown: true });
+    if (isNotFound(response)) this.setState({ isEmailUnknown: true });
     else alertMessage(null, response.message);
   };
 
@@ -60,9 +60,9 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
       return;
     }
     try {
-      // The request for the new password needs the address, even if the app was restarted in the meantime.
+      // The request for the new password needs this e-mail address, even if the app was restarted in the meantime.
       await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
-      this.setState({ emailSent: true });
+      this.setState({ isEmailSent: true });
     } catch (error) {
       ErrorReporter.notify(error);
       alertMessage();
@@ -71,9 +71,9 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
 
   render() {
     const { navigateBack, isLoading, setLoading, navigateTo } = this.props;
-    const { email, emailSent, isUnknown } = this.state;
+    const { email, isEmailSent, isEmailUnknown } = this.state;
     const page = { header: 'Lupa Password', isLoading, onBack: navigateBack };
-    if (emailSent) {
+    if (isEmailSent) {
       return (
         <PasswordPage {...page} title="Silakan cek email kamu">
           <RecoveryCode
@@ -97,7 +97,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
         />
         <AuthButton text="Send Recovery Email" disabled={!isReady} style={styles.button} onPress={() => void this.onSubmit()} />
         <MessageDialog
-          message={isUnknown ? 'Sorry, can’t find your account' : null}
+          message={isEmailUnknown ? 'Sorry, can’t find your account' : null}
           cancelText="Sign Up"
           onCancel={this._register}
           onClose={this._closeMessage}

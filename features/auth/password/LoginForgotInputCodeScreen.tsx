@@ -20,7 +20,7 @@ type Params = ReturnType<typeof mapParams>;
 const EMPTY = { forgotten_password_code: '' };
 const LENGTH = 6;
 
-/** The second of three steps of the older password recovery: entering the code from the e-mail. */
+/** Step 2 of 3 of the older password recovery: entering the code from the e-mail. */
 class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params> {
   _onForgotPassword = async ({ formData: { forgotten_password_code } }: { formData: typeof EMPTY }) => {
     const { email, navigateTo } = this.props;

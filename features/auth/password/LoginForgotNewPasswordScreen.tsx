@@ -26,7 +26,7 @@ const FIELDS = [
   { name: 'confirm_password', label: 'Confirm New Password' },
 ] as const;
 
-/** The last of three steps of the older password recovery: choosing a new password. */
+/** Step 3 of 3 of the older password recovery: choosing a new password. */
 class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Params> {
   _onForgotPassword = async ({ formData }: { formData: typeof EMPTY }) => {
     const { email, forgotten_password_code } = this.props;

@@ -13,7 +13,7 @@ import { LegacyPage } from '../legacy/LegacyPage';
 
 const EMPTY = { email: '' };
 
-/** The first of three steps of the older password recovery: requesting the code by e-mail. */
+/** Step 1 of 3 of the older password recovery: requesting the recovery code by e-mail. */
 class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
   _onForgotPassword = async ({ formData: { email: text } }: { formData: typeof EMPTY }) => {
     // Some keyboards add a space when they complete an e-mail address.

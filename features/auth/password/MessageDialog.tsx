@@ -15,12 +15,15 @@ interface Props extends Pick<PopupDialogProps, 'cancelText' | 'onCancel'> {
   onClose: () => void;
 }
 
-/** Shows an error message with the button "Try Again". If `onCancel` is set, there is also a second button. */
+/**
+ * Shows an error message with the button "Try Again". If `onCancel` is set, the dialog has a second button, with the text
+ * `cancelText`.
+ */
 export function MessageDialog({ message, onClose, onCancel, cancelText }: Props) {
-  // Keep showing the message while the dialog fades out.
-  const [shown, setShown] = useState({ message, isConfirmation: Boolean(onCancel) });
-  const { isConfirmation } = shown;
-  if (message && message !== shown.message) setShown({ message, isConfirmation: Boolean(onCancel) });
+  // Stores the last message, so that it stays visible while the dialog fades out.
+  const [lastShown, setLastShown] = useState({ message, isConfirmation: Boolean(onCancel) });
+  const { isConfirmation } = lastShown;
+  if (message && message !== lastShown.message) setLastShown({ message, isConfirmation: Boolean(onCancel) });
   return (
     <PopupDialog
       isVisible={message !== null}
@@ -34,7 +37,7 @@ export function MessageDialog({ message, onClose, onCancel, cancelText }: Props)
       onBack={onClose}
     >
       <Text centered size="xmini" color={SHIP_GREY} style={isConfirmation ? null : styles.text}>
-        {shown.message}
+        {lastShown.message}
       </Text>
       {isConfirmation ? null : (
         <Touchable opacity={0.6} style={styles.again} onPress={onClose}>

@@ -22,13 +22,13 @@ export interface PopupDialogProps {
   width?: number;
   /** The minimum height. The dialog grows with its content. */
   height?: number;
-  /** Shows two buttons below the content. */
+  /** Shows a cancel button and a confirm button below the content. */
   isConfirmation?: boolean;
   cancelText?: string;
   confirmText?: string;
   onCancel?: () => void;
   onConfirm?: () => void;
-  /** More buttons, one below the other, at the end of the dialog. */
+  /** More buttons below the first two, one below the other. */
   options?: readonly PopupOption[];
 }
 

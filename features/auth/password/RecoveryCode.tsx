@@ -22,7 +22,9 @@ interface Props extends Pick<EnhancedScreenProps, 'setLoading' | 'navigateTo' | 
   label: string;
   /** Returns the e-mail address to which the code was sent. */
   getEmail: () => Promise<string | null> | string;
-  /** The older design: each digit is underlined, and the code is sent after the last digit, without a button. */
+  /**
+   * Uses the older design: each digit is underlined, and there is no button. The recovery code is sent after the last digit.
+   */
   isLegacy?: boolean;
 }
 
@@ -32,6 +34,7 @@ interface State {
 }
 
 const LENGTH = 6;
+/** The `code` of the response if the recovery code is wrong. */
 const WRONG_CODE = 500;
 
 /**
@@ -101,7 +104,7 @@ export class RecoveryCode extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // Aligns the first and the last box with the text above them.
+  // Cancels the outer margins of the first and the last box, so that the row is as wide as the button below it.
   code: { marginTop: WP1, marginHorizontal: -WP1 },
   button: { marginTop: HP5 },
 });

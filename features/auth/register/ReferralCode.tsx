@@ -7,7 +7,7 @@ import { AuthField } from '../AuthField';
 
 interface Props {
   code: string;
-  /** The result of the last check of the code. `null` until the service has responded. */
+  /** The result of the last check of the referral code. `null` until the service has responded. */
   outcome: Outcome | null;
   dontHaveReferral: boolean;
   editable: boolean;
@@ -16,7 +16,9 @@ interface Props {
   onToggle: () => void;
 }
 
-/** The field for the code of the member who invited this one, and a checkbox for members without a code. */
+/**
+ * The field for the referral code of the member who invited the new member, and a checkbox for new members without a code.
+ */
 export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChangeCode, onRetry, onToggle }: Props) => (
   <>
     {dontHaveReferral ? null : (

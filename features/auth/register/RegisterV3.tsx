@@ -50,7 +50,7 @@ const PAGES = [
 ];
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
-/** Taps are ignored for this time after a page change. It's longer than the pause within a double tap. */
+/** Taps are ignored for this time after a page change. This is longer than the time between the two taps of a double tap. */
 const TAP_BLOCK_MS = 500;
 
 type Actions = typeof registerDispatcher;
@@ -67,21 +67,21 @@ interface Props
 interface State {
   isFinishing: boolean;
   /**
-   * True shortly after a page change. Taps are ignored then, because the second tap of a double tap isn't meant for the new
-   * page.
+   * True shortly after a page change. Taps are ignored then: after a double tap on a button, the second tap isn't meant for
+   * the new page.
    */
-  isPaused: boolean;
+  ignoresTaps: boolean;
 }
 
 /**
- * The registration of a new member. The pages write the member's input into the Redux store. To open another page, they
- * change `step` in the store.
+ * The current registration of new members (version 3). The pages write the member's input into the Redux store. To open
+ * another page, they change `step` in the store.
  */
 class RegisterV3 extends Component<Props, State> {
-  state: State = { isFinishing: false, isPaused: false };
+  state: State = { isFinishing: false, ignoresTaps: false };
 
   private stopPolling?: () => void;
-  private pause?: ReturnType<typeof setTimeout>;
+  private tapBlockTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     const { step, setFocus, setPerformHttp, setStep } = this.props;
@@ -99,20 +99,20 @@ class RegisterV3 extends Component<Props, State> {
 
   componentDidUpdate({ step, profile_type }: Props) {
     if (step === this.props.step && profile_type === this.props.profile_type) return;
-    if (step >= STEP.account) this._pause();
+    if (step >= STEP.account) this._ignoreTaps();
     this._correctStep();
   }
 
   componentWillUnmount() {
     this.stopPolling?.();
-    clearTimeout(this.pause);
+    clearTimeout(this.tapBlockTimer);
     this.props.setFocus(false);
   }
 
-  _pause() {
-    clearTimeout(this.pause);
-    this.setState({ isPaused: true });
-    this.pause = setTimeout(() => this.setState({ isPaused: false }), TAP_BLOCK_MS);
+  _ignoreTaps() {
+    clearTimeout(this.tapBlockTimer);
+    this.setState({ ignoresTaps: true });
+    this.tapBlockTimer = setTimeout(() => this.setState({ ignoresTaps: false }), TAP_BLOCK_MS);
   }
 
   _correctStep() {
@@ -130,7 +130,7 @@ class RegisterV3 extends Component<Props, State> {
 
   _clearRegistration() {
     this.props.resetData();
-    // Otherwise the next start of the app would continue this registration.
+    // If the data stayed on the phone, the next start of the app would continue this registration.
     removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
   }
 
@@ -152,16 +152,17 @@ class RegisterV3 extends Component<Props, State> {
     const splash = new Promise((resolve) => setTimeout(resolve, SPLASH_MS));
     const [response] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
     if (response && isAccepted(response) && response.result.id_user) {
-      // While `focused` is true, every change is saved on the phone. That must stop before the sign-in deletes the saved
-      // data.
+      // While `focused` is true, every change of the registration is saved on the phone. Stop this before `finishSignIn`
+      // deletes the saved data.
       setFocus(false);
       await finishSignIn(response.result, this.props);
-      // A successful sign-in also resets the registration, so `step` is 0. Otherwise the sign-in has failed, and the member
-      // stays here.
+      // A successful sign-in also resets the registration, so `step` is 0. If it isn't 0, the sign-in has failed, and the
+      // member returns to the last page.
       if (appStore.getState().register.behaviour.step === 0) return;
       setFocus(true);
     } else if (response && outcomeOf(response) === 'refused') {
-      // The account may have been deleted, for example. Members who still have one can sign in.
+      // The service no longer accepts this account, for example because it was deleted. So discard the registration and open
+      // the sign-in.
       setFocus(false);
       this._clearRegistration();
       navigateTo('LoginScreen', undefined, 'popTo');
@@ -187,7 +188,7 @@ class RegisterV3 extends Component<Props, State> {
     return (
       <>
         {this._renderSteps()}
-        {this.state.isPaused && <View style={[StyleSheet.absoluteFill, styles.shield]} />}
+        {this.state.ignoresTaps && <View style={[StyleSheet.absoluteFill, styles.shield]} />}
       </>
     );
   }

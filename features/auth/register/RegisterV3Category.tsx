@@ -46,15 +46,15 @@ interface State {
 const PERSON = {
   title: 'Pilih kategori yang sesuai denganmu',
   subtitle: 'Pilih 2 kategori untuk memulai',
-  /** The id of the category "other", for which the member types a text. */
+  /** The id of the category "Lainnya" (other), for which the member types a text. */
   idOther: '15',
-  needed: 2,
+  minCategories: 2,
 };
 const GROUP = {
   title: 'Kategori Group/Band/Organisasi',
   subtitle: 'Pilih salah satu kategori untuk memulai',
   idOther: '16',
-  needed: 1,
+  minCategories: 1,
 };
 const OTHER = 'Tuliskan kategori lainnya';
 
@@ -62,7 +62,8 @@ class Category extends PureComponent<Props, State> {
   _options = createRecordLoader<readonly JobGroup[]>({
     onChange: (options) => this.setState({ options }),
     load: () => sendRequest(getJobGroup, { profile_type: this.props.profile_type === 'group' ? 'group' : 'personal' }),
-    // Remove chosen categories that don't exist for this kind of profile.
+    // Remove chosen categories that don't exist for this profile type. The member may have changed the type after choosing
+    // them.
     onRecord: (options) => {
       const { job_group_name: chosen, setData } = this.props;
       const offered = (chosen ?? []).filter((name) => options.some(({ job_group_name }) => job_group_name === name));
@@ -83,7 +84,7 @@ class Category extends PureComponent<Props, State> {
 
   componentDidUpdate({ isFocused }: Props, { otherSelected }: State) {
     if (this.props.isFocused && !isFocused) this._load();
-    // The field for another category appears below the tiles, so scroll down to it.
+    // The text field for the category "Lainnya" appears below the tiles, so scroll down to it.
     if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this.scrollView?.scrollToEnd());
   }
 
@@ -142,7 +143,7 @@ class Category extends PureComponent<Props, State> {
   render() {
     const { performHttp, other_job_group_name = '' } = this.props;
     const { options, otherSelected } = this.state;
-    const { title, subtitle, needed } = this._setting();
+    const { title, subtitle, minCategories } = this._setting();
     return (
       <>
         <RegisterStepLayout
@@ -154,7 +155,7 @@ class Category extends PureComponent<Props, State> {
           <LoadedView
             {...options}
             onRetry={this._options.load}
-            placeholder={<Skeleton layout={WAITING} containerStyle={styles.tiles} />}
+            placeholder={<Skeleton layout={SKELETON_TILES} containerStyle={styles.tiles} />}
           >
             {this._renderTiles}
           </LoadedView>
@@ -175,7 +176,7 @@ class Category extends PureComponent<Props, State> {
             canSkip
             page={STEP.category}
             text="Pilih Kategori"
-            isComplete={this.constructJob().length >= needed}
+            isComplete={this.constructJob().length >= minCategories}
             onPress={() => void this.onSubmit()}
           />
         </View>
@@ -184,7 +185,10 @@ class Category extends PureComponent<Props, State> {
   }
 }
 
-const WAITING = Array.from({ length: 6 }, () => ({ width: WP40, height: WP25, marginBottom: WP4, borderRadius: 10 }) as const);
+const SKELETON_TILES = Array.from(
+  { length: 6 },
+  () => ({ width: WP40, height: WP25, marginBottom: WP4, borderRadius: 10 }) as const,
+);
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },

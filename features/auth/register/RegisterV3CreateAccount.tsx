@@ -37,8 +37,8 @@ interface Props {
 
 interface State {
   /**
-   * True after a tap on "Buat Akun" (create account). The member is asked to confirm as soon as it is known that the e-mail
-   * address has no account yet.
+   * True after a tap on "Buat Akun" (create account). The app then asks the member to confirm, but only after the service
+   * has responded that the e-mail address has no account yet.
    */
   modalVisible: boolean;
   emailError: string | null;
@@ -108,15 +108,15 @@ class CreateAccount extends PureComponent<Props, State> {
   _create = async () => {
     const { email, password, id_user, setData, setStep } = this.props;
     this.setState({ modalVisible: false });
-    const known = id_user ? { id_user } : {};
-    const response = await sendStep(createAccount, { email, password, ...known }, this._showError);
+    const existingAccount = id_user ? { id_user } : {};
+    const response = await sendStep(createAccount, { email, password, ...existingAccount }, this._showError);
     if (!response) return;
-    const { id_user: created } = response.result;
-    if (!created) {
+    const { id_user: newId } = response.result;
+    if (!newId) {
       alertMessage(null, response.message);
       return;
     }
-    setData({ id_user: created, freeEmail: null });
+    setData({ id_user: newId, freeEmail: null });
     setStep(STEP.verification);
   };
 
@@ -152,7 +152,7 @@ class CreateAccount extends PureComponent<Props, State> {
           />
           <AuthField
             isSecret
-            shown={[showPassword, setPasswordVisibility]}
+            visibility={[showPassword, setPasswordVisibility]}
             label="Password"
             value={password}
             onChangeText={this._changePassword}

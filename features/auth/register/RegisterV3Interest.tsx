@@ -37,7 +37,7 @@ interface Props {
 const MAX_GENRES = 3;
 
 class Interest extends PureComponent<Props> {
-  /** Removes the interest if it is already chosen. Otherwise adds it, unless the maximum is reached. */
+  /** If the interest is already chosen, removes it. If not, adds it, unless `MAX_GENRES` interests are already chosen. */
   onSelected = (interest: string) => {
     const { interest_name, setData } = this.props;
     if (interest_name.includes(interest)) setData({ interest_name: interest_name.filter((name) => name !== interest) });

@@ -55,7 +55,7 @@ class Profile extends PureComponent<Props, State> {
   state: State = { referralOutcome: null, dontHaveReferral: false };
 
   componentDidMount() {
-    // A code that was saved before a restart must be checked again.
+    // If the app was restarted, a referral code may be restored, but not the result of its check. So check it again.
     this._retryReferral();
   }
 
@@ -89,7 +89,7 @@ class Profile extends PureComponent<Props, State> {
     if (referral_code === this.props.data.referral_code) this.setState({ referralOutcome });
   };
 
-  /** Members who registered with Apple aren't asked for their city and gender. */
+  /** Returns false for members who registered with Apple. They aren't asked for their city and gender. */
   _needsCity = () => this.props.data.registered_via !== 'apple';
 
   _needsGender = () => this._needsCity() && this.props.data.profile_type !== 'group';
@@ -100,7 +100,7 @@ class Profile extends PureComponent<Props, State> {
     return Boolean(name?.trim() && (id_city || !this._needsCity()) && (gender || !this._needsGender()) && hasReferral);
   }
 
-  /** Returns the referral code if it is visible and the service has confirmed it. Otherwise returns `null`. */
+  /** Returns the referral code if its field is visible and the service has confirmed the code. Otherwise, returns `null`. */
   _referral(): string | null {
     const { dontHaveReferral, referralOutcome } = this.state;
     return (!dontHaveReferral && referralOutcome === 'accepted' && this.props.data.referral_code) || null;

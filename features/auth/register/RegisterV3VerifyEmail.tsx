@@ -36,8 +36,8 @@ interface State {
 }
 
 /**
- * The page for sending a verification e-mail. `RegisterV3` checks whether the address is verified, and then opens the next
- * page.
+ * The page from which the member requests a verification e-mail. `RegisterV3` checks whether the address is verified, and
+ * then opens the next page.
  */
 class VerifyEmail extends PureComponent<Props, State> {
   state: State = { modalVisible: false, countdown: 0 };

@@ -23,7 +23,7 @@ interface OwnProps {
   onPress: () => void;
   /** Shows a spinner in the main button while its action is running. */
   isBusy?: boolean;
-  /** Shows a second button, which skips the rest of the registration. */
+  /** Shows the button "Skip", which skips the rest of the registration. */
   canSkip?: boolean;
 }
 
@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * The buttons at the end of a registration page. All pages are mounted at the same time and share one `ctaEnabled`. Only the
- * visible page sets it.
+ * The buttons at the end of a registration page. All pages are mounted at the same time, and share `ctaEnabled` in the Redux
+ * store. So only the buttons of the visible page change this value.
  */
 export const StepButtons = connect(
   ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({

@@ -10,29 +10,32 @@ import { appStore } from '@/core/store/store';
 let latest: object | undefined;
 
 /**
- * Sends the input of a registration page. Resolves with the response if the service accepts it, otherwise with `null`.
+ * Sends the input of a registration page. Resolves with the response if the service accepts the input. Otherwise, resolves
+ * with `null`.
  *
- * If the request fails, an alert shows the message. A page can show the message itself with `explain`, which then returns
- * true. The response is ignored if the member has gone back or changed their e-mail address in the meantime.
+ * If the request fails, an alert shows the message of the response. To show the message in the page instead, pass a function
+ * `showError` that returns true. The response is ignored if the member has gone back or changed their e-mail address in the
+ * meantime.
  */
 export async function sendStep<P, R>(
   endpoint: Endpoint<P, R>,
   parameters: P,
-  explain?: (message: string) => boolean,
+  showError?: (message: string) => boolean,
 ): Promise<ApiEnvelope<R> | null> {
   const { behaviour, data } = appStore.getState().register;
   if (behaviour.performHttp) return null;
   const own = (latest = {});
   appStore.dispatch(registerDispatcher.setPerformHttp(true));
   const response = await sendRequest(endpoint, parameters);
-  // If the registration was closed and opened again, another request may be running. Its progress bar must stay.
+  // If the registration was closed and opened again, another request may be running. The progress bar must stay visible for
+  // this request.
   if (latest === own) appStore.dispatch(registerDispatcher.setPerformHttp(false));
 
   const now = appStore.getState().register;
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
   if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
   if (isAccepted(response)) return response;
-  // Don't show an alert while another screen is open.
-  if (now.behaviour.focused && !explain?.(response.message ?? '')) alertMessage(null, response.message);
+  // Don't show an alert if the member has already left the registration.
+  if (now.behaviour.focused && !showError?.(response.message ?? '')) alertMessage(null, response.message);
   return null;
 }

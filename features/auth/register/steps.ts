@@ -7,7 +7,7 @@ export const STEP = {
   profession: 5,
   interest: 6,
   welcome: 7,
-  /** After the last page: the new member is being signed in. */
+  /** Follows the last page. The new member is being signed in. */
   finish: 8,
 } as const;
 

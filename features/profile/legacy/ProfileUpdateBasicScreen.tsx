@@ -5,11 +5,10 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 import { CROSS, legacyEditor } from './legacyEditor';
 
-/** The date formats of the service and of the field. */
-const STORED_FORMAT = 'YYYY-MM-DD';
-const SHOWN = 'DD MMMM YYYY';
+const SERVICE_DATE_FORMAT = 'YYYY-MM-DD';
+const FIELD_DATE_FORMAT = 'DD MMMM YYYY';
 
-function rewrite(text: string, from: string, to: string): string {
+function reformatDate(text: string, from: string, to: string): string {
   const date = parseDate(text, from);
   return date ? formatDate(date, to) : text;
 }
@@ -33,9 +32,9 @@ export default legacyEditor({
       <InputTextLight label="Gender" value={formData.gender} onChangeText={onChange('gender')} />
       <InputDate
         label="Birthdate"
-        maximumDate={formatDate(new Date(), SHOWN)}
-        value={rewrite(formData.birthdate, STORED_FORMAT, SHOWN)}
-        onChangeText={(text) => onChange('birthdate')(rewrite(text, SHOWN, STORED_FORMAT))}
+        maximumDate={formatDate(new Date(), FIELD_DATE_FORMAT)}
+        value={reformatDate(formData.birthdate, SERVICE_DATE_FORMAT, FIELD_DATE_FORMAT)}
+        onChangeText={(text) => onChange('birthdate')(reformatDate(text, FIELD_DATE_FORMAT, SERVICE_DATE_FORMAT))}
       />
       <InputTextLight disabled editable={false} label="Email" value={email} onChangeText={doNothing} />
       <InputTextLight label="Website" keyboardType="url" value={formData.website} onChangeText={onChange('website')} />

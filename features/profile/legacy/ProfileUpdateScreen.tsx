@@ -28,12 +28,12 @@ interface ProfileUpdateValues {
   city: MemberLocation | null;
   about_me: string;
   headline: Job;
-  others: readonly Job[];
+  otherJobs: readonly Job[];
   social_media: SocialMedia;
-  /** True if the profile shows the gender. The service uses 0 for "shown" and 1 for "private". */
-  private_gender: boolean;
-  /** New pictures as Base64 text. An empty string keeps the current picture. */
+  isGenderShown: boolean;
+  /** The new profile picture as Base64 text. An empty string keeps the current picture. */
   photoProfile: string;
+  /** The new banner as Base64 text. An empty string keeps the current banner. */
   coverImage: string;
 }
 
@@ -59,27 +59,28 @@ const valuesOf = (member: UserRecord): ProfileUpdateValues => ({
   city: member.location ?? null,
   about_me: member.about_me ?? '',
   headline: { job_title: member.job_title ?? '', company_name: member.company ?? '' },
-  others: member.job ?? [],
+  otherJobs: member.job ?? [],
   social_media: { ...NO_SITES, ...member.social_media },
-  private_gender: member.private_gender === 0,
+  isGenderShown: member.private_gender === 0,
   photoProfile: '',
   coverImage: '',
 });
 
 const bodyOf = (values: ProfileUpdateValues, { id_user, gender = '', location }: UserRecord) => {
-  const { fullName, city, about_me, headline, others, social_media, private_gender, photoProfile, coverImage } = values;
+  const { fullName, city, about_me, headline, otherJobs, social_media, isGenderShown, photoProfile, coverImage } = values;
   return {
     id_user,
     full_name: fullName,
     ...headline,
-    another_job_title: others.map(({ job_title: title }) => title),
-    another_company_name: others.map(({ company_name: name }) => name),
+    another_job_title: otherJobs.map(({ job_title: title }) => title),
+    another_company_name: otherJobs.map(({ company_name: name }) => name),
     id_city: city?.id_city || location?.id_city || null,
     id_country: city?.id_country || location?.id_country || null,
     ...(photoProfile && { profile_picture: photoProfile, profile_name: 'profile.jpg' }),
     ...(coverImage && { cover_image: coverImage }),
     social_media,
-    private_gender: private_gender ? 0 : 1,
+    // The service uses 0 for "shown" and 1 for "private".
+    private_gender: isGenderShown ? 0 : 1,
     about_me,
     gender,
   };
@@ -147,7 +148,7 @@ const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' 
   </FormSection>
 ));
 
-const Jobs = memo(({ headline, others, onChange }: Section<'headline' | 'others'>) => (
+const Jobs = memo(({ headline, otherJobs, onChange }: Section<'headline' | 'otherJobs'>) => (
   <>
     <FormSection title="Headline Job">
       <JobFields value={headline} onChange={onChange('headline')} />
@@ -156,10 +157,14 @@ const Jobs = memo(({ headline, others, onChange }: Section<'headline' | 'others'
       <FurtherJobs
         title={{ label: 'Another Job title' }}
         company={{ label: 'Another Company' }}
-        jobs={others}
-        onChange={onChange('others')}
+        jobs={otherJobs}
+        onChange={onChange('otherJobs')}
       />
-      <IconTextLink text="Add another job" icon="plus-circle-outline" onPress={() => onChange('others')([...others, headline])} />
+      <IconTextLink
+        text="Add another job"
+        icon="plus-circle-outline"
+        onPress={() => onChange('otherJobs')([...otherJobs, headline])}
+      />
     </FormSection>
   </>
 ));
@@ -172,7 +177,7 @@ const Sites = memo(({ social_media: sites, onChange }: Section<'social_media'>) 
   </FormSection>
 ));
 
-/** An older form for the whole profile. Unlike the newer one, it includes the banner and additional jobs. */
+/** An older form for the whole profile. Unlike `ProfileEditor`, it also contains the banner and additional jobs. */
 export default legacyEditor({
   title: 'Edit Profile',
   isSectioned: true,
@@ -181,26 +186,20 @@ export default legacyEditor({
   valuesOf,
   bodyOf,
   renderFields: ({ formData, onChange, onSubmit }, member) => {
-    const {
-      fullName,
-      city,
-      about_me,
-      headline,
-      others,
-      social_media,
-      private_gender: isShown,
-      photoProfile,
-      coverImage,
-    } = formData;
+    const { fullName, city, about_me, headline, otherJobs, social_media, isGenderShown, photoProfile, coverImage } = formData;
     return (
       <>
         <Pictures {...{ photoProfile, coverImage, member, onChange }} />
         <Basics {...{ fullName, city, about_me, onChange }} />
-        <Jobs {...{ headline, others, onChange }} />
+        <Jobs {...{ headline, otherJobs, onChange }} />
         <Sites {...{ social_media, onChange }} />
         <FormSection isLast title="Private Information">
           <View style={styles.shown}>
-            <CheckboxRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />
+            <CheckboxRow
+              title="Show on profile"
+              checked={isGenderShown}
+              onPress={() => onChange('isGenderShown')(!isGenderShown)}
+            />
           </View>
           <InputTextLight
             bordered

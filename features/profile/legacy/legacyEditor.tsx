@@ -24,17 +24,14 @@ interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof F
   title: string;
   endpoint: Endpoint<Body, unknown>;
   valuesOf: (member: UserRecord) => Values;
-  /** Returns `undefined` if a value is missing. An error message has then already been shown. */
+  /** Returns the body of the request. If a value is missing, shows an error message and returns `undefined`. */
   bodyOf: (values: Values, member: UserRecord) => Body | undefined;
   /** If true, "Save" is enabled even before the member has changed anything. */
   savesUntouched?: boolean;
   renderFields: (form: FormRenderProps<Values>, member: UserRecord) => ReactNode;
 }
 
-/**
- * Creates a screen for editing a part of the member's profile. These screens are older than the form that contains the whole
- * profile.
- */
+/** Creates an older screen for editing the member's profile or a part of it. The newer form is `ProfileEditor`. */
 export function legacyEditor<Values extends object, Body>({
   title,
   back,

@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   experience: Journey;
-  /** True for the newest experience. */
+  /** True for the newest experience. The dot beside it has another colour. */
   isFirst: boolean;
   isMine: boolean;
   onPhoto: (experience: Journey, index: number) => void;
@@ -22,13 +22,13 @@ interface Props {
   onDelete: (experience: Journey) => void;
 }
 
-const joined = (separator: string, ...parts: readonly (string | undefined)[]) =>
-  parts
+const joinTexts = (separator: string, ...texts: readonly (string | undefined)[]) =>
+  texts
     .filter(Boolean)
-    .map((part) => upperFirst(part ?? ''))
+    .map((text) => upperFirst(text ?? ''))
     .join(separator);
 
-/** One of the member's performances, as a row of a timeline. A vertical line connects the rows. */
+/** One of the member's performances, as a row of a list. A vertical line connects the rows. */
 export class ExperienceRow extends PureComponent<Props> {
   _renderTrigger = (open: () => void) => (
     <Icon
@@ -92,10 +92,10 @@ export class ExperienceRow extends PureComponent<Props> {
             {isMine && this._renderOptions()}
           </View>
           <Text size="xmini" color={SHIP_GREY}>
-            {joined(', ', data.role, data.company)}
+            {joinTexts(', ', data.role, data.company)}
           </Text>
           <Text size="xmini" color={SHIP_GREY}>
-            {joined('   ·   ', event_date_id, data.event_location)}
+            {joinTexts('   ·   ', event_date_id, data.event_location)}
           </Text>
           {!!data.media?.length && this._renderPhotos(data.media)}
         </View>
@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
   // The icon is taller than the title. The negative margins keep the next line close to the title. The top margin is small,
   // so that the icon doesn't cover the touch area above it.
   options: { marginTop: -WP05, marginBottom: -WP105 },
-  // Extends to the edge of the window. The photo that is cut off there shows that there are more.
+  // Extends to the right edge of the window. The last visible photo is cut off there, which shows that there are more
+  // photos.
   strip: { marginRight: -WP4 },
   photos: { gap: WP2, paddingTop: WP2, paddingRight: WP4 },
   photo: { borderRadius: 6 },

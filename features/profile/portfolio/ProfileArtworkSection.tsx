@@ -20,13 +20,13 @@ import { SectionButton } from '../SectionButton';
 import type { SectionProps } from './ProfileSongSection';
 
 interface Props extends SectionProps {
-  /** The owner of the pictures, whose name the gallery shows. */
+  /** The profile of the owner of the pictures. The gallery shows the owner's name. */
   profile: ProfileDetail;
   userData: UserRecord;
   getArtwork: () => Promise<readonly Journey[]>;
 }
 
-const SHOWN = 4;
+const SHOWN_TILES = 4;
 const TILE = (WP100 - 2 * WP4 - WP2) / 2;
 
 const toImage =
@@ -48,15 +48,15 @@ export class ProfileArtworkSection extends PureComponent<Props> {
   _open = (index: number) => {
     const { getArtwork, items = [], navigateTo, profile, refreshProfile } = this.props;
     const images = items.map(toImage(profile));
-    if (index === SHOWN - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork });
+    if (index === SHOWN_TILES - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork });
     else navigateTo('GalleryScreen', { images, index, refreshProfile });
   };
 
   _renderTile({ attachment_file: url, title }: Journey, index: number, openMenu: (() => void) | undefined) {
-    const more = index === SHOWN - 1 ? (this.props.items?.length ?? 0) - SHOWN : 0;
+    const more = index === SHOWN_TILES - 1 ? (this.props.items?.length ?? 0) - SHOWN_TILES : 0;
     return (
       <Touchable
-        // The index instead of the id, because all pictures of an artwork have the same id.
+        // Use the index as the key, because all pictures of an artwork have the same id.
         key={index}
         isLarge
         opacity={0.8}
@@ -80,7 +80,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
     const tiles = (openMenu?: (idJourney: Id) => void) => (
       <View style={styles.tiles}>
         {items
-          ?.slice(0, SHOWN)
+          ?.slice(0, SHOWN_TILES)
           .map((artwork, index) => this._renderTile(artwork, index, openMenu && (() => openMenu(artwork.id_journey))))}
       </View>
     );

@@ -15,12 +15,12 @@ import { ExperienceRow } from './ExperienceRow';
 import type { SectionProps } from './ProfileSongSection';
 
 interface Props extends SectionProps {
-  /** The owner of the pictures, whose name the gallery shows. */
+  /** The profile of the owner of the pictures. The gallery shows the owner's name. */
   profile: ProfileDetail;
 }
 
 interface State {
-  /** The experience that the deletion dialog asks about. */
+  /** The id of the experience that the member is about to delete. `undefined` while the deletion dialog is closed. */
   idJourney?: Id;
 }
 

@@ -12,7 +12,7 @@ import { SongItem } from '@/ui/widgets/song/SongItem';
 import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
 
-/** The props that all sections with works have in common. */
+/** The props that all portfolio sections of a profile have in common. */
 export interface SectionProps {
   items: readonly Journey[] | undefined;
   isStale: boolean;

@@ -46,7 +46,7 @@ interface State {
 
 const TABS = [{ title: 'GENERAL' }, { title: 'LEARN' }, { title: 'MISSION' }];
 const LEARN = 1;
-const PICTURE_SHAPE = 1.44;
+const PICTURE_ASPECT_RATIO = 1.44;
 const SHADE = ['rgba(244, 0, 0, 0.1)', 'rgba(253, 0, 0, 0.25)', 'rgba(220, 17, 17, 0.75)'];
 const SKELETON = [
   { width: WP50, height: WP6 },
@@ -67,8 +67,7 @@ class HomeStartupScreen extends Component<Props, State> {
     isLoading: true,
   };
 
-  /** The number of running requests. */
-  _running = 0;
+  _runningRequests = 0;
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
@@ -81,18 +80,18 @@ class HomeStartupScreen extends Component<Props, State> {
   }
 
   _getStartupVideo = async (): Promise<boolean> => {
-    this._running += 1;
+    this._runningRequests += 1;
     this.setState({ isLoading: true });
     const isLoaded = await this._videos.load();
-    this._running -= 1;
-    this.setState({ isLoading: this._running > 0 });
+    this._runningRequests -= 1;
+    this.setState({ isLoading: this._runningRequests > 0 });
     return isLoaded;
   };
 
   _onChangeTab = (index: number) =>
     this.setState((state) => ({
       index,
-      // A tap on the selected tab "LEARN" shows its tiles again.
+      // If the tab "LEARN" is already selected, a tap on it shows its tiles again.
       chosen: index === LEARN && state.index === LEARN ? undefined : state.chosen,
     }));
 
@@ -107,7 +106,7 @@ class HomeStartupScreen extends Component<Props, State> {
       <View style={styles.background}>
         <HeaderImage
           source={require('@/assets/images/bgVelumoLearn.png')}
-          aspectRatio={PICTURE_SHAPE}
+          aspectRatio={PICTURE_ASPECT_RATIO}
           imageStyle={styles.picture}
         />
         <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
@@ -189,7 +188,7 @@ export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
 
 const styles = StyleSheet.create({
   background: { backgroundColor: BLUE_DARK_PURPLE },
-  // Transparent, so that the title in front of it is easy to read.
+  // Translucent, so that the title in front of the picture is easy to read.
   picture: { opacity: 0.35 },
   header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },
   icons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: WP3 },

@@ -25,7 +25,7 @@ const Role = ({ formData, onChange }: ProfileFormApi) => (
     />
     <InputTextLight
       bordered
-      // The placeholder is long and only fits on a narrow screen with a smaller font.
+      // The placeholder is long. On a narrow screen, it only fits with a smaller font.
       size={formData.profileSocialMedia.website ? 'mini' : 'tiny'}
       returnKeyType="next"
       labelv2="Link Portofolio"

@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * Shows a tile for each way of learning. When the member selects one, its content replaces the tiles. The videos are
- * rendered by `HomeStartupScreen`, below the heading of this tab.
+ * Shows a tile for each way of learning, for example "Podcast". When the member selects a tile, its content replaces the
+ * tiles. The videos aren't part of this component: `HomeStartupScreen` shows them below the heading of this tab.
  */
 export function StartupLearnTab({ chosen, onChoose }: Props) {
   if (chosen === undefined) {

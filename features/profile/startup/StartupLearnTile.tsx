@@ -17,15 +17,14 @@ interface Props {
   onPress: (index: number) => void;
 }
 
-/** The aspect ratio (width / height). */
-const SHAPE = 1.56;
+const ASPECT_RATIO = 1.56;
 const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)'];
 
 /** A tile for one way of learning, e.g. "Podcast". */
 export const StartupLearnTile = ({ title, subtitle, index, onPress }: Props) => (
   <Touchable isLarge opacity={0.8} style={styles.tile} onPress={() => onPress(index)}>
-    <Image source={LEARN_TAB_ITEM[index]?.image} size={WP44} aspectRatio={SHAPE} imageStyle={styles.picture} />
-    {/* Without this shade, the second line would be hard to read, because the pictures are bright there. */}
+    <Image source={LEARN_TAB_ITEM[index]?.image} size={WP44} aspectRatio={ASPECT_RATIO} imageStyle={styles.picture} />
+    {/* Without this shade, the subtitle would be hard to read, because the pictures are bright there. */}
     <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={8} style={styles.texts}>
       <Text numberOfLines={2} size="medium" weight={500} color={WHITE}>
         {title}
@@ -38,7 +37,7 @@ export const StartupLearnTile = ({ title, subtitle, index, onPress }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  tile: { width: WP44, height: WP44 / SHAPE },
+  tile: { width: WP44, height: WP44 / ASPECT_RATIO },
   picture: { borderRadius: 8 },
   texts: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'space-between', padding: WP2 },
 });

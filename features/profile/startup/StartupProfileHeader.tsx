@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: PALE_BLUE_TWO,
   },
-  // On a small phone, the name would otherwise overlap the lower edge of the picture.
+  // On small phones, a margin of only `HP1` would let the name overlap the lower edge of the background picture.
   avatar: { marginBottom: Math.max(HP1, HEIGHT - HP6 - WP40) },
   counts: { paddingTop: WP1 },
 });

@@ -9,7 +9,10 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const PICTURE = { width: 45, height: 41.79 };
 
-/** Invites founders to complete their profile. The progress is a fixed example: the app doesn't know the real one. */
+/**
+ * Invites founders to complete their profile. The progress "1 / 6" is only an example, because the app doesn't load the real
+ * progress.
+ */
 export const StartupProfileProgressCard = () => (
   <View style={[styles.card, SHADOW_STYLE.shadow]}>
     <View style={styles.row}>

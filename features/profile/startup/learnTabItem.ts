@@ -26,5 +26,5 @@ export const LEARN_TAB_ITEM: readonly LearnTabItem[] = [
   { title: 'Articles', subtitle: through('Artikel'), image: require('@/assets/images/bgTabLearnArtikel.png') },
 ];
 
-/** The index of the only tile that has content so far. */
+/** The index of the tile "Video", the only tile that has content so far. */
 export const VIDEO = 1;
