@@ -12,9 +12,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { ProgrammeInfoCarousel } from './ProgrammeInfoCarousel';
 
 interface Props {
-  /** `undefined` until the first response. */
+  /** The data of the points programme. `undefined` until the first response. */
   overview?: LuckyTovoHome;
-  /** True while the overview is loading or a check-in is being sent. */
+  /** True while the overview is being refreshed or a check-in is being sent. The button is then disabled. */
   isBusy: boolean;
   onCheckIn: () => void;
 }
@@ -56,13 +56,13 @@ function Invitation({ overview }: { overview: LuckyTovoHome }) {
   );
 }
 
-/** The button for the daily check-in, and the reward for it. */
+/** Shows the reward for the next check-in, the check-in button, and tips about the programme. */
 export function CheckInCard({ overview, isBusy, onCheckIn }: Props) {
-  const isOpen = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
+  const canCheckIn = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
   return (
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
       {overview ? <Invitation overview={overview} /> : <Skeleton layout={SKELETON} />}
-      <AuthButton text="Check-In" disabled={!isOpen || isBusy} onPress={onCheckIn} />
+      <AuthButton text="Check-In" disabled={!canCheckIn || isBusy} onPress={onCheckIn} />
       {overview && (
         <>
           <View style={styles.line} />

@@ -4,7 +4,8 @@ import { COIN_REWARD_VALUE, REWARD, WON_POINTS, wonPrize } from './rewardConstan
 
 const TAKE_POINTS = 'Ambil Poin';
 
-export const SOME_POINTS = { isVoucher: false, title: 'Mendapat Poin Tambahan', content: WON_POINTS, cta: TAKE_POINTS };
+/** The texts for points from a lucky box, if the response that contained their number was lost. */
+export const UNKNOWN_POINTS = { isVoucher: false, title: 'Mendapat Poin Tambahan', content: WON_POINTS, cta: TAKE_POINTS };
 
 /** Returns the texts for a prize from a lucky box: a voucher, points or another prize. */
 export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem) {

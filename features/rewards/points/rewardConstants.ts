@@ -29,12 +29,13 @@ export const REWARD = {
   voucher: { id: ['9', '10'], message: (name: string) => won(name, COLLECT) },
 } as const;
 
-/** Shown if the number of points isn't known. */
+/** The text for points from a lucky box, without their number. */
 export const WON_POINTS = won('Poin Tambahan', COLLECT);
 
 /** Returns the text for a prize that is neither points nor a voucher. */
 export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadiahnya segera jadi milikmu!');
 
+/** The number of points that a reward contains, by `id_reward`. */
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
 
 export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] =>
@@ -65,7 +66,7 @@ export const VIDEO_CREATIVE_CONTENT: readonly string[] = [
   'Tulis caption sesukamu, lalu sertakan tagar #Velumo dan #LuckyTovo.',
 ];
 
-/** The contact details in the terms. A build may have none. */
+/** The contact details for the terms below. The configuration of a build may leave them out. */
 const { contactPhone, contactEmail } = AppConfig;
 const contacts = [contactPhone && `nomor telepon ${contactPhone}`, contactEmail && `email ${contactEmail}`].filter(Boolean);
 
