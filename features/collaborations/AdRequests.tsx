@@ -32,7 +32,7 @@ type Props = MemberScreenProps & Params;
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
-/** Shows the members who want to join a project. Only the owner of the project opens this screen. */
+/** Shows the members who want to join a project. This screen is for the owner of the project. */
 class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }> {
   _ad = createRecordLoader<ProjectRequests>({
     onChange: (ad) => this.setState({ ad }),

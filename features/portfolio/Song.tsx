@@ -67,8 +67,8 @@ class Song extends Component<Props, State> {
   };
 
   /**
-   * Opens the purchase of the Pro package. This needs the list of packages. If the first request for this list has failed,
-   * it is sent again.
+   * Opens the purchase of the Pro package. This needs the list of packages. If the list couldn't be loaded before, loads it
+   * again first.
    */
   _upgrade = async () => {
     const { isUnmounted, navigateTo } = this.props;

@@ -4,14 +4,14 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
-import type { WorkCategory as CategoryName } from '@/core/services/routes/portfolioRoutes';
+import type { WorkCategory } from '@/core/services/routes/portfolioRoutes';
 import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
 /** An artwork has one record for each of its pictures. Every other work has exactly one record. */
 export type Work = readonly [Journey, ...Journey[]];
 
-interface WorkCategory {
+interface CategoryPage {
   type: WorkType;
   title: string;
   addCaption: string;
@@ -35,7 +35,7 @@ function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
   return [...artworks.values()].sort(([one], [other]) => Number(one.id_journey) - Number(other.id_journey));
 }
 
-export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
+export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
   song: {
     type: 'song',
     title: 'Song',

@@ -19,8 +19,7 @@ interface Props {
   onCheckIn: () => void;
 }
 
-/** Returns the text for the reward of the next check-in. */
-function nextGift({ daily_checkin: days }: LuckyTovoHome): string {
+function nextRewardText({ daily_checkin: days }: LuckyTovoHome): string {
   const next = days.find(({ checked_in: isChecked }) => !isChecked);
   return next?.lucky_box ? `${next.point} poin tambahan & Lucky Box.` : `${next?.point ?? 0} poin.`;
 }
@@ -32,7 +31,7 @@ function textsOf(overview: LuckyTovoHome) {
   }
   return {
     first: isChecked ? 'Check-In lagi besok untuk mendapat' : 'Check-In sekarang untuk mendapat',
-    second: nextGift(overview),
+    second: nextRewardText(overview),
     weight: 500,
   };
 }

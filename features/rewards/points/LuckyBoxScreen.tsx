@@ -84,7 +84,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _postOpenLuckyBox = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });
 
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
-    const known = new Set(this._gifts.loaded.record?.map(keyExtractor));
+    const knownKeys = new Set(this._gifts.loaded.record?.map(keyExtractor));
     const response = await sendForm(this.props, this._postOpenLuckyBox, {
       id_user: this.props.userData.id_user,
       id_reward_claimed,
@@ -93,7 +93,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
     if (response.result) void this._gifts.load();
     // If the response was lost, `_postOpenLuckyBox` has already reloaded the list, and the prize is the new item in this
     // list. If there is no new item, the member has won points, because the list doesn't contain points.
-    this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyExtractor(gift))));
+    this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !knownKeys.has(keyExtractor(gift))));
   }
 
   _showPrize(prize?: GiftBoxItem) {

@@ -10,9 +10,9 @@ export interface MessageRun {
 const normal = (text: string): MessageRun => ({ style: 'normal', text });
 const bold = (text: string): MessageRun => ({ style: 'bold', text });
 
-const won = (what: string, closing: string, source = 'Hadiah Lucky Box'): readonly MessageRun[] => [
+const winMessage = (prize: string, closing: string, source = 'Hadiah Lucky Box'): readonly MessageRun[] => [
   normal('Selamat! kamu mendapatkan '),
-  bold(`${what} `),
+  bold(`${prize} `),
   normal('dari '),
   bold(`${source}. `),
   normal(closing),
@@ -25,21 +25,21 @@ export const LUCKY_BOX_REWARD_ID: Id = '14';
 
 /** The points and vouchers that a lucky box can contain, by their `id_reward`. */
 export const REWARD = {
-  point: { id: ['11', '12', '13'], message: (points: number) => won(`${points} Poin Tambahan`, COLLECT) },
-  voucher: { id: ['9', '10'], message: (name: string) => won(name, COLLECT) },
+  point: { id: ['11', '12', '13'], message: (points: number) => winMessage(`${points} Poin Tambahan`, COLLECT) },
+  voucher: { id: ['9', '10'], message: (name: string) => winMessage(name, COLLECT) },
 } as const;
 
 /** The text for points from a lucky box, without their number. */
-export const WON_POINTS = won('Poin Tambahan', COLLECT);
+export const UNKNOWN_POINTS_MESSAGE = winMessage('Poin Tambahan', COLLECT);
 
 /** Returns the text for a prize that is neither points nor a voucher. */
-export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadiahnya segera jadi milikmu!');
+export const prizeMessage = (name: string): readonly MessageRun[] => winMessage(name, 'Hadiahnya segera jadi milikmu!');
 
 /** The number of points that a reward contains, by `id_reward`. */
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
 
 export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] =>
-  won(
+  winMessage(
     `${points} Poin Tambahan${hasBox ? ' & Lucky Box' : ''}`,
     hasBox ? 'Ambil & buka hadiahnya!' : COLLECT,
     'Check In hari ini',

@@ -16,7 +16,7 @@ interface Props {
   /** The id of the signed-in member. */
   idUser?: Id;
   navigateTo: NavigateTo;
-  /** Called when "Get My Stars" is pressed. The dialog also closes. */
+  /** Called when the member presses "Get My Stars" in the dialog. The dialog closes, too. */
   onGetStars?: () => void;
   /** Renders the button, with `claim` as its `onPress` handler. */
   children: (claim: () => void) => ReactNode;
