@@ -32,8 +32,8 @@ const DIALOG = isIos
     };
 
 /**
- * The button at the bottom of the page of an event or audition. It opens the ticket page or the registration form. Some
- * auditions are only for premium members.
+ * The button at the bottom of the page of an event or audition. It opens the ticket page or the registration form. If an
+ * audition is only for premium members, other members see a dialog instead.
  */
 export class AuditionAction extends Component<Props, { isRefused: boolean }> {
   state = { isRefused: false };

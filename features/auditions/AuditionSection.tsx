@@ -13,6 +13,10 @@ interface Props {
   children: ReactNode;
 }
 
+/**
+ * The line height is a fifth of `COLLAPSED_HEIGHT` in `EventAuditionDetail`. So a collapsed description shows exactly five
+ * lines, without cutting through a line.
+ */
 const htmlPropsOf = (html: string) =>
   ({ html: upperFirst(html.trim()), size: 'mini', lineHeight: WP405, color: SHIP_GREY }) as const;
 
@@ -26,12 +30,11 @@ export const AuditionSection = ({ title, children }: Props) => (
   </View>
 );
 
-/** The line height is chosen so that a collapsed description shows exactly five lines, without cutting through a line. */
 export const AuditionHtml = ({ html }: { html: string }) => <HtmlText {...htmlPropsOf(html)} />;
 
 /**
- * Shortens the text to a number of characters instead of a fixed height. With a larger system font, a fixed height would cut
- * through a line.
+ * Used if the member has changed the font size of the phone. Shortens the text to a number of characters, because a fixed
+ * height would cut through a line.
  */
 export const ExpandableAuditionHtml = ({ html }: { html: string }) => (
   <ExpandableHtml {...htmlPropsOf(html)} cut={{ letters: 200 }} more="Selengkapnya" less="Tampilkan sedikit" />

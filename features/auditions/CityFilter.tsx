@@ -19,7 +19,7 @@ interface Props {
 
 const keyExtractor = (city: string) => city;
 
-/** Shows the city whose events and auditions are listed. A tap opens a list of the other cities. */
+/** Shows the city whose events and auditions are listed. A tap opens the list of all cities. */
 export const CityFilter = ({ city, cities, onChange }: Props) => (
   <Modal
     style={fullPanel}

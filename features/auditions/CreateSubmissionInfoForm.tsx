@@ -52,12 +52,9 @@ interface Texts {
 
 interface State {
   progress: number;
-  /** The service has accepted the audition, so it must not be sent again. */
+  /** True after the service has accepted the audition. The form can't be sent again then. */
   isDone: boolean;
-  /**
-   * True if the audition is already being sent: the member sent it, went back to step 1 and returned here before the
-   * response arrived.
-   */
+  /** True if the member has sent the audition, gone back to step 1, and returned here before the response has arrived. */
   isStillSending: boolean;
 }
 
@@ -93,7 +90,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
       sendForm(this.props, publishAudition, audition, { name, successWhenAway: { title: name, text: `${title}. ${content}` } }),
     );
     if (!response) return;
-    // The Redux store may already contain the texts of another audition. Don't delete those.
+    // Only delete the texts of this audition. The Redux store may already contain the texts of another one.
     if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
     if (isUnfocused()) return void popToTop('CreateSubmissionDetailForm');
     this.setState({ progress: 1, isDone: true });

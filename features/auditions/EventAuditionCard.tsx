@@ -20,7 +20,7 @@ interface Props {
   ads?: AdRecord;
   /** Draws a line between this card and the one above it. */
   line?: boolean;
-  /** The card is in the list of past events, so it is always shown as ended. */
+  /** Set this in the list of past events. The card then always shows "Telah Berakhir" (has ended). */
   expiredSection?: boolean;
 }
 

@@ -29,6 +29,7 @@ import { AuditionHtml, AuditionSection, ExpandableAuditionHtml } from './Auditio
 import { hasEnded, isEvent, statusLine } from './auditionState';
 import { ReferenceCard } from './ReferenceCard';
 
+/** The height of five lines in `AuditionHtml`. */
 const COLLAPSED_HEIGHT = 0.225 * windowWidth;
 
 interface Props {
@@ -144,7 +145,7 @@ function AuditionDetails({ ads: { additional_data: additional } }: Props) {
 /** The whole description of an event or audition. Sections without content are left out. */
 export function EventAuditionDetail({ ads }: Props) {
   const { submission_reference: reference } = ads.additional_data;
-  const hasUsualLetters = useWindowDimensions().fontScale === 1;
+  const hasDefaultFontSize = useWindowDimensions().fontScale === 1;
   return (
     <>
       <Summary ads={ads} />
@@ -152,7 +153,7 @@ export function EventAuditionDetail({ ads }: Props) {
         {isEvent(ads) ? <EventDetails ads={ads} /> : <AuditionDetails ads={ads} />}
         {ads.description ? (
           <AuditionSection title={`Tentang ${isEvent(ads) ? 'Event' : 'Submission'} ini`}>
-            {hasUsualLetters ? (
+            {hasDefaultFontSize ? (
               <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={COLLAPSED_HEIGHT}>
                 <AuditionHtml html={ads.description} />
               </ExpandablePanel>

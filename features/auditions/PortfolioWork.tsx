@@ -33,9 +33,9 @@ function pictureOf({
 type Props = { work: Journey } & Pick<ComponentProps<typeof WorkRow>, 'isChosen' | 'disabled' | 'onPress'>;
 
 /** A row with a song, video or picture that the member can submit to an audition. */
-export const PortfolioWork = ({ work, ...choice }: Props) => (
+export const PortfolioWork = ({ work, ...rowProps }: Props) => (
   <WorkRow
-    {...choice}
+    {...rowProps}
     type={work.type}
     title={work.title}
     picture={pictureOf(work)}

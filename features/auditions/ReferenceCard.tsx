@@ -12,8 +12,8 @@ import { usePagePreview } from '@/ui/widgets/texts/usePagePreview';
 import { AuditionSection } from './AuditionSection';
 
 /**
- * A link to a web page with more information. It appears when the preview of the page has loaded. If that fails, the link
- * only shows the address.
+ * A link to a web page with more information about an audition. It appears after the preview of the page has loaded. If the
+ * preview can't be loaded, the link only shows the URL.
  */
 export function ReferenceCard({ reference }: { reference: string }) {
   const url = reference.startsWith('http') ? reference : `http://${reference}`;

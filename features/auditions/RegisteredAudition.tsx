@@ -13,14 +13,14 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { registrationLine } from './auditionState';
 
-const BANNER = 15 / 7;
+const BANNER_RATIO = 15 / 7;
 
 /** Shows the audition at the top of its registration form. */
 export function RegisteredAudition({ ads }: { ads: AdRecord }) {
   const line = registrationLine(ads);
   return (
     <View>
-      <Image source={require('@/assets/images/bgSubmission.png')} size={WP100} aspectRatio={BANNER} />
+      <Image source={require('@/assets/images/bgSubmission.png')} size={WP100} aspectRatio={BANNER_RATIO} />
       <View style={styles.card}>
         <View style={styles.row}>
           <Image source={{ uri: ads.image }} size={WP16} imageStyle={styles.picture} />
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   // Moves the card over the lower half of the banner.
   card: {
     ...StyleSheet.flatten(SHADOW_STYLE.shadowSoft),
-    marginTop: -WP100 / BANNER / 2,
+    marginTop: -WP100 / BANNER_RATIO / 2,
     marginHorizontal: WP5,
     marginBottom: WP2,
     padding: WP3,

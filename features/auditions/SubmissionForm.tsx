@@ -61,16 +61,16 @@ const EMPTY: SubmissionData = {
   description: '',
 };
 
-const needed = string().trim().required();
+const requiredText = string().trim().required();
 const VALIDATION = object({
-  coverImageb64: needed,
-  title: needed,
-  startDate: needed,
-  endDate: needed,
-  location: needed,
+  coverImageb64: requiredText,
+  title: requiredText,
+  startDate: requiredText,
+  endDate: requiredText,
+  location: requiredText,
   requirements: filledList(),
   benefits: filledList(),
-  description: needed,
+  description: requiredText,
 });
 
 const NO_COVER: PictureSource = require('@/assets/images/bannerSubmission.png');
@@ -83,7 +83,10 @@ const GENRE_CHOICES = [
   { key: 'specific', text: 'Specific Genre' },
 ];
 
-/** An older form for proposing an audition. It doesn't send anything: it opens the newer form with the same values. */
+/**
+ * An older form for proposing an audition. It doesn't send anything. Instead, it opens the newer form with the same texts.
+ * The cover isn't passed on, because the newer form needs a square poster.
+ */
 class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }> {
   state = { hasGenres: false };
 

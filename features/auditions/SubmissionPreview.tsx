@@ -46,7 +46,10 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
     afterInteractions(() => void this._ads.load());
   }
 
-  /** Reloads the page when the member comes back to it, because they may have registered in the meantime. */
+  /**
+   * Reloads the page when the member comes back from another screen, because the member may have registered for the audition
+   * there.
+   */
   _onFocus = () => {
     if (this.state.ads.record) void this._ads.load();
   };

@@ -59,7 +59,10 @@ type FormApi = FormRenderProps<RegistrationForm>;
 interface State {
   ads: LoadedRecord<AdRecord>;
   progress: number;
-  /** Why the registration failed: "premium" if it needs a premium membership, "service" if the service refused it. */
+  /**
+   * The reason why the registration has failed: "premium" if the audition is only for premium members, "service" if the
+   * service has refused the registration.
+   */
   refusal?: 'premium' | 'service';
   /** The error message from the service. */
   message?: string;
@@ -86,12 +89,12 @@ const LEAVE_CHANGED: LeaveTemplate = {
 
 const SENT = 'Pendaftaran berhasil terkirim';
 
-function toFormValues({ user_submission: sent }: AdRecord): RegistrationForm {
+function toFormValues({ user_submission: registration }: AdRecord): RegistrationForm {
   return {
-    bandName: sent?.band_name ?? '',
-    phoneNumber: sent?.phone ?? '',
-    social_media: sent?.social_media.length ? sent.social_media : [''],
-    works: sent?.journey ?? [],
+    bandName: registration?.band_name ?? '',
+    phoneNumber: registration?.phone ?? '',
+    social_media: registration?.social_media.length ? registration.social_media : [''],
+    works: registration?.journey ?? [],
   };
 }
 
@@ -131,7 +134,8 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _send = async (ads: AdRecord, { bandName, phoneNumber, social_media, works }: RegistrationForm) => {
     const { userData, idAds, popToTop, navigateTo } = this.props;
-    // Premium memberships aren't sold on iOS. So the app doesn't stop the member there, and the service decides.
+    // Premium memberships aren't sold on iOS. So this form doesn't refuse the registration there, and leaves the decision to
+    // the service.
     if (ads.is_premium && !isPremiumUser(userData.account_type) && !isIos) {
       this.setState({ refusal: 'premium' });
       return;
@@ -157,7 +161,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
   _joinPremium = () => openMembership(this.props.navigateTo, 'submission');
 
   _importWorks = (ads: AdRecord, { formData, onChange }: FormApi) => {
-    // The picker reads the chosen works from the Redux store, to show them as selected.
+    // The picker reads the chosen works from the Redux store, and marks them as selected.
     appStore.dispatch(jobDispatcher.jobRegistrationSave(formData));
     const route = ads.additional_data.submission_type === 'song' ? 'SelectWorks' : 'SelectVisual';
     this.props.navigateTo(route, { onChange: onChange('works') });

@@ -34,33 +34,33 @@ import { SUBMISSION_OPTIONS } from './submissionMenu';
 interface Entry {
   key: string;
   ads?: AdRecord;
-  isEarlier?: boolean;
+  isPast?: boolean;
   /** Draws a line between this card and the one above it. */
   hasLine?: boolean;
 }
 
 interface State {
   page: PagedRows<Entry>;
-  earlier: readonly Entry[];
-  /** The title of this screen, as sent by the service. `undefined` until the first response. */
+  past: readonly Entry[];
+  /** The title in the picture above the list, as sent by the service. `undefined` until the first response. */
   title?: string;
   city: string;
   cities: readonly string[];
 }
 
 const ALL_CITIES = 'Semua Kota';
-const HEADING: Entry = { key: 'earlier' };
+const PAST_HEADING_ENTRY: Entry = { key: 'past' };
 
-const toCurrent = (listings: readonly AdRecord[]): Entry[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
-const toEarlier = (listings: readonly AdRecord[]): Entry[] =>
-  listings.map((ads, index) => ({ key: `earlier ${ads.id_ads}`, ads, isEarlier: true, hasLine: index > 0 }));
+const toCurrentEntries = (listings: readonly AdRecord[]): Entry[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
+const toPastEntries = (listings: readonly AdRecord[]): Entry[] =>
+  listings.map((ads, index) => ({ key: `past ${ads.id_ads}`, ads, isPast: true, hasLine: index > 0 }));
 
 const keyExtractor = ({ key }: Entry): string => key;
 
 /** Returns the events and auditions from an earlier visit, so that the screen can show them immediately. */
-function cachedListings(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[] } {
-  const { isLoaded, about, event_audition: current, prev_event_audition: earlier } = appStore.getState().screen.lv1.submission;
-  return isLoaded ? { title: about.title, current: toCurrent(current), earlier: toEarlier(earlier) } : { earlier: [] };
+function cachedListings(): Pick<State, 'past' | 'title'> & { current?: readonly Entry[] } {
+  const { isLoaded, about, event_audition: current, prev_event_audition: past } = appStore.getState().screen.lv1.submission;
+  return isLoaded ? { title: about.title, current: toCurrentEntries(current), past: toPastEntries(past) } : { past: [] };
 }
 
 /** The list of all events and auditions. The current ones are loaded page by page, and the past ones follow below them. */
@@ -72,38 +72,37 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     endsOnEmptyPage: true,
     initialRows: this._cachedListings.current,
     onChange: (page) => this.setState({ page }),
-    load: async (part) => {
+    load: async (range) => {
       const { city } = this.state;
-      const isFirst = part.start === 0;
-      this._isFetching ||= isFirst;
+      const isFirst = range.start === 0;
+      this._isFetchingFirstPage ||= isFirst;
       const response = await sendRequest(getAdsSubmission, {
         status: 'active',
         location_name: city === ALL_CITIES ? '' : city,
-        ...part,
+        ...range,
       });
       if (city !== this.state.city) return undefined;
-      if (isFirst) this._isFetching = false;
+      if (isFirst) this._isFetchingFirstPage = false;
       if (!isAccepted(response)) return undefined;
-      const { about, event_audition: current, prev_event_audition: earlier } = response.result;
+      const { about, event_audition: current, prev_event_audition: past } = response.result;
       if (isFirst) {
-        this.setState({ title: about.title, earlier: toEarlier(earlier) });
+        this.setState({ title: about.title, past: toPastEntries(past) });
         if (city === ALL_CITIES)
           appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...response.result, isLoaded: true }));
       }
-      return toCurrent(current);
+      return toCurrentEntries(current);
     },
   });
 
   state: State = {
     page: this._list.page,
-    earlier: this._cachedListings.earlier,
+    past: this._cachedListings.past,
     title: this._cachedListings.title,
     city: ALL_CITIES,
     cities: [ALL_CITIES],
   };
 
-  /** True while the first page is being loaded. */
-  _isFetching = false;
+  _isFetchingFirstPage = false;
 
   componentDidMount() {
     void this._loadCities();
@@ -115,14 +114,16 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     if (isAccepted(response)) this.setState({ cities: [ALL_CITIES, ...response.result] });
   };
 
-  /** This also runs when the screen opens. The first page is already being loaded then, so don't request it again. */
+  /**
+   * This also runs when the screen opens. The first page is already being loaded at that time, so don't request it again.
+   */
   _onFocus = () => {
-    if (!this._isFetching) void this._list.refresh();
+    if (!this._isFetchingFirstPage) void this._list.refresh();
   };
 
   _chooseCity = (city: string) => {
     if (city === this.state.city) return;
-    this.setState({ city, earlier: [] }, () => void this._list.reset());
+    this.setState({ city, past: [] }, () => void this._list.reset());
   };
 
   _create = () => this.props.navigateTo('CreateSubmissionDetailForm');
@@ -132,11 +133,11 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     restrictedAction({ action: () => navigateTo('SubmissionPreview', { id_ads: idAds }), userData, navigateTo })();
   };
 
-  _renderEntry = ({ ads, isEarlier, hasLine }: Entry, index: number) => {
-    if (!ads) return HEADING_STYLE;
+  _renderEntry = ({ ads, isPast, hasLine }: Entry, index: number) => {
+    if (!ads) return PAST_HEADING;
     return (
       <Touchable isLarge onPress={() => this._open(ads.id_ads)}>
-        <EventAuditionCard ads={ads} expiredSection={isEarlier} line={isEarlier ? hasLine : index > 0} />
+        <EventAuditionCard ads={ads} expiredSection={isPast} line={isPast ? hasLine : index > 0} />
       </Touchable>
     );
   };
@@ -166,16 +167,16 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   }
 
   _listEntries(): readonly Entry[] | undefined {
-    const { page, earlier } = this.state;
+    const { page, past } = this.state;
     if (!page.rows) return undefined;
-    if (!page.rows.length && !earlier.length) return [];
-    // An event may have ended after its page was loaded. It is then in both the current and the past events, so remove it
-    // from the current ones.
-    const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
-    const current = page.rows.filter(({ key }) => !over.has(key));
-    // Past events are only shown after the last page. Otherwise each new page would push them down while the member reads
-    // them.
-    return this._list.isProbablyAtEnd ? [...current, HEADING, ...earlier] : current;
+    if (!page.rows.length && !past.length) return [];
+    // An event may have ended after its page was loaded. The event is then in both lists, so remove it from the current
+    // ones.
+    const pastIds = new Set(past.map(({ ads }) => ads?.id_ads));
+    const current = page.rows.filter(({ key }) => !pastIds.has(key));
+    // Only show past events after the last page of current ones. If they were shown earlier, each new page would push them
+    // down while the member reads them.
+    return this._list.isProbablyAtEnd ? [...current, PAST_HEADING_ENTRY, ...past] : current;
   }
 
   render() {
@@ -233,7 +234,7 @@ const styles = StyleSheet.create({
   heading: { paddingTop: WP6, paddingBottom: WP5 - WP4 },
 });
 
-const HEADING_STYLE = (
+const PAST_HEADING = (
   <View style={styles.heading}>
     <SectionHeading title="Events & Auditions Sebelumnya" />
   </View>

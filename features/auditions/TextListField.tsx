@@ -6,10 +6,10 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 type Texts = readonly (string | null)[];
 
 interface Props {
-  /** `null` is possible for a field in which nothing was ever typed. */
+  /** The texts of all fields. A field in which nothing was ever typed can be `null`. */
   values: Texts;
   onChange: (values: Texts) => void;
-  /** The label of each field. The number of the field is added to it. */
+  /** The label of all fields. The number of the field is added to this label. */
   label: string;
   placeholder: string;
   maxLength: number;

@@ -34,7 +34,7 @@ const IMPORT = {
 
 const takesWorks = (type = ''): type is keyof typeof IMPORT => Object.hasOwn(IMPORT, type);
 
-/** The works chosen for an audition, and a button that opens the picker. */
+/** The works that the member has chosen for an audition, and a button that opens the picker. */
 export const WorksField = ({ type, works, onImport, onDelete }: Props) => (
   <View style={styles.works}>
     {takesWorks(type) && (

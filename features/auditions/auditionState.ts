@@ -2,7 +2,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { daysRemaining, toNormalDate } from '@/core/util/dates';
 import { upperFirst } from '@/core/util/upperFirst';
 
-/** `day_left` is counted by the service and may contradict the end date. */
+/** The service calculates `day_left`. It may contradict the end date, for example if the audition was closed early. */
 type Audition = Pick<AdRecord, 'category' | 'day_left' | 'location' | 'additional_data'>;
 
 const LAST_DAYS = 7;
@@ -15,10 +15,10 @@ export const hasEnded = ({ additional_data: { date } }: Pick<AdRecord, 'addition
 
 export const canRegister = (ads: Audition): boolean => ads.day_left !== undefined && ads.day_left >= 0 && !hasEnded(ads);
 
-const joined = (parts: readonly (string | undefined)[], separator: string): string => parts.filter(Boolean).join(separator);
+const joinTexts = (texts: readonly (string | undefined)[], separator: string): string => texts.filter(Boolean).join(separator);
 
 const eventDates = ({ additional_data: { date } }: Audition, isLong = false): string =>
-  joined([toNormalDate(date?.start, isLong), toNormalDate(date?.end, isLong)], ' - ');
+  joinTexts([toNormalDate(date?.start, isLong), toNormalDate(date?.end, isLong)], ' - ');
 
 /** Returns the label in the corner of the poster, for cards of current events and auditions. */
 export function cardBadge(ads: Audition): string {
@@ -40,12 +40,12 @@ export function statusLine(ads: Audition): string {
   if (hasEnded(ads)) return 'Telah Berakhir';
   if (days !== undefined && days < 0) return 'Closed';
   if (days === 0) return 'Hari terakhir';
-  return joined([days ? `${days} hari lagi` : '', location?.city_name || additional.location?.name], ' ∙ ');
+  return joinTexts([days ? `${days} hari lagi` : '', location?.city_name || additional.location?.name], ' ∙ ');
 }
 
 /** Returns the text at the top of the registration form. It is calculated from the end date only, without `day_left`. */
 export function registrationLine({ additional_data: { date, location } }: Audition): string {
   const days = daysRemaining(date?.end);
   const deadline = days === undefined ? '' : days < 0 ? 'Telah Berakhir' : days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
-  return joined([deadline, location?.name], '  ·  ');
+  return joinTexts([deadline, location?.name], '  ·  ');
 }

@@ -38,7 +38,7 @@ const KINDS = {
     importing: 'Import Lagu',
     icon: 'music-note',
     upload: 'SongFileForm',
-    takesOne: false,
+    isSingleChoice: false,
   },
   visual: {
     load: (page: WorkQuery) => sendRequest(getProfileArts, page),
@@ -48,7 +48,7 @@ const KINDS = {
     icon: 'image',
     upload: 'ProfileAddArtScreen',
     // A registration can only contain one picture.
-    takesOne: true,
+    isSingleChoice: true,
   },
 } as const;
 
@@ -83,7 +83,7 @@ class WorkPicker extends Component<Props, State> {
 
   _toggle(id: Id) {
     const { chosen } = this.state;
-    const others = this._kind.takesOne ? [] : chosen;
+    const others = this._kind.isSingleChoice ? [] : chosen;
     this.setState({ chosen: chosen.includes(id) ? chosen.filter((one) => one !== id) : [...others, id] });
   }
 
@@ -101,9 +101,9 @@ class WorkPicker extends Component<Props, State> {
   _renderWork = (work: Journey) => {
     const { works, chosen } = this.state;
     const isChosen = chosen.includes(workId(work));
-    // Only count pictures that are still in the portfolio. A deleted one isn't shown, so the member couldn't deselect it to
-    // choose another.
-    const isFull = this._kind.takesOne && works.record?.some((one) => chosen.includes(workId(one)));
+    // Only count chosen pictures that are still in the portfolio. A deleted picture isn't shown, so the member couldn't
+    // deselect it, and couldn't choose another one either.
+    const isFull = this._kind.isSingleChoice && works.record?.some((one) => chosen.includes(workId(one)));
     return (
       <View style={styles.work}>
         <PortfolioWork
@@ -140,7 +140,7 @@ class WorkPicker extends Component<Props, State> {
 
   _renderWorks = (works: readonly Journey[]) => {
     if (!works.length) return this._renderEmpty();
-    const { all, importing, takesOne } = this._kind;
+    const { all, importing, isSingleChoice } = this._kind;
     const { chosen } = this.state;
     return (
       <>
@@ -156,7 +156,7 @@ class WorkPicker extends Component<Props, State> {
               <Text role="heading" size="mini" weight={500} color={GUN_METAL}>
                 {all}
               </Text>
-              {!takesOne && (
+              {!isSingleChoice && (
                 <Touchable onPress={this._chooseAll}>
                   <Text size="mini" weight={400} color={RED_GOOGLE}>
                     Pilih Semua
@@ -188,8 +188,8 @@ const Picker = memberScreen<Props, Params>(WorkPicker, mapParams);
 
 /** Returns a screen for choosing works of one kind. */
 export const workPicker = (kind: Props['kind']) =>
-  function PickerOfKind(given: Omit<ComponentProps<typeof Picker>, 'kind'>) {
-    return <Picker {...given} kind={kind} />;
+  function PickerOfKind(props: Omit<ComponentProps<typeof Picker>, 'kind'>) {
+    return <Picker {...props} kind={kind} />;
   };
 
 const styles = StyleSheet.create({

@@ -32,7 +32,7 @@ type Props = MemberScreenProps & Params;
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
-/** The members who want to join a project. This list is for the project's owner. */
+/** Shows the members who want to join a project. This screen is for the owner of the project. */
 class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }> {
   _ad = createRecordLoader<ProjectRequests>({
     onChange: (ad) => this.setState({ ad }),

@@ -41,7 +41,7 @@ import type { CollaborationFormData } from './collaborationMappers';
 import { DurationField } from './DurationField';
 import { ProfessionFields } from './ProfessionFields';
 
-/** `id` is the project to edit. Without it, the form creates a new project. */
+/** If `id` is set, the form edits this project. If not, the form creates a new one. */
 const mapParams = (getParam: GetParam<'CollaborationForm'>) => ({ id: readId(getParam('id', '')) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -54,6 +54,7 @@ interface State {
   page: number;
 }
 
+/** The number of steps in the progress bar: the two pages for a new project, and publishing. */
 const STEPS = 3;
 const MAX_TITLE_LENGTH = 70;
 const MAX_DESCRIPTION_LENGTH = 250;

@@ -42,7 +42,7 @@ const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** The list of all projects that are currently looking for musicians. */
 class CollaborationListScreen extends Component<MemberScreenProps, State> {
-  _shown = NEWEST;
+  _appliedSortAndFilter = NEWEST;
 
   _projects = createListLoader<AdRecord>({
     keyExtractor,
@@ -51,7 +51,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
     onChange: (projects) => this.setState({ projects }),
     load: async (page) => {
       const { id_user } = this.props.userData;
-      const { sort, filter } = this._shown;
+      const { sort, filter } = this._appliedSortAndFilter;
       const response = await sendRequest(getAdsCollab, { id_user, show: 'collaboration', sort_by: sort, filter, ...page });
       return isAccepted(response) ? response.result.collaboration : undefined;
     },
@@ -83,8 +83,8 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _setSortAndFilter = (change: Partial<SortAndFilter>) =>
     this.setState(({ sortAndFilter }) => ({ sortAndFilter: { ...sortAndFilter, ...change } }));
 
-  _showArranged = async () => {
-    this._shown = this.state.sortAndFilter;
+  _applySortAndFilter = async () => {
+    this._appliedSortAndFilter = this.state.sortAndFilter;
     this._list.current?.scrollToOffset({ offset: 0, animated: false });
     await this._projects.reset();
     this._closeFilter();
@@ -118,7 +118,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           <SortFilter
             {...this.state.sortAndFilter}
             onChange={this._setSortAndFilter}
-            onShow={this._showArranged}
+            onShow={this._applySortAndFilter}
             onClose={this._closeFilter}
           />
         )}

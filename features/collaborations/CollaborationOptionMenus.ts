@@ -1,6 +1,6 @@
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 
-interface Given {
+interface MenuActions {
   /** Only set on screens that show a single project. */
   onShare?: () => void;
   /** Only set on screens that show several projects. */
@@ -8,7 +8,7 @@ interface Given {
 }
 
 /** The menu of all screens about collaborations. */
-export const CollaborationOptionMenus = featureMenu<Given>([
+export const CollaborationOptionMenus = featureMenu<MenuActions>([
   { name: 'Mulai Kolaborasi', iconName: 'plus-circle-outline', getAction: ({ onCreate }) => onCreate },
   { name: 'Share', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
   { name: 'About Collaboration', iconName: 'information-outline', navigate: (navigateTo) => navigateTo('Collaboration') },

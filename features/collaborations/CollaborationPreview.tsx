@@ -38,10 +38,9 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   collaboration: LoadedRecord<Project>;
-  /** Whether the viewer follows the author. `undefined` until the response arrives. */
+  /** True if the viewer follows the author of the project. `undefined` until the response arrives. */
   followedByMe?: boolean;
-  /** True while the owner is asked to confirm the deletion. */
-  isDeleting: boolean;
+  isDeleteConfirmVisible: boolean;
 }
 
 const removeProject = idempotentDelete(postDeleteAds, ({ id_ads, id_user }) =>
@@ -52,8 +51,8 @@ const removeProject = idempotentDelete(postDeleteAds, ({ id_ads, id_user }) =>
 );
 
 /**
- * The page of one project, with its comments. Other members can follow its author and ask to join, and the owner can edit or
- * delete it.
+ * The page of one project, with the comments of members. The owner can edit or delete the project. Other members can follow
+ * the owner, and send a message to join the project.
  */
 class CollaborationPreview extends Component<Props, State> {
   _collaboration = createRecordLoader<Project>({
@@ -65,7 +64,7 @@ class CollaborationPreview extends Component<Props, State> {
     onRecord: ({ authorId }) => void this._getFollowStatus(authorId),
   });
 
-  state: State = { collaboration: this._collaboration.loaded, isDeleting: false };
+  state: State = { collaboration: this._collaboration.loaded, isDeleteConfirmVisible: false };
 
   _unsubscribeRefocus?: () => void;
 
@@ -95,9 +94,9 @@ class CollaborationPreview extends Component<Props, State> {
 
   _onEdit = () => this.props.navigateTo('CollaborationForm', { id: this.props.id });
 
-  _confirmDelete = () => this.setState({ isDeleting: true });
+  _confirmDelete = () => this.setState({ isDeleteConfirmVisible: true });
 
-  _cancelDelete = () => this.setState({ isDeleting: false });
+  _cancelDelete = () => this.setState({ isDeleteConfirmVisible: false });
 
   _delete = () => {
     const { id, userData, navigateBack } = this.props;
@@ -161,7 +160,7 @@ class CollaborationPreview extends Component<Props, State> {
           {this._renderProject}
         </LoadedView>
         <ModalMessageView
-          isVisible={this.state.isDeleting}
+          isVisible={this.state.isDeleteConfirmVisible}
           toggleModal={this._cancelDelete}
           image={null}
           title="Hapus Post"

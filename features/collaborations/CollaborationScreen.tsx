@@ -40,7 +40,7 @@ import { openCollaborationForm } from './openCollaborationForm';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { PublishProgress } from './PublishProgress';
 
-/** `id_ads` is a project that was just published. Only links from the service contain it. */
+/** `id_ads` is a project that was just published. Only links from the service contain this parameter. */
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -57,13 +57,13 @@ const PLACEHOLDERS = [0, 1, 2];
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
-const Nothing = ({ what }: { what: string }) => (
+const EmptyText = ({ missingContent }: { missingContent: string }) => (
   <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
-    {`Maaf, untuk saat ini belum ada\n${what} yang tersedia`}
+    {`Maaf, untuk saat ini belum ada\n${missingContent} yang tersedia`}
   </Text>
 );
 
-/** Returns the content that was loaded last, even if the app was restarted since. */
+/** Returns the content that was loaded last, even if the app was restarted since then. */
 function cachedContent(): CollabScreenData | undefined {
   const { collab } = appStore.getState().screen.lv1;
   return collab.about.title ? collab : undefined;
@@ -105,7 +105,7 @@ class CollaborationScreen extends Component<Props, State> {
   _onChangeLocation = (location: string) =>
     this.setState({ location }, async () => {
       if ((await this._content.load()) || !this._content.loaded.record) return;
-      // Loading failed, so the projects of the previous city are still shown. Select that city again.
+      // If loading has failed, the list still shows the projects of the previous city. So select that city again.
       this.setState({ location: this._shownLocation });
       alertMessage(null, this._content.loaded.failure?.message);
     });
@@ -150,7 +150,7 @@ class CollaborationScreen extends Component<Props, State> {
         <View style={styles.section}>
           <SectionHeading title="Top Collaborators" onSeeAll={() => navigateTo('CollaboratorListScreen')} />
           {content?.collaborator.length === 0 ? (
-            <Nothing what="collaborator" />
+            <EmptyText missingContent="collaborator" />
           ) : (
             <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.people}>
               <IsolateErrors>
@@ -176,7 +176,7 @@ class CollaborationScreen extends Component<Props, State> {
       onRefresh={this._content.load}
       placeholder={<ProjectPlaceholder />}
       placeholders={PLACEHOLDERS.length}
-      empty={<Nothing what="kolaborasi" />}
+      empty={<EmptyText missingContent="kolaborasi" />}
       scrollEnabled={!this.state.isPublishing}
       contentContainerStyle={styles.content}
     />

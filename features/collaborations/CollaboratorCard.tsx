@@ -14,7 +14,7 @@ import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
 interface Props {
   /** `undefined` while loading. A placeholder is shown then. */
   ads?: FollowEntry;
-  /** Shows the member as a row of a vertical list. Otherwise they are shown as a card with a round picture. */
+  /** Shows the member as a row for a vertical list. By default, the member is shown as a card with a round picture. */
   simpleListItem?: boolean;
 }
 

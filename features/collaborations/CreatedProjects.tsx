@@ -33,15 +33,15 @@ interface State {
 
 const createDetails = (unit: string) =>
   function Details({ total_viewers: viewers, total_request: requests, created_at: date, status }: CreatedProject) {
-    const when = formatDate(date, 'D MMMM YYYY HH:mm');
-    const state = status && status !== 'active' ? `(${status})` : '';
+    const createdAt = formatDate(date, 'D MMMM YYYY HH:mm');
+    const statusText = status && status !== 'active' ? `(${status})` : '';
     return (
       <>
         <View style={styles.count}>
           <Icon centered type="MaterialCommunityIcons" name="account-circle-outline" size="mini" color={SHIP_GREY} />
           <DetailText>{`${viewers ?? requests} ${unit}`}</DetailText>
         </View>
-        <DetailText>{[when && `Created: ${when}`, state].filter(Boolean).join(' ')}</DetailText>
+        <DetailText>{[createdAt && `Created: ${createdAt}`, statusText].filter(Boolean).join(' ')}</DetailText>
       </>
     );
   };

@@ -17,7 +17,7 @@ import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 interface Props {
   value: string;
   onChange: (duration: string) => void;
-  /** Called instead of `onChange` if an option requires a premium membership. Not set for premium members. */
+  /** Called instead of `onChange` if the selected duration requires a premium membership. Not set for premium members. */
   onPremium?: () => void;
 }
 

@@ -12,7 +12,7 @@ interface Props {
   lines: number;
 }
 
-/** A text that is shortened at first, and a button that shows all of it. */
+/** Shows the first lines of a text, and a button that shows the whole text. */
 export const ExpandableText = ({ text, lines }: Props) => (
   <ReadMore
     numberOfLines={lines}

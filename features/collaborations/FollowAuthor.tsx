@@ -11,7 +11,7 @@ import { ProjectButton } from './ProjectButton';
 
 interface Props {
   idAuthor: Id;
-  /** Whether the viewer follows the author, according to the service. `undefined` until the response arrives. */
+  /** True if the viewer follows the author, according to the service. `undefined` until the response arrives. */
   isFollowed?: boolean;
   onFollowed: () => unknown;
 }

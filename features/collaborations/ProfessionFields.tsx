@@ -29,7 +29,10 @@ interface Props {
 
 const MAX_NOTES_LENGTH = 100;
 
-/** Loads the suggested professions. The service stores them in a setting, whose value is the list. */
+/**
+ * Loads the suggested professions. The response contains them as the value of a setting, but `SelectModalV3` needs the list
+ * itself as `result`.
+ */
 const getQuickPicks = async () => {
   const response = await getSearchSuggestion({ setting_name: 'collaboration', key_name: 'search_suggestion' });
   return { ...response, data: { ...response.data, result: readTexts(response.data.result.value) } };

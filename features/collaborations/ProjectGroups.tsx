@@ -42,7 +42,7 @@ export const DetailText = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** The projects that a member has joined or published, in groups. A group without projects has no heading. */
+/** The projects that a member has joined or published, in groups with a heading. A group without projects isn't shown. */
 export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
   _rows = (): Row<R>[] =>
     this.props.groups.flatMap((group) => (group.data.length ? [{ group }, ...group.data.map((item) => ({ group, item }))] : []));

@@ -47,7 +47,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
     redirectGuest(this.props);
   }
 
-  /** Ignores the date: if nothing else is filled in, the member can leave the form without a warning. */
+  /** Returns true if all fields except the date are empty. The member can then leave the form without a warning. */
   _isEmpty = ({ startDate: _startDate, ...others }: PromoteCollabData) => !Object.values(others).some(isFilled);
 
   _isValid = (data: PromoteCollabData) => Object.values(data).every(isFilled);

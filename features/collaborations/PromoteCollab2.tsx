@@ -25,7 +25,7 @@ import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
 
-/** `collabData` is the input from step 1. */
+/** `collabData` is the input from step 1. `outgoing` is shared with step 1, so that the same project isn't sent twice. */
 const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
   collabData: { ...NO_DATA, ...getParam('collabData', null) },
   outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
@@ -38,7 +38,7 @@ interface State {
   isThanksVisible: boolean;
   /** Stays true after the success message is closed, so that the project can't be sent again. */
   isSent: boolean;
-  /** The member sent this project, went back to step 1 and came here again before the response arrived. */
+  /** True if the member has sent the project, gone back to step 1, and returned here before the response has arrived. */
   isStillSending: boolean;
 }
 
@@ -59,7 +59,7 @@ const Detail = ({ text }: { text: string | undefined }) =>
 
 const SENT = 'Your Collaboration project will be reviewed by our team. You’re one step closer to find the right person!';
 
-/** Step 2 of the older form for a project: a preview of how others will see it. Then the project is sent. */
+/** Step 2 of the older form for a project. It shows how other members will see the project, and sends it. */
 class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanksVisible: false, isSent: false, isStillSending: false };
 

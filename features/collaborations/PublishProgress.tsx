@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   /** Opens the published project. */
   onOpen: () => void;
-  /** Called when the message has disappeared. */
+  /** Called after the message has disappeared. */
   onEnd: () => void;
 }
 
@@ -22,7 +22,7 @@ interface State {
   isDone: boolean;
 }
 
-/** These delays run one after the other, in this order. */
+/** The times of the animation, in the order in which they run. The message fades out (`FADE`) before `END_DELAY_MS`. */
 const FILL_DELAY_MS = 500;
 const FILL_MS = 350;
 const FADE_DELAY_MS = 5000;

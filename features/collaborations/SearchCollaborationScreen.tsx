@@ -36,8 +36,8 @@ import { CityRow } from './CityRow';
 import { CollaboratorCard } from './CollaboratorCard';
 import { onProjectDeleted } from './deletedProjects';
 import { ProjectRow } from './ProjectRow';
-import { foundIn, keyOfRow, SEARCH_PAGE, searchRows, withoutProject, withPage } from './searchRows';
-import type { Found, SearchRow, SectionName } from './searchRows';
+import { resultsOf, keyOfRow, SEARCH_PAGE_SIZE, searchRows, withoutProject, withPage } from './searchRows';
+import type { SearchResults, SearchRow, SectionName } from './searchRows';
 
 /** `location` is the city that is selected when the screen opens. */
 const mapParams = (getParam: GetParam<'SearchCollaborationScreen'>) => ({ location: readText(getParam('location', '')) });
@@ -52,8 +52,9 @@ interface State {
   searchSuggestions: readonly string[];
   /** True while the app waits for the member to stop typing, and while the request is running. */
   isSearching: boolean;
-  /** The result of the last search, or its error. */
-  found?: Found;
+  /** The results of the last search. `undefined` before the first search, while searching, and if the search has failed. */
+  results?: SearchResults;
+  /** Only set if the last search has failed. */
   failure?: { message?: string };
   /** The section whose next page is being loaded. */
   loadMoreKey?: SectionName;
@@ -72,7 +73,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     // Reads the text and the city when the request is sent, because they may have changed since the search was started.
     send: (_question, cancelToken) => this._fetch('all', 0, { cancelToken }),
     onResponse: (response) => {
-      if (response && isAccepted(response)) this.setState({ isSearching: false, found: foundIn(response.result) });
+      if (response && isAccepted(response)) this.setState({ isSearching: false, results: resultsOf(response.result) });
       else this.setState({ isSearching: false, failure: { message: response?.message } });
     },
   });
@@ -90,11 +91,11 @@ class SearchCollaborationScreen extends Component<Props, State> {
   }
 
   _onDeleted = (id: Id) => {
-    const { found } = this.state;
-    const remaining = found && withoutProject(found, id);
-    // If the next page is being loaded, it would now skip one project. So its response is ignored, and the member can load
-    // the page again.
-    if (remaining !== found) this.setState({ found: remaining, loadMoreKey: undefined });
+    const { results } = this.state;
+    const remaining = results && withoutProject(results, id);
+    // If the next page is being loaded, this page would now skip one project. So ignore the response. The member can then
+    // load the page again.
+    if (remaining !== results) this.setState({ results: remaining, loadMoreKey: undefined });
   };
 
   async _getSuggestions() {
@@ -105,18 +106,22 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _fetch(show: SectionName | 'all', start: number, options?: Parameters<typeof sendRequest>[2]) {
     const { q, location } = this.state;
     const { id_user } = this.props.userData;
-    return sendRequest(getAdsCollab, { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE }, options);
+    return sendRequest(
+      getAdsCollab,
+      { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE_SIZE },
+      options,
+    );
   }
 
   _performSearch = (pause = 0) => {
-    this.setState({ isSearching: true, found: undefined, failure: undefined, loadMoreKey: undefined });
+    this.setState({ isSearching: true, results: undefined, failure: undefined, loadMoreKey: undefined });
     this._search.run(undefined, pause);
   };
 
-  /** Clears the search. Without a text or a city, suggestions are shown instead of results. */
+  /** Clears the search. If there is neither a text nor a city, the screen shows suggestions instead of results. */
   _reset = () => {
     this._search.stop();
-    this.setState({ q: '', location: '', isSearching: false, found: undefined, failure: undefined, loadMoreKey: undefined });
+    this.setState({ q: '', location: '', isSearching: false, results: undefined, failure: undefined, loadMoreKey: undefined });
   };
 
   _handleAutoSearch = (q: string) => {
@@ -125,7 +130,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
       return;
     }
     this.setState({ q });
-    // A text that is too short doesn't start a search. But if a search is already waiting, it is sent with the short text.
+    // A text that is too short doesn't start a search. But if an earlier search is still waiting, that search is sent with
+    // the short text.
     if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 
@@ -142,15 +148,15 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _onRetry = () => this._performSearch();
 
   async _loadMore(section: SectionName) {
-    const { found, loadMoreKey } = this.state;
-    if (!found || loadMoreKey) return;
+    const { results, loadMoreKey } = this.state;
+    if (!results || loadMoreKey) return;
     this.setState({ loadMoreKey: section });
-    const response = await this._fetch(section, found[section].start);
-    // Ignore the response: there is a newer search, or a project was deleted in the meantime.
-    if (found !== this.state.found) return;
+    const response = await this._fetch(section, results[section].start);
+    // Ignore the response if there is a newer search, or if a project was deleted in the meantime.
+    if (results !== this.state.results) return;
     this.setState({ loadMoreKey: undefined });
     if (isAccepted(response))
-      this.setState({ found: { ...found, [section]: withPage(found[section], section, response.result) } });
+      this.setState({ results: { ...results, [section]: withPage(results[section], section, response.result) } });
     else alertMessage(null, response.message);
   }
 
@@ -220,7 +226,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
   );
 
   _renderResults() {
-    const { q, location, isSearching, failure, found, loadMoreKey } = this.state;
+    const { q, location, isSearching, failure, results, loadMoreKey } = this.state;
     if (!q && !location) return this._renderSuggestions();
     if (isSearching) {
       return (
@@ -230,10 +236,10 @@ class SearchCollaborationScreen extends Component<Props, State> {
       );
     }
     if (failure) return <LoadFailed message={failure.message} onRetry={this._onRetry} />;
-    if (!found) return null;
+    if (!results) return null;
     return (
       <List
-        rows={searchRows(found)}
+        rows={searchRows(results)}
         extraData={loadMoreKey}
         keyExtractor={keyOfRow}
         renderRow={this._adItem}
@@ -260,7 +266,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
   }
 
   render() {
-    // A new function on each render. Otherwise the header wouldn't be re-rendered with the typed text.
+    // Pass a new function on each render. If the function stayed the same, `Container` might not re-render the header with
+    // the typed text.
     return <Container renderHeader={() => this._headerSearch()}>{this._renderResults()}</Container>;
   }
 }

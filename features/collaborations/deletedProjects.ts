@@ -13,8 +13,8 @@ const listeners = new Set<Listener>();
 export const onProjectDeleted = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /**
- * Removes a project from all lists immediately, and then deletes it. If the service refuses, the project appears again and
- * an alert is shown.
+ * Removes a project from all lists immediately, and then deletes it. If the service refuses or there is no response, the
+ * project appears again, and an alert is shown.
  */
 export async function deleteProject(id: Id, send: () => Promise<ApiResult>): Promise<void> {
   const dispatch = dispatchAsViewer();

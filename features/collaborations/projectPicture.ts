@@ -1,6 +1,6 @@
 import type { PictureSource } from '@/core/platform/picture';
 
-const NONE: PictureSource = require('@/assets/images/bgCollaboration.png');
+const DEFAULT_PICTURE: PictureSource = require('@/assets/images/bgCollaboration.png');
 
-/** Returns the picture of a project, or a default picture if it has none. */
-export const projectPicture = (url: string | undefined): PictureSource => (url ? { uri: url } : NONE);
+/** Returns the picture of a project, or a default picture if the project has none. */
+export const projectPicture = (url: string | undefined): PictureSource => (url ? { uri: url } : DEFAULT_PICTURE);

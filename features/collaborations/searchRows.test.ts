@@ -1,14 +1,14 @@
 import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 
-import { foundIn, searchRows, withoutProject, withPage } from './searchRows';
+import { resultsOf, searchRows, withoutProject, withPage } from './searchRows';
 
 const page = (...ids: number[]) => readCollabScreenData({ collaboration: ids.map((id) => ({ id_ads: id })) });
 
-test('after projects were deleted, the next page can still be loaded and skips none', () => {
-  const found = foundIn(page(1, 2, 3, 4, 5));
-  expect(withoutProject(found, '9')).toBe(found);
+test('after projects were deleted, the next page can still be loaded and skips no project', () => {
+  const results = resultsOf(page(1, 2, 3, 4, 5));
+  expect(withoutProject(results, '9')).toBe(results);
 
-  const remaining = withoutProject(found, '2');
+  const remaining = withoutProject(results, '2');
   expect(remaining.collaboration.start).toBe(4);
   expect(withPage(remaining.collaboration, 'collaboration', page(6)).matches).toHaveLength(5);
 

@@ -3,7 +3,7 @@ import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { Id } from '@/core/util/read';
 
-/** The service's names for the two lists. */
+/** The names that the service uses for the two lists of results: projects and members. */
 export type SectionName = 'collaboration' | 'collaborator';
 
 type Match = { type: 'project'; ads: AdRecord } | { type: 'person'; ads: FollowEntry };
@@ -21,10 +21,10 @@ interface Section {
   hasMore: boolean;
 }
 
-export type Found = Readonly<Record<SectionName, Section>>;
+export type SearchResults = Readonly<Record<SectionName, Section>>;
 
 /** Number of results for each section in one response. */
-export const SEARCH_PAGE = 5;
+export const SEARCH_PAGE_SIZE = 5;
 
 const SECTIONS = ['collaboration', 'collaborator'] as const;
 
@@ -45,11 +45,11 @@ export function withPage(section: Section, name: SectionName, page: CollabScreen
   return {
     matches: [...section.matches, ...received.filter((match) => !knownKeys.has(keyOfRow(match)))],
     start: section.start + received.length,
-    hasMore: received.length >= SEARCH_PAGE,
+    hasMore: received.length >= SEARCH_PAGE_SIZE,
   };
 }
 
-export const foundIn = (page: CollabScreenData): Found => ({
+export const resultsOf = (page: CollabScreenData): SearchResults => ({
   collaboration: withPage(EMPTY, 'collaboration', page),
   collaborator: withPage(EMPTY, 'collaborator', page),
 });
@@ -58,17 +58,17 @@ export const foundIn = (page: CollabScreenData): Found => ({
  * Returns the results without a deleted project. The next page then starts one position earlier, because the service's list
  * has become shorter, too.
  */
-export function withoutProject(found: Found, id: Id): Found {
-  const { matches, start } = found.collaboration;
+export function withoutProject(results: SearchResults, id: Id): SearchResults {
+  const { matches, start } = results.collaboration;
   const remaining = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
-  if (remaining.length === matches.length) return found;
-  return { ...found, collaboration: { ...found.collaboration, matches: remaining, start: start - 1 } };
+  if (remaining.length === matches.length) return results;
+  return { ...results, collaboration: { ...results.collaboration, matches: remaining, start: start - 1 } };
 }
 
-/** Returns the rows for all sections that aren't empty. Each section starts with a heading. */
-export const searchRows = (found: Found): SearchRow[] =>
+/** Returns the rows for all sections that have results or a next page. Each section starts with a heading. */
+export const searchRows = (results: SearchResults): SearchRow[] =>
   SECTIONS.flatMap((section): SearchRow[] => {
-    const { matches, hasMore } = found[section];
+    const { matches, hasMore } = results[section];
     if (!matches.length && !hasMore) return [];
     return [{ type: 'heading', section }, ...matches, ...(hasMore ? [{ type: 'more', section } as const] : [])];
   });

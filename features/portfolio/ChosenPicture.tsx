@@ -5,7 +5,7 @@ import { PALE_BLUE } from '@/core/util/colors';
 import { WP3, WP30, WP90 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 
-const NONE: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
+const PLACEHOLDER: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
 
 /** The selected picture of a form, or a placeholder if there is none. */
 export const ChosenPicture = ({ uri }: { uri: string | undefined }) =>
@@ -13,7 +13,7 @@ export const ChosenPicture = ({ uri }: { uri: string | undefined }) =>
     <Image source={{ uri }} size={WP90} imageStyle={styles.picture} accessibilityLabel="Foto" />
   ) : (
     <View style={[styles.picture, styles.empty]}>
-      <Image source={NONE} size={WP30} fit="contain" />
+      <Image source={PLACEHOLDER} size={WP30} fit="contain" />
     </View>
   );
 

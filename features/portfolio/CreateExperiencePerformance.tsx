@@ -23,7 +23,7 @@ import type { ExperiencePhoto } from './photos';
 import { PickedField } from './PickedField';
 import { saveWork } from './saveWork';
 
-/** Without `experience`, the form adds a new one. */
+/** If `experience` is set, the form edits this performance. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'CreateExperiencePerformance'>) => ({
   experience: getParam('experience', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -84,7 +84,7 @@ class CreateExperiencePerformance extends Component<Props> {
       ...texts,
       id_user,
       event_date: dayjs(date || undefined).format('MM/YYYY'),
-      // Photos that the service already has are sent by their URL.
+      // Send existing photos as URLs, and new photos as Base64 text.
       media: photos.map(({ base64, uri }) => base64 ?? uri),
     };
     if (experience?.id_journey) {

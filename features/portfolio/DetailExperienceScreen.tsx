@@ -54,7 +54,10 @@ function Experience({ data }: { data: Journey }) {
   );
 }
 
-/** Shows an experience. The previous screen passes the whole record. */
+/**
+ * Shows an experience. The previous screen passes the whole record. A link can't contain this record, so `LoadedView` then
+ * says that the page is no longer available.
+ */
 const DetailExperienceScreen = ({ data, navigateBack }: Props) => (
   <Container
     scrollable

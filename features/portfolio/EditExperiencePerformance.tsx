@@ -12,7 +12,7 @@ import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
-import { EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
+import { DESCRIPTION_EXAMPLE, MAX_DESCRIPTION_LENGTH } from './MusicFields';
 import { PhotoGrid } from './PhotoGrid';
 import { contentsOf, storedPhoto } from './photos';
 import type { ExperiencePhoto } from './photos';
@@ -24,7 +24,7 @@ interface PerformanceValues {
   jobTitle: string;
   companyName: string;
   city: string;
-  /** The date as the service has stored it, or "DD/MM/YYYY" after the member has selected another one. */
+  /** An existing date has the format "MM/YYYY" or "DD/MM/YYYY". A newly selected date always has the format "DD/MM/YYYY". */
   date: string;
   description: string;
   photos: readonly ExperiencePhoto[];
@@ -43,10 +43,11 @@ const performanceOf = ({ title, description, additional_data: data }: Journey): 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
 
 /**
- * Returns the date if it has no day ("MM/YYYY"), otherwise `undefined`. The newer form, `CreateExperiencePerformance`,
- * stores dates without a day.
+ * Returns the first day of the month for a date in the format "MM/YYYY", and `undefined` for any other date. Performances
+ * that were saved with `CreateExperiencePerformance` have such dates. `InputDate` can't read them, because this form uses
+ * the format "DD/MM/YYYY".
  */
-const monthAlone = (date: string): Date | undefined => (/^\d+\/\d+$/.test(date) ? readMonth(date)?.toDate() : undefined);
+const readDateWithoutDay = (date: string): Date | undefined => (/^\d+\/\d+$/.test(date) ? readMonth(date)?.toDate() : undefined);
 
 const TEXT = { bordered: true, size: 'mini' } as const;
 
@@ -100,7 +101,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
         label="Event Date"
         placeholder="DD/MM/YYYY"
         dateFormat="DD/MM/YYYY"
-        startDate={monthAlone(formData.date)}
+        startDate={readDateWithoutDay(formData.date)}
         value={formData.date}
         onChangeText={onChange('date')}
       />
@@ -108,7 +109,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
         {...TEXT}
         multiline
         label="Tell us about this event!"
-        placeholder={EXAMPLE}
+        placeholder={DESCRIPTION_EXAMPLE}
         maxLength={MAX_DESCRIPTION_LENGTH}
         value={formData.description}
         onChangeText={onChange('description')}

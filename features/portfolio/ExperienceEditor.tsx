@@ -30,9 +30,9 @@ export type EditorProps = MemberScreenProps & EditorParams;
 interface Props<T extends object> {
   screen: EditorProps;
   type: WorkType;
-  /** E.g. "Music Experience". */
+  /** The kind of experience as shown in the title and on the delete button, e.g. "Music Experience". */
   name: string;
-  /** `undefined` if the form was opened by a link. */
+  /** The current values of the experience. `undefined` if a link has opened the form, because a link can't contain them. */
   initial: T | undefined;
   isComplete: (values: T) => boolean;
   onSave: (idJourney: Id, values: T) => Promise<void>;

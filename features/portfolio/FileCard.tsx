@@ -20,7 +20,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Shows one of a form's files, or that it is still missing. */
+/** Shows the name of a file that belongs to a form, or a text that asks for the missing file. */
 export function FileCard({ title, text, picture, icon, isFilled, onPress }: Props) {
   const content = (
     <>

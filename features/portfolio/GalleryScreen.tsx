@@ -41,8 +41,8 @@ class GalleryScreen extends Component<Props, State> {
   _images = () => withoutDeleted(this.props.images, this.state.deletedIds);
 
   /**
-   * React can interrupt a transition. Otherwise a jump to a distant picture would block the screen, because all visible
-   * pages are new.
+   * Shows another picture. React can interrupt this update, because it is a transition. A normal update would block the
+   * screen after a jump to a distant picture, because all pages near this picture must be rendered.
    */
   _onIndexChange = (index: number) => startTransition(() => this.setState({ index }));
 

@@ -45,9 +45,7 @@ export const musicOf = ({ description, additional_data: data }: Journey): MusicV
 export const isMusicComplete = ({ jobTitle, companyName, months, description, photos }: MusicValues): boolean =>
   !!(jobTitle && companyName && months.startDate && months.endDate && description && photos.length);
 
-/**
- * Resolves with the request body. Photos that the service already has are downloaded first, because they must be sent again.
- */
+/** Resolves with the request body. Downloads existing photos first, because the body contains all photos as Base64 text. */
 export const musicBody = async ({ jobTitle, companyName, months, description, photos }: MusicValues, id_user?: Id) => ({
   id_user,
   role: jobTitle,
@@ -59,7 +57,7 @@ export const musicBody = async ({ jobTitle, companyName, months, description, ph
 });
 
 export const MAX_DESCRIPTION_LENGTH = 160;
-export const EXAMPLE = 'Band indie pop asal Bandung yang memainkan lagu sendiri dan cover lagu 90-an.';
+export const DESCRIPTION_EXAMPLE = 'Band indie pop asal Bandung yang memainkan lagu sendiri dan cover lagu 90-an.';
 
 const MONTH = { bordered: true, size: 'mini', dateFormat: 'MM/YYYY' } as const;
 
@@ -106,7 +104,7 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
         size="mini"
         required={required}
         label="Tell us about this journey!"
-        placeholder={EXAMPLE}
+        placeholder={DESCRIPTION_EXAMPLE}
         maxLength={MAX_DESCRIPTION_LENGTH}
         value={formData.description}
         onChangeText={onChange('description')}

@@ -38,10 +38,10 @@ const PICKERS = {
 
 /** A field for the member's role or company. The member selects a known name or creates a new one. */
 export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer, required, disabled }: Props) => {
-  const known = PICKERS[kind];
+  const defaults = PICKERS[kind];
   return (
     <InputModal
-      {...known.picker}
+      {...defaults.picker}
       refreshOnSelect
       disabled={disabled}
       selected={value}
@@ -51,9 +51,9 @@ export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer
           isLight
           isLegacy={!isNewer}
           required={required}
-          label={label ?? known.label}
+          label={label ?? defaults.label}
           value={value}
-          placeholder={placeholder ?? known.empty}
+          placeholder={placeholder ?? defaults.empty}
         />
       }
     />

@@ -28,7 +28,7 @@ import { saveWork } from './saveWork';
 import { MAX_PICTURE_BYTES } from './songFormMapper';
 import { UploadStep } from './UploadStep';
 
-/** Without `initialValues`, the form adds a new artwork. */
+/** If `initialValues` is set, the form edits this artwork. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'ProfileAddArtScreen'>) => ({
   artwork: getParam('initialValues', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -45,7 +45,7 @@ interface ArtworkValues {
 interface Picture {
   uri: string;
   name: string;
-  /** The size in bytes. Only known for a picture that the member has just selected. */
+  /** The size in bytes. Only set for a picture that the member has just selected. */
   size?: number;
   getBase64: () => Promise<string>;
 }
@@ -61,7 +61,7 @@ const FORM_VALIDATION = object({ title: string().required(), description: string
 const MAX_CAPTION_LENGTH = 90;
 const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 
-const storedAs = (url = ''): Picture => ({
+const existingPicture = (url = ''): Picture => ({
   uri: url,
   name: url.split('_').pop() ?? '',
   getBase64: prefetchImage(url),
@@ -77,7 +77,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
 
   state: State = {
     step: 1,
-    pictures: (this.props.artwork ?? []).map(({ attachment_file: url }) => storedAs(url)),
+    pictures: (this.props.artwork ?? []).map(({ attachment_file: url }) => existingPicture(url)),
   };
 
   componentDidMount() {
@@ -108,16 +108,16 @@ class ProfileAddArtScreen extends Component<Props, State> {
         image_name: available.map(({ name }) => name),
       };
     };
-    const saved = { name: title, message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
+    const options = { name: title, message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;
-    if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), saved);
-    else await saveWork(this.props, addArtwork, getBody, saved);
+    if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options);
+    else await saveWork(this.props, addArtwork, getBody, options);
   };
 
   _renderPictureStep = (openSheet: () => void) => {
     const [picture] = this.state.pictures;
     const isTooBig = (picture?.size ?? 0) > MAX_PICTURE_BYTES;
-    const shown = <ChosenPicture uri={picture?.uri} />;
+    const preview = <ChosenPicture uri={picture?.uri} />;
     return (
       <UploadStep
         title="Upload Photo / Artwork"
@@ -132,10 +132,10 @@ class ProfileAddArtScreen extends Component<Props, State> {
       >
         {this._isEdit ? (
           <Touchable isLarge opacity={0.8} accessibilityLabel="Ganti foto" onPress={openSheet}>
-            {shown}
+            {preview}
           </Touchable>
         ) : (
-          shown
+          preview
         )}
       </UploadStep>
     );

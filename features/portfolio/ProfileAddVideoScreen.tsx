@@ -14,7 +14,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { saveWork } from './saveWork';
 
-/** Without `initialValues`, the form adds a new video. */
+/** If `initialValues` is set, the form edits this video. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'ProfileAddVideoScreen'>) => ({
   video: getParam('initialValues', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -33,7 +33,7 @@ const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().
 /** A long timeout, so that the URL of a slow page isn't reported as invalid. */
 const PAGE_TIMEOUT_MS = 15_000;
 
-/** Adds a video by the URL of its web page, or edits one. */
+/** Adds a video by the URL of its web page, or edits an existing video. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   state = { isUploading: false };
   _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };

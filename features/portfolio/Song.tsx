@@ -33,17 +33,17 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 interface State {
-  /** `undefined` until the first response. Empty if the request failed. */
+  /** The premium packages. `undefined` until the response arrives, and empty if the request has failed. */
   packages?: readonly PremiumPackage[];
 }
 
-const UPGRADE = 'You have reached upload limit, upgrade to upload more songs.';
-const FULL = { message: 'You have reached upload limit', button: 'Back to profile' };
+const UPGRADE_MESSAGE = 'You have reached upload limit, upgrade to upload more songs.';
+const SHEET_WITHOUT_UPGRADE = { message: 'You have reached upload limit', button: 'Back to profile' };
 
 const SONG_LIMIT_SHEETS: Readonly<Record<string, { message: string; button: string } | undefined>> = {
-  free: { message: UPGRADE, button: 'Upgrade to Premium' },
-  basic: { message: UPGRADE, button: 'Upgrade to Premium Pro' },
-  pro: FULL,
+  free: { message: UPGRADE_MESSAGE, button: 'Upgrade to Premium' },
+  basic: { message: UPGRADE_MESSAGE, button: 'Upgrade to Premium Pro' },
+  pro: SHEET_WITHOUT_UPGRADE,
 };
 
 /**
@@ -67,8 +67,8 @@ class Song extends Component<Props, State> {
   };
 
   /**
-   * Opens the purchase of the Pro package. This needs the list of packages, so it is requested again if the first request
-   * failed.
+   * Opens the purchase of the Pro package. This needs the list of packages. If the list couldn't be loaded before, loads it
+   * again first.
    */
   _upgrade = async () => {
     const { isUnmounted, navigateTo } = this.props;
@@ -105,7 +105,7 @@ class Song extends Component<Props, State> {
   };
 
   _renderLimit = () => {
-    const { message, button } = SONG_LIMIT_SHEETS[this.props.userType] ?? FULL;
+    const { message, button } = SONG_LIMIT_SHEETS[this.props.userType] ?? SHEET_WITHOUT_UPGRADE;
     return (
       <View style={styles.sheet}>
         <Image source={require('@/assets/images/premiumLimit.png')} size={WP40} fit="contain" />

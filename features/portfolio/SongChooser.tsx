@@ -19,7 +19,7 @@ export const mapChooserParams = (getParam: GetParam<'ProfileAddSongScreen'>) => 
 export type ChooserParams = ReturnType<typeof mapChooserParams>;
 
 interface Props extends EnhancedScreenProps, ChooserParams {
-  /** Called instead of opening the form for files. */
+  /** Called when the member presses "Add Songs from Storage". By default, this row opens `SongFileForm`. */
   onStorage?: () => void;
 }
 

@@ -47,7 +47,7 @@ import { SongPreview } from './SongPreview';
 import { UploadLimit } from './UploadLimit';
 import { UploadStep } from './UploadStep';
 
-/** With `id`, the form edits that song. Without it, the form adds a new one. */
+/** If `id` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
   id: readId(getParam('id', '')),
   accountType: getParam('accountType', ''),
@@ -60,13 +60,17 @@ type FormApi = FormRenderProps<SongFormValues>;
 
 interface State {
   song: LoadedRecord<SongFormValues>;
+  /** True while the form shows its first page with all fields. On the second page, the member selects a file. */
   isOverview: boolean;
-  /** The file that the second page is for. It keeps its value while that page slides out. */
-  chosen: 'song' | 'artwork';
+  /**
+   * The kind of file that the member selects on the second page. This value doesn't change when the member goes back, so
+   * that the second page keeps its content while it slides out.
+   */
+  fileKind: 'song' | 'artwork';
   isSongTooBig: boolean;
   isPictureTooBig: boolean;
-  /** The progress of the upload, from 0 to 0.9. The last tenth is for creating the song afterwards. */
-  uploaded: number;
+  /** The progress of the upload, from 0 to 0.9. The last tenth is for the request that creates the song after the upload. */
+  uploadProgress: number;
 }
 
 const UPLOAD_SHARE = 0.9;
@@ -78,8 +82,8 @@ class SongFileForm extends Component<Props, State> {
     load: async () => {
       const { id, userData } = this.props;
       const response = await sendRequest(getProfileSongs, { id_journey: id });
-      // This form can't edit another member's song or a song with a link. If the result is `undefined`, `LoadedView` says
-      // that the song doesn't exist.
+      // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
+      // `undefined`, and `LoadedView` says that the page is no longer available.
       return mapResult(response, ([song]) =>
         song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,
       );
@@ -90,16 +94,16 @@ class SongFileForm extends Component<Props, State> {
   });
 
   _getStoredCover?: () => Promise<string>;
-  _uploaded?: { file: PickedDocument; id: Id };
+  _uploadedSong?: { file: PickedDocument; id: Id };
   _abortController = new AbortController();
 
   state: State = {
     song: this._song.loaded,
     isOverview: true,
-    chosen: 'song',
+    fileKind: 'song',
     isSongTooBig: false,
     isPictureTooBig: false,
-    uploaded: 0,
+    uploadProgress: 0,
   };
 
   componentDidMount() {
@@ -117,15 +121,15 @@ class SongFileForm extends Component<Props, State> {
   };
 
   /**
-   * Uploads the selected file and resolves with its id. If the file was uploaded before and only creating the song failed,
-   * it isn't uploaded again.
+   * Uploads the selected file, and resolves with the id that the service gives it. If an earlier attempt has uploaded this
+   * file but couldn't create the song, the file isn't uploaded again.
    */
   async _postMusicFile(file: PickedDocument, name: string): Promise<Id | undefined> {
-    if (file === this._uploaded?.file) return this._uploaded.id;
+    if (file === this._uploadedSong?.file) return this._uploadedSong.id;
     const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
       postMusicFile(form, {
         cancelToken: this._abortController,
-        onUploadProgress: (sent, total) => this.setState({ uploaded: (UPLOAD_SHARE * sent) / total }),
+        onUploadProgress: (sent, total) => this.setState({ uploadProgress: (UPLOAD_SHARE * sent) / total }),
       });
     const response = await sendForm(
       this.props,
@@ -138,7 +142,7 @@ class SongFileForm extends Component<Props, State> {
       },
       { name, onFailure: this._onFailure },
     );
-    if (response) this._uploaded = { file, id: response.result.id_song };
+    if (response) this._uploadedSong = { file, id: response.result.id_song };
     return response?.result.id_song;
   }
 
@@ -151,13 +155,13 @@ class SongFileForm extends Component<Props, State> {
     const { title: name = '', songFile, songId, coverImageb64: cover } = formData;
     const id_song = songFile ? await this._postMusicFile(songFile, name) : songId;
     if (songFile && !id_song) return;
-    const leaving = this._abortController;
+    const abortController = this._abortController;
     const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
       (id ? putSongFile : addSongFile)(song, {
-        // A getter, because it is read when the request is sent. If the member has discarded the form by then, the request
-        // is cancelled. If the form is discarded later, the song is still created.
+        // Use a getter, because `cancelToken` is only read when the request is sent. If the member has discarded the form by
+        // then, the request is cancelled. If the member discards the form later, the song is still created.
         get cancelToken() {
-          return leaving.signal.aborted ? leaving : undefined;
+          return abortController.signal.aborted ? abortController : undefined;
         },
       });
     const getSong = async () => ({
@@ -214,7 +218,7 @@ class SongFileForm extends Component<Props, State> {
           isFilled={hasSong}
           title={hasSong ? songFile?.name || songName : 'Upload Audio File'}
           text={hasSong ? 'Ubah lagu' : 'Upload lagumu max. 25 mb (.mp3)'}
-          onPress={() => this.setState({ isOverview: false, chosen: 'song' })}
+          onPress={() => this.setState({ isOverview: false, fileKind: 'song' })}
         />
         <FileCard
           icon="image-plus"
@@ -222,7 +226,7 @@ class SongFileForm extends Component<Props, State> {
           picture={cover ? { uri: cover } : undefined}
           title={cover ? coverImageName || songName : 'Upload Image/Artwork'}
           text={cover ? 'Ubah foto' : 'Upload file max. 10 mb (.jpg/.png)'}
-          onPress={() => this.setState({ isOverview: false, chosen: 'artwork' })}
+          onPress={() => this.setState({ isOverview: false, fileKind: 'artwork' })}
         />
       </FormSection>
     );
@@ -230,25 +234,25 @@ class SongFileForm extends Component<Props, State> {
 
   _renderDetails({ formData, onChange }: FormApi) {
     const field = { bordered: true, size: 'mini' } as const;
-    const name = { ...field, multiline: true, lineHeight: 1, maxLine: 3 } as const;
+    const longField = { ...field, multiline: true, lineHeight: 1, maxLine: 3 } as const;
     return (
       <FormSection isLast title="BASIC INFORMATIONS">
         <InputTextLight
-          {...name}
+          {...longField}
           labelv2="Song Title"
           placeholder="Tuliskan judul lagu karyamu"
           value={formData.title}
           onChangeText={onChange('title')}
         />
         <InputTextLight
-          {...name}
+          {...longField}
           labelv2="Album Name"
           placeholder="Tuliskan nama album dari lagumu"
           value={formData.albumName}
           onChangeText={onChange('albumName')}
         />
         <InputTextLight
-          {...name}
+          {...longField}
           labelv2="Artist Name"
           placeholder="Tuliskan nama artist pada lagumu"
           value={formData.artistName}
@@ -327,7 +331,7 @@ class SongFileForm extends Component<Props, State> {
 
   _renderPage = (form: FormApi) => {
     const { isLoading } = this.props;
-    const { chosen, isOverview, uploaded } = this.state;
+    const { fileKind, isOverview, uploadProgress } = this.state;
     return (
       <FormPage
         isSectioned
@@ -339,14 +343,14 @@ class SongFileForm extends Component<Props, State> {
           onLeave: this._discard,
           onPreviousStep: isOverview ? undefined : this._showOverview,
         }}
-        progress={{ progress: uploaded, jumps: true }}
+        progress={{ progress: uploadProgress, jumps: true }}
         page={isOverview ? 0 : 1}
       >
         <View>
           {this._renderFiles(form)}
           {this._renderDetails(form)}
         </View>
-        {chosen === 'song' ? this._renderSongStep(form) : this._renderArtworkStep(form)}
+        {fileKind === 'song' ? this._renderSongStep(form) : this._renderArtworkStep(form)}
       </FormPage>
     );
   };

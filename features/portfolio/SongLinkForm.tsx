@@ -13,7 +13,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { saveWork } from './saveWork';
 
-/** Without `initialValues`, the form adds a new song. */
+/** If `initialValues` is set, the form edits this song. If not, the form adds a new one. */
 const mapParams = (getParam: GetParam<'SongLinkForm'>) => ({
   song: getParam('initialValues', undefined),
   refreshProfile: getParam('refreshProfile', undefined),
@@ -31,7 +31,7 @@ interface SongLink {
 const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
 const FIELDS = ['songUrl', 'title', 'description'] as const;
 
-/** Adds a song by the URL of its page on another web site, or edits one. */
+/** Adds a song by the URL of its page on another website, or edits a song that was added this way. */
 class SongLinkForm extends Component<Props> {
   _initial: SongLink = { ...EMPTY, ...this.props.song };
 
@@ -51,10 +51,11 @@ class SongLinkForm extends Component<Props> {
       return;
     }
     const body = { id_user, title, url_song, ...(description && { description }) };
-    const saved = { name: title, refresh: refreshProfile };
-    // Always send the description here. Otherwise the member couldn't delete it.
-    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, saved);
-    else await saveWork(this.props, addSongLink, body, saved);
+    const options = { name: title, refresh: refreshProfile };
+    // When editing, send the description even if it is empty. Without this field, the service would keep the old
+    // description.
+    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options);
+    else await saveWork(this.props, addSongLink, body, options);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

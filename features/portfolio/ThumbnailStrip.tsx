@@ -10,7 +10,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 interface ThumbnailProps {
   url: string | undefined;
   index: number;
-  isShown: boolean;
+  isCurrent: boolean;
   onPress: (index: number) => void;
 }
 
@@ -18,17 +18,17 @@ class Thumbnail extends PureComponent<ThumbnailProps> {
   _onPress = () => this.props.onPress(this.props.index);
 
   render() {
-    const { url, index, isShown } = this.props;
+    const { url, index, isCurrent } = this.props;
     return (
       <Touchable
         isLarge
-        selected={isShown}
+        selected={isCurrent}
         accessibilityLabel={`Foto ${index + 1}`}
         onPress={this._onPress}
         style={[styles.thumbnail, { left: WP4 + index * STEP }]}
       >
         <Image source={{ uri: url }} size={WP15} />
-        {!isShown && <View style={styles.veil} />}
+        {!isCurrent && <View style={styles.veil} />}
       </Touchable>
     );
   }
@@ -62,13 +62,13 @@ export class ThumbnailStrip extends PureComponent<Props, State> {
   _scroll = createRef<ScrollView>();
 
   componentDidUpdate({ index }: Props) {
-    if (index !== this.props.index) this._show(true);
+    if (index !== this.props.index) this._scrollToCurrent(true);
   }
 
-  /** The row can only scroll after it has its layout. */
-  _onLayout = () => this._show(false);
+  /** The strip can only scroll after its layout has been calculated. */
+  _onLayout = () => this._scrollToCurrent(false);
 
-  _show = (animated: boolean) => this._scroll.current?.scrollTo({ x: offsetOf(this.props.index), animated });
+  _scrollToCurrent = (animated: boolean) => this._scroll.current?.scrollTo({ x: offsetOf(this.props.index), animated });
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     this.setState({ first: Math.floor(nativeEvent.contentOffset.x / STEP) });
@@ -88,7 +88,13 @@ export class ThumbnailStrip extends PureComponent<Props, State> {
           contentContainerStyle={{ width: 2 * WP4 + images.length * STEP, height: WP15 }}
         >
           {images.slice(from, this.state.first + VISIBLE_COUNT + PRERENDERED_COUNT).map(({ url }, offset) => (
-            <Thumbnail key={from + offset} url={url} index={from + offset} isShown={from + offset === index} onPress={onPress} />
+            <Thumbnail
+              key={from + offset}
+              url={url}
+              index={from + offset}
+              isCurrent={from + offset === index}
+              onPress={onPress}
+            />
           ))}
         </ScrollView>
       </View>

@@ -14,23 +14,23 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-const SONGS: Readonly<Record<string, number | undefined>> = { free: 3, basic: 6, pro: 9, maestro: 9 };
+const MAX_SONGS: Readonly<Record<string, number | undefined>> = { free: 3, basic: 6, pro: 9, maestro: 9 };
 
 /**
- * Tells the member how many songs the package allows, and links to larger packages. Not shown on iOS, because Apple doesn't
- * allow this offer.
+ * Tells the member how many songs the package allows, and links to the offer of larger packages. On iOS, this notice isn't
+ * shown, because Apple doesn't allow it.
  */
 export function UploadLimit({ accountType, navigateTo }: Props) {
-  const songs = SONGS[accountType];
-  if (!isAndroid || !songs) return null;
-  const canGrow = accountType === 'free' || accountType === 'basic';
+  const maxSongs = MAX_SONGS[accountType];
+  if (!isAndroid || !maxSongs) return null;
+  const hasLargerPackage = accountType === 'free' || accountType === 'basic';
   return (
     <View style={styles.notice}>
       <Text centered size="xmini" color={SHIP_GREY}>
-        {`Kamu bisa upload maksimal ${songs} lagu.`}
+        {`Kamu bisa upload maksimal ${maxSongs} lagu.`}
         {accountType === 'free' && ' Upgrade ke Premium untuk upload lebih banyak lagu.'}
       </Text>
-      {canGrow && (
+      {hasLargerPackage && (
         <Touchable onPress={() => openMembership(navigateTo, 'uploadfile')}>
           <Text centered size="xmini" weight={500} color={RED_GOOGLE}>
             Lihat & Daftar Paket Premium

@@ -17,7 +17,7 @@ interface Props {
   /** The reason why the last selected file was rejected. */
   error?: string | false;
   hint?: string;
-  /** Shown instead of `hint`, e.g. for selecting another file. */
+  /** A link that is shown instead of `hint`, e.g. for selecting another file. */
   link?: { text: string; onPress: () => void };
 }
 

@@ -19,7 +19,7 @@ import { experienceTexts } from './experienceTexts';
 interface WorkItemProps {
   work: Journey;
   navigateTo: NavigateTo;
-  /** The menu for editing, sharing or deleting the work. `null` if it belongs to another member. */
+  /** The menu for editing, sharing or deleting the work. `null` if the work belongs to another member. */
   menu: ReactNode;
 }
 
@@ -78,8 +78,8 @@ interface SongProps extends WorkItemProps {
 }
 
 /**
- * A song in a list. The app plays songs that were uploaded as a file, and opens the web page of songs that were added as a
- * link. If such a song has no cover, the picture of its web page is shown.
+ * A song in a list. The app itself plays songs that were uploaded as a file. For songs that were added as a link, it opens
+ * their web page. If a linked song has no cover, the picture of its web page is shown.
  */
 export function WorkItemSong({ work, menu, player, play }: SongProps) {
   const { title, description, additional_data: song } = work;

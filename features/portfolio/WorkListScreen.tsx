@@ -53,7 +53,7 @@ const TAB_BAR_SPACER = <TabBarSpacer />;
 
 interface SongRowProps {
   work: Work;
-  /** Only set for the song that the player has loaded. So only this row is re-rendered during playback. */
+  /** Only set for the song that the player has loaded, so that only the row of this song is re-rendered during playback. */
   player?: PlayerRenderProps;
   play: PlayerRenderProps['changeAndPlay'];
   render: (song: SongRowProps) => ReactNode;
@@ -66,8 +66,8 @@ class SongRow extends PureComponent<SongRowProps> {
 }
 
 /**
- * Lists all works of one kind in a member's portfolio. If the previous screen passes no callbacks for adding, editing and
- * deleting, this screen does it itself.
+ * Lists all works of one kind in a member's portfolio. The previous screen can pass callbacks that add, edit and delete
+ * works. If it passes none, this screen opens the forms and deletes the works itself.
  */
 class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
   _works = createRecordLoader<readonly Work[]>({

@@ -8,7 +8,7 @@ export function experienceTexts({ type, title, additional_data: data }: Journey)
       heading: title,
       place: data.event_location ?? '',
       dates: [toMonthDate(data.event_date)],
-      /** The role and the company. The other texts of a performance don't contain them. */
+      /** Contains the role and the company, because the other texts of a performance leave them out. */
       info: `${data.role ?? ''} at ${data.company ?? ''}`,
       isPerformance: true,
     };

@@ -2,11 +2,12 @@ import { readMonth } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 
 /**
- * The period in which a member has a role, and the limits for its two date pickers. The months have the format "MM/YYYY".
+ * The period in which a member has a role in music, and the limits for the two date pickers of this period. All dates have
+ * the format "MM/YYYY".
  */
 export interface Months {
   startDate: string;
-  /** Can also be "Present", or "Now" if it comes from the service. */
+  /** If the member still has the role, this is "Present", or "Now" if the value comes from the service. */
   endDate: string;
   isCurrentlyHere: boolean;
   minEndDate?: string;
@@ -24,16 +25,16 @@ export const withEndMonth = (months: Months, month: string): Months => ({
   isCurrentlyHere: false,
 });
 
-/** Toggles the checkbox "I currently work in this role". */
+/** Returns the period after a tap on the checkbox "I currently work in this role". */
 export function toggleCurrentRole(months: Months): Months {
   if (months.isCurrentlyHere) return { ...months, isCurrentlyHere: false, endDate: '', maxStartDate: undefined };
   const now = dayjs().format('MM/YYYY');
-  const isToCome = readMonth(months.startDate)?.isAfter(dayjs()) ?? false;
+  const isInFuture = readMonth(months.startDate)?.isAfter(dayjs()) ?? false;
   return {
     ...months,
     isCurrentlyHere: true,
     endDate: 'Present',
     maxStartDate: now,
-    startDate: isToCome ? now : months.startDate,
+    startDate: isInFuture ? now : months.startDate,
   };
 }

@@ -10,11 +10,14 @@ import { prefetchImage } from '@/core/util/prefetchImage';
  */
 export interface ExperiencePhoto {
   uri: string;
-  /** Only set for a photo that the member has just selected. The same is true for `name` and `size`. */
+  /** The photo as Base64 text. `base64`, `name` and `size` are only set for a photo that the member has just selected. */
   base64?: string;
   name?: string;
   size?: string;
-  /** Only set for a photo that the service already has. It must be sent again as Base64 text. */
+  /**
+   * Downloads an existing photo, and resolves with its data URL. Only set in the older forms, because they send all photos
+   * again. The newer form sends the URLs of existing photos.
+   */
   download?: () => Promise<string>;
 }
 

@@ -7,29 +7,32 @@ import { appStore } from '@/core/store/store';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-interface Saved {
-  /** The title of the work. An error message names it if the member has already left the form. */
+interface Options {
+  /** The title of the work. If the member has already left the form, an error message contains this title. */
   name?: string;
   /** The text of the confirmation message. */
   message?: string;
-  /** If true, the profile may later ask for an app review. This is also set for an edited artwork. */
+  /**
+   * If true, the profile screen may ask for a review in the app store after it has reloaded. This is also set for an edited
+   * artwork.
+   */
   isAddition?: boolean;
-  /** Reloads the list on the previous screen. */
+  /** Reloads the data of the previous screen. */
   refresh?: () => unknown;
   onFailure?: (response: ApiResult, title: string | null) => void;
 }
 
 /**
- * Sends a form of the portfolio, shows the confirmation and navigates back.
+ * Sends a request that adds, edits or deletes a work. If the service accepts it, shows the confirmation and navigates back.
  *
- * If the member has already left the form, the confirmation still appears and the list is still reloaded. But the app
- * doesn't navigate back a second time.
+ * If the member has already closed the form, the confirmation still appears, and the previous screen is still reloaded. But
+ * the app doesn't navigate back a second time.
  */
 export async function saveWork<P, R>(
   screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { name, message, isAddition, refresh, onFailure }: Saved,
+  { name, message, isAddition, refresh, onFailure }: Options,
 ): Promise<void> {
   const response = await sendForm(screen, endpoint, parameters, { name, onFailure });
   if (!response) return;

@@ -4,14 +4,14 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
-import type { WorkCategory as CategoryName } from '@/core/services/routes/portfolioRoutes';
+import type { WorkCategory } from '@/core/services/routes/portfolioRoutes';
 import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
 /** An artwork has one record for each of its pictures. Every other work has exactly one record. */
 export type Work = readonly [Journey, ...Journey[]];
 
-interface WorkCategory {
+interface CategoryPage {
   type: WorkType;
   title: string;
   addCaption: string;
@@ -20,7 +20,7 @@ interface WorkCategory {
   load: (idUser: Id) => Promise<ApiResult<readonly Work[]>>;
 }
 
-const single = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
+const toWorks = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
 
 /**
  * Groups the pictures by artwork. The service returns one row for each picture, and the rows of an artwork have the same id.
@@ -35,14 +35,14 @@ function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
   return [...artworks.values()].sort(([one], [other]) => Number(one.id_journey) - Number(other.id_journey));
 }
 
-export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
+export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
   song: {
     type: 'song',
     title: 'Song',
     addCaption: 'Add Song',
     bannerImage: require('@/assets/images/songBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getProfileSongs, { id_user }), single),
+    load: async (id_user) => mapResult(await sendRequest(getProfileSongs, { id_user }), toWorks),
   },
   video: {
     type: 'video',
@@ -50,7 +50,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Video',
     bannerImage: require('@/assets/images/videoBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getProfileVideos, { id_user }), single),
+    load: async (id_user) => mapResult(await sendRequest(getProfileVideos, { id_user }), toWorks),
   },
   picture: {
     type: 'visual_art',
@@ -66,7 +66,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/musicBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ music }) => single(music)),
+    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ music }) => toWorks(music)),
   },
   performance: {
     type: 'performance_journey',
@@ -74,6 +74,6 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/performanceBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ performance }) => single(performance)),
+    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ performance }) => toWorks(performance)),
   },
 };

@@ -20,7 +20,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Replaces a form after it was accepted, so that the member can't go back to it. */
+/**
+ * The confirmation after the member has claimed a reward. It replaces the form, so that the member can't return to the form
+ * and send it again.
+ */
 export const ClaimDone = ({ title, text, action, onAction, onBack, children }: Props) => (
   <Container>
     <BackGuard onBack={onBack} />

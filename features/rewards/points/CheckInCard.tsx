@@ -12,15 +12,14 @@ import { Text } from '@/ui/kit/texts/Text';
 import { ProgrammeInfoCarousel } from './ProgrammeInfoCarousel';
 
 interface Props {
-  /** `undefined` until the first response. */
+  /** The data of the points programme. `undefined` until the first response. */
   overview?: LuckyTovoHome;
-  /** True while the overview is loading or a check-in is being sent. */
+  /** True while the overview is being refreshed or a check-in is being sent. The button is then disabled. */
   isBusy: boolean;
   onCheckIn: () => void;
 }
 
-/** Returns the text for the reward of the next check-in. */
-function nextGift({ daily_checkin: days }: LuckyTovoHome): string {
+function nextRewardText({ daily_checkin: days }: LuckyTovoHome): string {
   const next = days.find(({ checked_in: isChecked }) => !isChecked);
   return next?.lucky_box ? `${next.point} poin tambahan & Lucky Box.` : `${next?.point ?? 0} poin.`;
 }
@@ -32,7 +31,7 @@ function textsOf(overview: LuckyTovoHome) {
   }
   return {
     first: isChecked ? 'Check-In lagi besok untuk mendapat' : 'Check-In sekarang untuk mendapat',
-    second: nextGift(overview),
+    second: nextRewardText(overview),
     weight: 500,
   };
 }
@@ -56,13 +55,13 @@ function Invitation({ overview }: { overview: LuckyTovoHome }) {
   );
 }
 
-/** The button for the daily check-in, and the reward for it. */
+/** Shows the reward for the next check-in, the check-in button, and tips about the programme. */
 export function CheckInCard({ overview, isBusy, onCheckIn }: Props) {
-  const isOpen = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
+  const canCheckIn = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
   return (
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
       {overview ? <Invitation overview={overview} /> : <Skeleton layout={SKELETON} />}
-      <AuthButton text="Check-In" disabled={!isOpen || isBusy} onPress={onCheckIn} />
+      <AuthButton text="Check-In" disabled={!canCheckIn || isBusy} onPress={onCheckIn} />
       {overview && (
         <>
           <View style={styles.line} />

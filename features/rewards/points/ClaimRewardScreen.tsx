@@ -56,7 +56,7 @@ class ClaimRewardScreen extends Component<Props> {
     const { reward, userData, navigateTo } = this.props;
     if (!reward) return;
     const body = { id_user: userData.id_user, id_reward: reward.id_reward, ...values };
-    // Replace the form, so that "Back" doesn't lead to it again.
+    // Replace the form, so that "Back" doesn't return to it.
     if (await sendForm(this.props, claimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
   };
 

@@ -19,7 +19,10 @@ import { LeaderboardRow } from './LeaderboardRow';
 
 interface State {
   page: PagedRows<LeaderboardEntry>;
-  /** The viewer's own position. `undefined` until the first response. Guests have no position. */
+  /**
+   * The viewer's points and position. `undefined` until the first response. Not shown to guests, because they have no
+   * position.
+   */
   own?: OwnRank;
 }
 
@@ -35,8 +38,8 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
     endsOnEmptyPage: true,
     keyExtractor,
     onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byPosition(page.rows) } }),
-    load: async (part) => {
-      const response = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...part });
+    load: async (range) => {
+      const response = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...range });
       if (!isAccepted(response)) return undefined;
       this.setState({ own: response.result });
       return response.result.leaderboard;

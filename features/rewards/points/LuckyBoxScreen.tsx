@@ -23,7 +23,7 @@ import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder'
 
 import { PictureRow } from '../PictureRow';
 
-import { describePrize, SOME_POINTS } from './describePrize';
+import { describePrize, UNKNOWN_POINTS } from './describePrize';
 import { PointValue } from './PointValue';
 import { LUCKY_BOX_REWARD_ID } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
@@ -81,20 +81,23 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
     );
   };
 
-  _open = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });
+  _postOpenLuckyBox = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });
 
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
-    const known = new Set(this._gifts.loaded.record?.map(keyExtractor));
-    const response = await sendForm(this.props, this._open, { id_user: this.props.userData.id_user, id_reward_claimed });
+    const knownKeys = new Set(this._gifts.loaded.record?.map(keyExtractor));
+    const response = await sendForm(this.props, this._postOpenLuckyBox, {
+      id_user: this.props.userData.id_user,
+      id_reward_claimed,
+    });
     if (!response) return;
     if (response.result) void this._gifts.load();
-    // If the response was lost, `_open` has already reloaded the list, which now contains the prize. Only points are missing
-    // in that list.
-    this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyExtractor(gift))));
+    // If the response was lost, `_postOpenLuckyBox` has already reloaded the list, and the prize is the new item in this
+    // list. If there is no new item, the member has won points, because the list doesn't contain points.
+    this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !knownKeys.has(keyExtractor(gift))));
   }
 
   _showPrize(prize?: GiftBoxItem) {
-    const { isVoucher, ...texts } = prize ? describePrize(prize) : SOME_POINTS;
+    const { isVoucher, ...texts } = prize ? describePrize(prize) : UNKNOWN_POINTS;
     this._popUp.current?._show({
       ...texts,
       image: prize ? { uri: prize.image } : require('@/assets/images/pointsWon.png'),

@@ -44,7 +44,7 @@ import { checkInMessage } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
 import { nextMidnight } from './timeLeft';
 
-/** `target` is the section to which the screen scrolls at first. */
+/** After the first load, the screen scrolls to the section `target`. */
 const mapParams = (getParam: GetParam<'LuckyTovoScreen'>) => ({ target: getParam('target', undefined) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -60,8 +60,11 @@ type Section = 'reward' | 'mission' | 'ranking';
 
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
 
-/** Returns the overview from the Redux store. If a new day has begun since it was saved, the member can check in again. */
-function rememberedOverview(): LuckyTovoHome | undefined {
+/**
+ * Returns the overview that is cached in the Redux store. If a new day has begun since then, the member can check in again,
+ * so `checked_in` is false.
+ */
+function cachedOverview(): LuckyTovoHome | undefined {
   const { result, dayEnd } = appStore.getState().screen.lv1.luckytovo;
   return result && Date.now() >= dayEnd ? { ...result, checked_in: false } : (result ?? undefined);
 }
@@ -72,7 +75,7 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   _overview = createRecordLoader<LuckyTovoHome>({
     onChange: (overview) => this.setState({ overview }),
-    initialRecord: rememberedOverview(),
+    initialRecord: cachedOverview(),
     load: async () => {
       const response = await sendRequest(getLuckyTovo, { id_user: this.props.userData.id_user });
       return isAccepted(response) && !response.result ? NO_RESPONSE : response;
@@ -111,7 +114,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _open = async () => {
     await this._overview.load();
     if (!this._overview.loaded.record) return;
-    // Wait until the sections have their layout.
+    // Wait until the layout of the sections has been calculated.
     afterInteractions(() => {
       const top = this.props.target && this._sectionTops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
@@ -140,8 +143,8 @@ class LuckyTovoScreen extends Component<Props, State> {
   };
 
   /**
-   * Allows the new check-in before the reload. A phone that wakes up after midnight may not be online yet, but the member
-   * must still be able to check in.
+   * Enables the check-in for the new day at once, and then reloads the overview. A phone that wakes up after midnight may
+   * not be online yet, but the check-in button must already work.
    */
   _onNewDay = (): Promise<boolean> => {
     this._setCheckedIn(false);
@@ -158,7 +161,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     const response = await sendRequest(checkIn, { id_user: this.props.userData.id_user });
     this.setState({ isCheckingIn: false });
     if (isAccepted(response)) {
-      if (response.result) this._showGain(response.result);
+      if (response.result) this._showCheckInReward(response.result);
       this._setCheckedIn(true);
     } else {
       alertMessage(null, response.message);
@@ -167,7 +170,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     if (outcomeOf(response) !== 'refused') await this._overview.load();
   };
 
-  _showGain({ point, lucky_box: hasBox }: CheckInResult) {
+  _showCheckInReward({ point, lucky_box: hasBox }: CheckInResult) {
     this._hasWonBox ||= hasBox;
     this._popUp.current?._show({
       image: hasBox ? require('@/assets/images/luckyBoxWon.png') : require('@/assets/images/pointsWon.png'),
@@ -253,7 +256,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           title="Tukar Poinmu & Dapatkan Hadiahnya"
           rows={overview?.list_reward}
           renderRow={this._renderReward}
-          missing="Hadiah yang tersedia"
+          missingContent="Hadiah yang tersedia"
           onLayout={this._onRewardLayout}
         />
         <ProgrammeSection
@@ -262,7 +265,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           subtitle="Ikuti misi & kumpulkan poinmu"
           rows={overview?.mission_category}
           renderRow={this._renderMission}
-          missing="Misi yang tersedia"
+          missingContent="Misi yang tersedia"
           onLayout={this._onMissionLayout}
         />
         <ProgrammeSection
@@ -272,7 +275,7 @@ class LuckyTovoScreen extends Component<Props, State> {
           onSeeAll={this._openRanking}
           rows={overview?.leaderboard}
           renderRow={this._renderMember}
-          missing="Daftar peringkat poin"
+          missingContent="Daftar peringkat poin"
           onLayout={this._onRankingLayout}
         />
       </>

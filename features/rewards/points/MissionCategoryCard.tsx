@@ -17,7 +17,7 @@ interface Props {
 
 const NAMES: Readonly<Record<string, string | undefined>> = { daily: 'Misi harian', special: 'Misi spesial' };
 
-/** Shows a category of missions by its picture. The picture itself contains the texts. */
+/** Shows a category of missions as a picture. The picture already contains all texts, so the app doesn't render any. */
 export const MissionCategoryCard = memo(function MissionCategoryCard({ category, width = WP44, onPress }: Props) {
   if (!category) return <Skeleton layout={[{ width, height: width, borderRadius: 8 }]} />;
   const name = NAMES[category.category] ?? 'Misi';

@@ -25,7 +25,7 @@ const SKELETON = [
   { width: WP35, height: WP3 },
 ];
 
-/** Shows a mission and the member's progress. A tap opens the screen on which the member can complete it. */
+/** Shows a mission and the member's progress. */
 export function MissionItem({ item, isExpired = false, withPoint = true, onPress }: Props) {
   if (!item) {
     return (

@@ -42,7 +42,7 @@ const TABS = [
 
 const sumOf = (categories: Categories = []): number => categories.reduce((sum, { free_point: points }) => sum + points, 0);
 
-/** Shows the daily and the special missions, and how many points they give. */
+/** Shows the categories of daily and special missions, and how many points these missions give. */
 class MissionScreen extends Component<Props, State> {
   _categories = {
     daily: createRecordLoader<Categories>({

@@ -12,7 +12,7 @@ interface Props {
   textSize?: FontSize;
 }
 
-/** A number of points with a coin icon. */
+/** A text such as "25 Poin", with the icon for points in front. */
 export const PointValue = ({ value = '', iconSize = 'small', textSize = 'xmini' }: Props) => (
   <View style={styles.row}>
     <Icon centered name="music-circle" type="MaterialCommunityIcons" size={iconSize} color={PUMPKIN_DARK} />

@@ -15,10 +15,10 @@ const BANNER = require('@/assets/images/bannerLuckyTovo.png');
 const BANNER_RATIO = 30 / 13;
 
 interface Props {
-  /** `undefined` until the first response. */
+  /** The data of the points programme. `undefined` until the first response. */
   overview?: LuckyTovoHome;
   loading: boolean;
-  /** Guests have no position in the ranking, so that part is hidden. */
+  /** Hides the row with the member's points and position, because guests have none. */
   isGuest: boolean;
   onGiftBox: () => void;
   onMorePoints: () => void;
@@ -49,7 +49,7 @@ export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints
       {!isGuest && (
         <View style={styles.standing}>
           <LeaderboardItem
-            isList={false}
+            isCard={false}
             loading={loading}
             image={overview?.profile_picture}
             name={overview?.full_name}

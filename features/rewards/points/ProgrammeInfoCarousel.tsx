@@ -17,7 +17,7 @@ const PAGE_INTERVAL_MS = 5000;
 
 const keyExtractor = (text: string) => text;
 
-/** A carousel with tips about the points programme. It moves on automatically. */
+/** A carousel with tips about the points programme. The next tip appears automatically. */
 export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
   const texts = [
     `Event ini berlangsung s/d ${toNormalDate(endDate)}`,

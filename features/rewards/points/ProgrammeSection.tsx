@@ -12,14 +12,14 @@ interface Props<R> {
   title: string;
   subtitle?: string;
   onSeeAll?: () => void;
-  /** `undefined` until the first response. */
+  /** `undefined` until the first response. Until then, `renderRow` is called with `undefined` and renders placeholders. */
   rows: readonly R[] | undefined;
   renderRow: (row: R | undefined, key: number) => ReactNode;
   /**
-   * The content that the section would have, e.g. "Hadiah yang tersedia" (available rewards). Part of the text for an empty
-   * section.
+   * Completes the text for an empty section, "Maaf, untuk saat ini belum ada …" (Sorry, at the moment there are no …). For
+   * example, "Hadiah yang tersedia" (available rewards).
    */
-  missing: string;
+  missingContent: string;
   isVertical?: boolean;
   hasLine?: boolean;
   onLayout: (event: LayoutChangeEvent) => void;
@@ -34,7 +34,7 @@ export function ProgrammeSection<R>({
   onSeeAll,
   rows,
   renderRow,
-  missing,
+  missingContent,
   isVertical = false,
   hasLine = false,
   onLayout,
@@ -45,7 +45,7 @@ export function ProgrammeSection<R>({
       <SectionHeading title={title} subtitle={subtitle} onSeeAll={onSeeAll} />
       {content.length === 0 && (
         <Text centered size="mini" color={SHIP_GREY}>
-          {`Maaf, untuk saat ini belum ada\n${missing}`}
+          {`Maaf, untuk saat ini belum ada\n${missingContent}`}
         </Text>
       )}
       {isVertical ? (

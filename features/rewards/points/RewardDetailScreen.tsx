@@ -91,7 +91,8 @@ class RewardDetailScreen extends Component<Props, State> {
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    // The member may have earned points or completed missions on another screen.
+    // Reload the reward each time the member returns from another screen, because the member may have earned points or
+    // completed missions there.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._reward.load);
     void this._reward.load();
   }

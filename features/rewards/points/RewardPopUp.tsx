@@ -16,7 +16,7 @@ interface RewardPopUpTemplate {
   image: PictureSource;
   closeColor?: string;
   title: string;
-  /** The parts of a single paragraph. */
+  /** The text below the title. All parts form a single paragraph. */
   content: readonly MessageRun[];
   cta?: string;
   /** Called when the button is pressed. The popup also closes. */
@@ -25,14 +25,17 @@ interface RewardPopUpTemplate {
 
 interface State {
   isVisible: boolean;
-  /** Kept while the popup fades out. */
+  /**
+   * The content of the popup. Keeps its value after the popup was closed, because the popup is still visible while it fades
+   * out.
+   */
   template?: RewardPopUpTemplate;
 }
 
 const PICTURE_RATIO = 37 / 23;
 const HIDE_DELAY_MS = 500;
 
-/** Shows what the member has won. Only the close icon and the button close it. */
+/** Shows the points or the prize that the member has won. A tap outside the popup doesn't close it. */
 export class RewardPopUp extends PureComponent<object, State> {
   state: State = { isVisible: false };
 

@@ -4,8 +4,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
 
 /**
- * Checks in for today, which counts once a day. If the response is lost, the result is read from the list of days in the
- * overview.
+ * Sends the check-in for today. If the response is lost, loads the overview, which shows whether the check-in was counted
+ * and which reward it has given.
  */
 export const checkIn = idempotentCreate(postCheckInToday, {
   fetchExisting: async ({ id_user }) =>

@@ -1,16 +1,22 @@
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
 
-import { COIN_REWARD_VALUE, REWARD, WON_POINTS, wonPrize } from './rewardConstants';
+import { COIN_REWARD_VALUE, REWARD, UNKNOWN_POINTS_MESSAGE, prizeMessage } from './rewardConstants';
 
 const TAKE_POINTS = 'Ambil Poin';
 
-export const SOME_POINTS = { isVoucher: false, title: 'Mendapat Poin Tambahan', content: WON_POINTS, cta: TAKE_POINTS };
+/** The texts for points from a lucky box, if the response that contained their number was lost. */
+export const UNKNOWN_POINTS = {
+  isVoucher: false,
+  title: 'Mendapat Poin Tambahan',
+  content: UNKNOWN_POINTS_MESSAGE,
+  cta: TAKE_POINTS,
+};
 
 /** Returns the texts for a prize from a lucky box: a voucher, points or another prize. */
 export function describePrize({ id_reward: id, reward_name: name }: GiftBoxItem) {
   const isVoucher = REWARD.voucher.id.some((one) => one === id);
   if (isVoucher) return { isVoucher, title: name, content: REWARD.voucher.message(name), cta: 'Lihat Voucher' };
   const points = COIN_REWARD_VALUE[id];
-  if (points === undefined) return { isVoucher, title: name, content: wonPrize(name), cta: 'Tutup' };
+  if (points === undefined) return { isVoucher, title: name, content: prizeMessage(name), cta: 'Tutup' };
   return { isVoucher, title: `Mendapat ${points} Poin Tambahan`, content: REWARD.point.message(points), cta: TAKE_POINTS };
 }

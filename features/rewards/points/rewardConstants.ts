@@ -10,9 +10,9 @@ export interface MessageRun {
 const normal = (text: string): MessageRun => ({ style: 'normal', text });
 const bold = (text: string): MessageRun => ({ style: 'bold', text });
 
-const won = (what: string, closing: string, source = 'Hadiah Lucky Box'): readonly MessageRun[] => [
+const winMessage = (prize: string, closing: string, source = 'Hadiah Lucky Box'): readonly MessageRun[] => [
   normal('Selamat! kamu mendapatkan '),
-  bold(`${what} `),
+  bold(`${prize} `),
   normal('dari '),
   bold(`${source}. `),
   normal(closing),
@@ -25,20 +25,21 @@ export const LUCKY_BOX_REWARD_ID: Id = '14';
 
 /** The points and vouchers that a lucky box can contain, by their `id_reward`. */
 export const REWARD = {
-  point: { id: ['11', '12', '13'], message: (points: number) => won(`${points} Poin Tambahan`, COLLECT) },
-  voucher: { id: ['9', '10'], message: (name: string) => won(name, COLLECT) },
+  point: { id: ['11', '12', '13'], message: (points: number) => winMessage(`${points} Poin Tambahan`, COLLECT) },
+  voucher: { id: ['9', '10'], message: (name: string) => winMessage(name, COLLECT) },
 } as const;
 
-/** Shown if the number of points isn't known. */
-export const WON_POINTS = won('Poin Tambahan', COLLECT);
+/** The text for points from a lucky box, without their number. */
+export const UNKNOWN_POINTS_MESSAGE = winMessage('Poin Tambahan', COLLECT);
 
 /** Returns the text for a prize that is neither points nor a voucher. */
-export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadiahnya segera jadi milikmu!');
+export const prizeMessage = (name: string): readonly MessageRun[] => winMessage(name, 'Hadiahnya segera jadi milikmu!');
 
+/** The number of points that a reward contains, by `id_reward`. */
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
 
 export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] =>
-  won(
+  winMessage(
     `${points} Poin Tambahan${hasBox ? ' & Lucky Box' : ''}`,
     hasBox ? 'Ambil & buka hadiahnya!' : COLLECT,
     'Check In hari ini',
@@ -65,7 +66,7 @@ export const VIDEO_CREATIVE_CONTENT: readonly string[] = [
   'Tulis caption sesukamu, lalu sertakan tagar #Velumo dan #LuckyTovo.',
 ];
 
-/** The contact details in the terms. A build may have none. */
+/** The contact details for the terms below. The configuration of a build may leave them out. */
 const { contactPhone, contactEmail } = AppConfig;
 const contacts = [contactPhone && `nomor telepon ${contactPhone}`, contactEmail && `email ${contactEmail}`].filter(Boolean);
 

@@ -1,6 +1,9 @@
 import { isAfterFebruary2021 } from './isAfterFebruary2021';
 
-/** A numbered term ("header"), or a term with a letter below it ("child"). */
+/**
+ * A row of the terms: a numbered term ("header"), or one of its lettered details ("child"). `format` is the number or
+ * letter, such as "1." or "a.".
+ */
 interface ReferralTermRow {
   type: 'header' | 'child';
   format: string;
@@ -10,40 +13,43 @@ interface ReferralTermRow {
 const header = (format: string, value: string): ReferralTermRow => ({ type: 'header', format, value });
 const child = (format: string, value: string): ReferralTermRow => ({ type: 'child', format, value });
 
-const WHO = [
+const VALID_CODES = [
   header('1.', 'Program referral hanya berlaku untuk yang menerima kode referral lewat aplikasi Velumo.'),
   header('2.', 'Kode referral dimiliki member Velumo untuk dibagikan kepada orang yang belum pernah memakai Velumo, artinya:'),
   child('a.', 'Alamat emailnya belum pernah terdaftar di Velumo.'),
 ];
-const REWARDED = header('3.', 'Pemilik kode mendapatkan hadiah ketika kodenya dipakai, dengan ketentuan:');
-const EVERYBODY = header('5.', 'Program ini terbuka untuk semua pengguna aplikasi Velumo di iOS dan Android.');
+const REWARDS_HEADER = header('3.', 'Pemilik kode mendapatkan hadiah ketika kodenya dipakai, dengan ketentuan:');
+const PARTICIPANTS = header('5.', 'Program ini terbuka untuk semua pengguna aplikasi Velumo di iOS dan Android.');
 
-const basicFor = (count: number) =>
+const rewardForFreeMembers = (count: number) =>
   `Member gratis mendapat Premium Basic 1 bulan setelah ${count} pengguna baru mendaftar sampai selesai dengan kodenya.`;
-const LONGER = child('b.', 'Member Premium (Basic atau Pro) mendapat tambahan 1 bulan untuk paketnya, dengan syarat yang sama.');
+const REWARD_FOR_PREMIUM_MEMBERS = child(
+  'b.',
+  'Member Premium (Basic atau Pro) mendapat tambahan 1 bulan untuk paketnya, dengan syarat yang sama.',
+);
 
-const OF_FEBRUARY = [
-  ...WHO,
-  REWARDED,
-  child('a.', basicFor(3)),
-  LONGER,
+const TERMS_IN_FEBRUARY = [
+  ...VALID_CODES,
+  REWARDS_HEADER,
+  child('a.', rewardForFreeMembers(3)),
+  REWARD_FOR_PREMIUM_MEMBERS,
   child('c.', '10 pengguna baru: voucher diskon 50% untuk Music Webinar.'),
   child('d.', '25 pengguna baru: voucher satu sesi live gratis.'),
   header('4.', 'Hadiah hanya berlaku selama bulan Februari 2021.'),
-  EVERYBODY,
+  PARTICIPANTS,
 ];
 
-const SINCE_MARCH = [
-  ...WHO,
-  REWARDED,
-  child('a.', basicFor(5)),
-  LONGER,
+const TERMS_SINCE_MARCH = [
+  ...VALID_CODES,
+  REWARDS_HEADER,
+  child('a.', rewardForFreeMembers(5)),
+  REWARD_FOR_PREMIUM_MEMBERS,
   header('4.', 'Berlaku kelipatan, maksimal 3 bulan.'),
-  EVERYBODY,
+  PARTICIPANTS,
 ];
 
 /** Returns the terms that are valid today. */
-export const referralTerms = (): readonly ReferralTermRow[] => (isAfterFebruary2021() ? SINCE_MARCH : OF_FEBRUARY);
+export const referralTerms = (): readonly ReferralTermRow[] => (isAfterFebruary2021() ? TERMS_SINCE_MARCH : TERMS_IN_FEBRUARY);
 
 /** Returns the texts about the rewards that are valid today. */
 export const referralTexts = () =>

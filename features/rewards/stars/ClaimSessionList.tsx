@@ -29,7 +29,7 @@ export default createClaimList({
   ),
   action: 'Get Free 1 Ticket',
   opens: 'SessionRegisterForm',
-  // The registration form uses the voucher in the Redux store.
+  // Pass the voucher to the registration form, which reads it from the Redux store.
   onClaimed: (voucher) => {
     if (voucher) appStore.dispatch(voucherDispatcher.voucherSet(voucher));
   },
@@ -37,6 +37,6 @@ export default createClaimList({
 
 const styles = StyleSheet.create({
   picture: { height: WP90 / PICTURE_RATIO, overflow: 'hidden' },
-  // Shows the part of a square picture in which posters usually have their title, as `SessionCard` does.
+  // Moves the square poster up, so that its title is in the visible part. `SessionCard` does the same.
   poster: { marginTop: -WP90 / 10 },
 });

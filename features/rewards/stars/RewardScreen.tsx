@@ -23,7 +23,7 @@ const mapParams = (getParam: GetParam<'RewardScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-/** Shows a reward of the older programme and its conditions. */
+/** Shows a reward of the older programme, and the conditions for getting this reward. */
 class RewardScreen extends Component<Props> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;

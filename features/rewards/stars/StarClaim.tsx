@@ -16,7 +16,7 @@ interface Props {
   /** The id of the signed-in member. */
   idUser?: Id;
   navigateTo: NavigateTo;
-  /** Called when "Get My Stars" is pressed. The dialog also closes. */
+  /** Called when the member presses "Get My Stars" in the dialog. The dialog closes, too. */
   onGetStars?: () => void;
   /** Renders the button, with `claim` as its `onPress` handler. */
   children: (claim: () => void) => ReactNode;
@@ -34,8 +34,8 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
     const { userReward, reward, idUser, navigateTo } = this.props;
     const { route, reason } = await checkStarClaim(userReward, reward, idUser);
     this._isChecking = false;
-    // React doesn't run this callback after the screen has unmounted. So a member who has left the screen isn't sent to
-    // another one.
+    // React only runs this callback while the screen is mounted. So if the member has already closed the screen, no other
+    // screen opens.
     this.setState({ isRefused: !route && !!reason, reason }, () => {
       if (route) navigateTo(route, { userReward, selectedReward: reward });
       else if (!reason) alertMessage();

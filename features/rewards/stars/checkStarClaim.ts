@@ -26,6 +26,6 @@ export async function checkStarClaim(userReward: StarMember, reward: StarReward,
   const response = await sendRequest(postCheckClaim, { id_user: idUser, feature: reward.feature });
   if (outcomeOf(response) === 'none') return {};
   const route = isAccepted(response) ? claimRouteOf(reward) : undefined;
-  // Some rewards can't be claimed in the app. The message of the service then explains how to get them.
+  // Some rewards can't be claimed in the app. In this case, the message in the response explains how to get the reward.
   return route ? { route } : { reason: response.message || TOO_FEW_STARS };
 }

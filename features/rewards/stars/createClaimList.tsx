@@ -31,9 +31,10 @@ import type { Refusal } from './sendClaim';
 type ClaimRoute = 'ClaimAlbumList' | 'ClaimSessionList';
 
 /** The differences between the screens for albums and for sessions. */
-interface Choice {
+interface ClaimListOptions {
   title: string;
   query: (feature: string) => Parameters<typeof getAds>[0];
+  /** `count` and `closing` complete the hint above the list, for example "Choose 1 album to get free access". */
   count: string;
   closing: string;
   renderItem: (item: AdRecord, isChosen: boolean) => ReactNode;
@@ -63,11 +64,11 @@ interface State {
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** Creates a screen on which the member chooses the album or the session for a reward. */
-export function createClaimList(choice: Choice) {
+export function createClaimList(options: ClaimListOptions) {
   class ClaimList extends Component<Props, State> {
     _items = createRecordLoader<readonly AdRecord[]>({
       onChange: (items) => this.setState({ items }),
-      load: () => sendRequest(getAds, choice.query(this.props.selectedReward?.feature ?? '')),
+      load: () => sendRequest(getAds, options.query(this.props.selectedReward?.feature ?? '')),
     });
 
     state: State = { items: this._items.loaded, isConfirmVisible: false };
@@ -96,17 +97,18 @@ export function createClaimList(choice: Choice) {
       const { id_ads } = chosen;
       const response = await sendClaim(this.props, reward, { id_ads }, this._showRefusal);
       if (!response) return;
-      // The member has already opened another screen, which stays open. Only this one is removed from the history.
+      // If the member has already opened another screen, keep that screen in front, and only remove this one from the
+      // history.
       if (!navigation.isFocused()) return navigateBack();
-      choice.onClaimed?.(response.result);
-      replaceFlow(this.props, { name: choice.opens, params: { id_ads } });
+      options.onClaimed?.(response.result);
+      replaceFlow(this.props, { name: options.opens, params: { id_ads } });
     };
 
     _renderItem = (item: AdRecord) => {
       const isChosen = item.id_ads === this.state.chosen?.id_ads;
       return (
         <Touchable isLarge role="checkbox" checked={isChosen} onPress={() => this._choose(item)} style={styles.item}>
-          {choice.renderItem(item, isChosen)}
+          {options.renderItem(item, isChosen)}
         </Touchable>
       );
     };
@@ -129,7 +131,7 @@ export function createClaimList(choice: Choice) {
       const { navigation, isLoading, navigateBack } = this.props;
       return (
         <Container
-          title={choice.title}
+          title={options.title}
           onBack={navigateBack}
           right={<HeaderAction text="Next" isEnabled={chosen !== undefined && !isLoading} onPress={this._showConfirm} />}
           isLoading={isLoading}
@@ -145,12 +147,12 @@ export function createClaimList(choice: Choice) {
               <Text centered size="mini" color={SHIP_GREY} style={styles.hint}>
                 Choose
                 <Text size="mini" weight={600} color={GUN_METAL}>
-                  {choice.count}
+                  {options.count}
                 </Text>
-                {choice.closing}
+                {options.closing}
               </Text>
             }
-            empty={<EmptyV3 message={choice.empty} />}
+            empty={<EmptyV3 message={options.empty} />}
             contentContainerStyle={styles.list}
           />
           <ModalMessageView
@@ -158,9 +160,9 @@ export function createClaimList(choice: Choice) {
             isVisible={isConfirmVisible}
             toggleModal={this._closeConfirm}
             image={null}
-            customImage={chosen && choice.renderPicture(chosen)}
+            customImage={chosen && options.renderPicture(chosen)}
             titleCustom={chosen && this._renderChosen(chosen)}
-            buttonPrimaryText={choice.action}
+            buttonPrimaryText={options.action}
             buttonPrimaryBgColor={REDDISH}
             buttonPrimaryAction={this._claim}
             buttonSecondaryText="Choose another"

@@ -22,8 +22,8 @@ export interface Refusal {
 }
 
 /**
- * Rewards whose claim got no response. If the next claim is refused, the first one was probably accepted, because the app
- * checks beforehand whether the member may have the reward.
+ * Rewards whose claim got no response. If the member tries again and the service refuses, the first claim was probably
+ * accepted. There is hardly another reason, because the app has checked before that the member may claim the reward.
  */
 const unansweredClaims = new WeakSet<StarReward>();
 

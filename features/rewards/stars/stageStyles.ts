@@ -19,7 +19,7 @@ type Colors = readonly [string, string];
 /** The colours of the stage "Pro". Also used for unknown stages. */
 const PRO_REWARD: Colors = ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'];
 
-/** The colours that cover the picture of a reward, from left to right. */
+/** The colours that cover the picture of a reward from left to right, by stage. */
 const REWARDS_STYLE: Readonly<Record<string, Colors | undefined>> = {
   PRO: PRO_REWARD,
   MASTER: ['rgba(0,35,78,0.5)', 'rgba(38,128,235, 0.3)'],
