@@ -76,7 +76,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
 
   _isCreating = false;
-  /** True while the group is being created. From then on, the member can't cancel any more. */
+  /** True after the picture was uploaded, while the group is being created. The member can't cancel this request. */
   _isRequestSent = false;
 
   _create = async () => {
