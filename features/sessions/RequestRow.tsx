@@ -8,7 +8,7 @@ interface Props {
   isRequested: boolean;
   isRequesting: boolean;
   onRequest: () => void;
-  /** Not set if the session has no recording. */
+  /** `undefined` if the session has no recording. */
   onListen?: () => void;
 }
 
