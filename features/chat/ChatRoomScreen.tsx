@@ -63,7 +63,7 @@ const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || ne
 
 /**
  * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is
- * hidden there, because it would be visible above the picker.
+ * hidden while the picker is open, because it would be visible above the picker.
  */
 const pickFrom = (source: PhotoSource) => async () => {
   if (isIos) StatusBar.setHidden(true);

@@ -112,8 +112,8 @@ class ChatScreen extends Component<Props, State> {
   }
 
   /**
-   * False after the member has signed out or another member has signed in. Data of the former member must not be stored
-   * then.
+   * Returns false after the member has signed out or another member has signed in. In that case, don't store any data of the
+   * former member.
    */
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 

@@ -27,7 +27,9 @@ const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string
 
 export interface ConversationState {
   readonly room: ChatRoom;
-  /** The messages, newest first. `undefined` until there is a loaded, cached or newly written one. */
+  /**
+   * The messages, newest first. `undefined` until the first load has finished, or until there is a cached or new message.
+   */
   readonly comments: readonly ChatComment[] | undefined;
   /**
    * The `unique_id`s of the messages that are shown as being sent. All other messages without an `id` are shown as failed,

@@ -18,7 +18,10 @@ const BASIC_COLORS = [
 ];
 const STEPS = ['00', '5f', '87', 'af', 'd7', 'ff'];
 
-/** The 256 colours of a terminal, without white and the scale of greys. Names in these colours would be hard to read. */
+/**
+ * The 256 colours of a terminal, without white and the 24 shades of grey at the end of its palette. Names in white or light
+ * grey would be hard to read.
+ */
 const PARTICIPANT_COLORS: readonly string[] = [
   ...BASIC_COLORS,
   ...STEPS.flatMap((red) => STEPS.flatMap((green) => STEPS.map((blue) => `#${red}${green}${blue}`))).slice(0, -1),

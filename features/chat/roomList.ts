@@ -25,7 +25,7 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
 /** Shows the rooms in the chat list and stores them on the phone for the next start. */
 export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
-  // If saving fails, the chat list only appears later after the next start: when the chat service has responded.
+  // If saving fails, the next start shows the chat list a little later, after the response of the chat service.
   await setChatRoomList(rooms).catch(() => undefined);
 }
 

@@ -78,7 +78,7 @@ function renderAction(props: Props) {
   }
 }
 
-/** The button at the bottom of a listing's page, e.g. for booking a venue. Most categories have none. */
+/** The button at the bottom of a listing's page, e.g. for booking a venue. Most categories have no such button. */
 export function AdAction(props: Props) {
   const action = renderAction(props);
   return action ? <BottomBar>{action}</BottomBar> : null;

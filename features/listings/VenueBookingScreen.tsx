@@ -117,7 +117,7 @@ class VenueBookingScreen extends Component<Props, State> {
   _onSubmit = async ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
     const emptyFields = FIELDS.filter((field) => !formData[field]);
-    this.setState({ emptyFields: emptyFields });
+    this.setState({ emptyFields });
     const [first] = emptyFields;
     if (first) {
       // The empty field is probably above the visible part of the form.

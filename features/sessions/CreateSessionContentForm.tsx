@@ -137,7 +137,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
           minimumDate={new Date()}
           value={month}
           onChangeDate={(next) => {
-            // `SelectDate` also calls this with its initial value.
+            // `SelectDate` also calls this function with its initial value. Don't count that as input by the member.
             if (next !== month) onChange('date_schedule')(next);
           }}
         />

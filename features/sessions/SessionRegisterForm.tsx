@@ -307,7 +307,7 @@ class SessionRegisterForm extends Component<Props, State> {
         ads={ads}
         voucher={voucher}
         hasPreselectedVoucher={preselectedVoucher !== null}
-        // Disabled while a voucher is being checked, because the member would pay the full price.
+        // Disabled while a voucher is being checked, because the member would pay without its discount.
         isEnabled={!isLoading && !isChecking && isComplete(formData)}
         onSubmit={onSubmit}
       />

@@ -33,7 +33,7 @@ export class SwipeableLists<R> extends PureComponent<Props<R>> {
   _list = createRef<List<R>>();
   /** The horizontal offset of the rows. It isn't 0 while the rows are being swiped or animated. */
   _shift = new Animated.Value(0);
-  /** How far the current swipe has moved the rows. If the swipe opens the next page, its rows slide in from there. */
+  /** How far the current swipe has moved the rows. When the next page opens, the animation starts from this position. */
   _swipeOffset = 0;
 
   componentDidUpdate({ index }: Props<R>) {
