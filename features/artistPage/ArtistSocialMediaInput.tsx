@@ -29,6 +29,7 @@ interface State {
   entry: ArtistSocialLink;
 }
 
+/** `name` and `link` are examples. The empty fields show them as placeholders. */
 const SOCIAL_PLATFORMS: readonly { key: Platform; text: string; nameLabel: string; name: string; link: string }[] = [
   { key: 'youtube', text: 'Youtube', nameLabel: 'Channel Name', name: 'Velumo', link: 'https://www.youtube.com/@velumo' },
   { key: 'instagram', text: 'Instagram', nameLabel: 'Username', name: 'velumo', link: 'https://www.instagram.com/velumo' },

@@ -36,7 +36,7 @@ interface State {
   chosen: Works;
 }
 
-/** Step 2 of creating an artist page: choosing the songs and videos that it shows. */
+/** Step 2 of creating an artist page: choosing the songs and videos that the page shows. */
 class CreateArtistPage2 extends Component<Props, State> {
   _works = createRecordLoader<Works>({
     onChange: (works) => this.setState({ works }),
@@ -53,7 +53,7 @@ class CreateArtistPage2 extends Component<Props, State> {
   _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    // The member may have added a song or video on another screen.
+    // The member may have added a song or video on another screen. So load the list again.
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._works.load);
     void this._works.load();
   }

@@ -36,7 +36,7 @@ const mapParams = (getParam: GetParam<'CreateArtistPage3'>) => ({ artistData: ge
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const SENT = osText(
+const SUCCESS_TEXT = osText(
   'Your artist page submission is success. We will review it first before we put it in the Artist Spotlight Page',
   'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
 );
@@ -77,7 +77,10 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _closeSent = () => this.setState({ isSent: false });
 
-  /** True if this is the last step. On Android, members without a premium membership pay for the page in a fourth step. */
+  /**
+   * Returns true if this is the last step. On Android, members without a premium membership pay for the page in a fourth
+   * step.
+   */
   _isLast = () => isIos || isPremiumUser(this.props.userData.account_type);
 
   _submit = async () => {
@@ -158,8 +161,8 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
         scrollBackgroundColor={WHITE}
         outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._showConfirm} />}
       >
-        {/* `sendForm` lets the member leave during an upload. Here they must stay: otherwise they could send the page twice, or
-            be taken away from the next screen when the response arrives. */}
+        {/* `sendForm` lets the member leave during an upload. On this screen, the member must stay. After leaving, they could
+            send the page twice, or the response could open the next step while they are using another screen. */}
         {isLoading && <BackGuard />}
         <ArtistPageSteps index={3} isPremium={isPremiumUser(userData.account_type)} />
         <View style={styles.page}>
@@ -173,7 +176,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
           {this._renderDetail(artistData)}
         </View>
         <ConfirmPostModal modalVisible={isConfirmVisible} dismiss={this._dismiss} submit={this._submit} />
-        <HurraySheet closeOnBackdrop isVisible={isSent} text={SENT} onClose={this._closeSent} onDone={this._leave} />
+        <HurraySheet closeOnBackdrop isVisible={isSent} text={SUCCESS_TEXT} onClose={this._closeSent} onDone={this._leave} />
       </Container>
     );
   }

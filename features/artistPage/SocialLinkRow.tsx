@@ -7,7 +7,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<ArtistSocialLink, 'name' | 'username'> {
-  /** If set, the row has a button that removes the link. Not set in the preview of the page. */
+  /** If set, the row has a button that removes the link. The preview of the page has no such button. */
   onRemove?: () => void;
 }
 

@@ -39,7 +39,7 @@ interface State {
 }
 
 /** Maximum number of people in the list. Other people are found by searching for their name. */
-const LISTED = 15;
+const MAX_LISTED_PEOPLE = 15;
 
 /** Lets the member choose the people for a group. */
 class AddMemberGroupChatScreen extends Component<Props, State> {
@@ -53,7 +53,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
         id_viewer: id_user,
         name,
         start: 0,
-        limit: LISTED,
+        limit: MAX_LISTED_PEOPLE,
       });
       return isAccepted(response) && Number(response.code) === 200 ? response.result : undefined;
     },

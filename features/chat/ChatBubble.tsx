@@ -29,7 +29,7 @@ interface Props {
   isGroup?: boolean;
   /** The colour of the sender's name. */
   color?: string;
-  /** The message couldn't be sent. A tap on the text below it tries again. */
+  /** True if the message couldn't be sent. A tap on the error text below the bubble calls `onRetry`. */
   isNotSent?: boolean;
   onRetry?: () => void;
   onDelete?: () => void;
@@ -149,7 +149,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
       <View testID="bubble">
         <View style={[chatBubbleStyle.row, ownComment && chatBubbleStyle.ownRow]}>
           <View style={[chatBubbleStyle.content, ownComment && chatBubbleStyle.ownContent]}>
-            {/* A photo has no bubble that could contain the sender's name. */}
+            {/* A photo has no bubble that could contain the sender's name. So the name is shown above the photo. */}
             {!message && this._renderSender()}
             {this._renderPhoto()}
             {this._renderText()}

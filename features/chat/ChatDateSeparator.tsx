@@ -9,14 +9,14 @@ import { Text } from '@/ui/kit/texts/Text';
  * Shows the date above the first message of a day. A message that is still being sent has no date, so today's date is shown.
  */
 export const ChatDateSeparator = ({ date }: { date: string }) => (
-  <View style={chatDateStyle.box}>
+  <View style={styles.box}>
     <Text centered size="tiny" weight={400} color={PALE_GREY}>
       {toDateHistory(date || new Date())}
     </Text>
   </View>
 );
 
-export const chatDateStyle = StyleSheet.create({
+export const styles = StyleSheet.create({
   box: {
     alignSelf: 'center',
     marginVertical: WP3,

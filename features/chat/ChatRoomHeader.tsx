@@ -26,7 +26,7 @@ export const ChatRoomHeader = ({ room, accountType, onBack, onPress }: Props) =>
       <Touchable accessibilityLabel="Kembali" onPress={onBack} style={styles.back}>
         <Icon centered name="chevron-left" type="Entypo" size="large" color={SHIP_GREY_CALM} />
       </Touchable>
-      <Touchable opacity={0.8} onPress={onPress} style={styles.who}>
+      <Touchable opacity={0.8} onPress={onPress} style={styles.title}>
         <Avatar image={getRoomAvatar(room)} size="small" verifiedStatus={accountType?.verified_status} />
         <TextName
           centered={false}
@@ -43,5 +43,5 @@ export const ChatRoomHeader = ({ room, accountType, onBack, onPress }: Props) =>
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: WHITE },
   back: { paddingVertical: WP3, paddingLeft: WP4, paddingRight: WP3 },
-  who: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2, paddingRight: WP4 },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2, paddingRight: WP4 },
 });

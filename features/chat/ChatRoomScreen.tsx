@@ -62,8 +62,8 @@ interface State {
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
 /**
- * Opens the photo library or the camera. On iOS, members can't crop the photo, and the status bar is hidden, because it
- * would be visible above the picker.
+ * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is
+ * hidden while the picker is open, because it would be visible above the picker.
  */
 const pickFrom = (source: PhotoSource) => async () => {
   if (isIos) StatusBar.setHidden(true);
@@ -88,13 +88,13 @@ class ChatRoomScreen extends Component<Props, State> {
     if (redirectGuest(this.props)) return;
     if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
 
-    const conversation = Conversation.of(userData, room, comments);
+    const conversation = Conversation.getOrCreate(userData, room, comments);
     this._conversation = conversation;
-    this._changed(conversation.state);
+    this._showConversation(conversation.state);
     this._unsubscribes = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
-      conversation.listen(this._changed),
-      onNewDay(() => this._changed(conversation.state)),
+      conversation.listen(this._showConversation),
+      onNewDay(() => this._showConversation(conversation.state)),
       navigation.addListener('focus', this._markRead),
     ];
     void conversation.refresh();
@@ -109,19 +109,19 @@ class ChatRoomScreen extends Component<Props, State> {
     void this._conversation?.whenRead().then(onRefresh);
   }
 
-  _changed = (conversation: ConversationState) => {
+  _showConversation = (conversation: ConversationState) => {
     const before = this.state.conversation;
     if (conversation.room.participants !== before?.room.participants) this._colors = colorsOf(conversation.room.participants);
     this.setState({ conversation, today: today() });
     if (conversation.comments !== before?.comments) this._markRead();
   };
 
-  /** Only marks the messages as read while this screen is focused. It may be covered by another chat room. */
+  /** Marks the messages as read, but only while this screen is focused. Another screen may cover it. */
   _markRead = () => {
     const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
     if (!this._conversation || !navigation.isFocused()) return;
     this._conversation.onRefresh = onRefresh;
-    this._conversation.read();
+    this._conversation.markRead();
     const { comments, room } = this._conversation.state;
     const newest = comments?.find(({ id }) => id);
     // The chat list may already show a newer message that isn't loaded here yet. Don't replace it with an older one.
@@ -175,7 +175,7 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _renderComment = (comment: ChatComment, index: number) => {
     const { userData, navigateTo } = this.props;
-    const { comments = [], sending } = this.state.conversation ?? {};
+    const { comments = [], idsShownAsSending: sending } = this.state.conversation ?? {};
     const older = comments[index + 1];
     const day = dayOf(comment);
     return (
@@ -196,7 +196,7 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _renderComments() {
     const { conversation } = this.state;
-    const { comments, isFailed, photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
+    const { comments, isFailed, pendingPhotoCount: photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
     // If the member has written a message in spite of the error, the list below shows it together with a retry button.
     if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;

@@ -71,7 +71,7 @@ class ChatScreen extends Component<Props, State> {
   state: State = { isReady: false, isFailed: false, accountTypes: [], today: today() };
 
   _sheet = createRef<Modal<{ id: Id }>>();
-  _reloads = new CommentCacheUpdater();
+  _cacheUpdater = new CommentCacheUpdater();
   _subscriptions: (() => void)[] = [];
   _isOpening = false;
   /** The ids of rooms that the member deleted while the list was being loaded. The response may still contain them. */
@@ -90,7 +90,7 @@ class ChatScreen extends Component<Props, State> {
   componentWillUnmount() {
     if (!this._subscriptions.length) return;
     this._subscriptions.forEach((unsubscribe) => unsubscribe());
-    this._reloads.stop();
+    this._cacheUpdater.stop();
     void resetUnreadCount();
   }
 
@@ -112,8 +112,8 @@ class ChatScreen extends Component<Props, State> {
   }
 
   /**
-   * False after the member has signed out or another member has signed in. Data of the former member must not be stored
-   * then.
+   * Returns false after the member has signed out or another member has signed in. In that case, don't store any data of the
+   * former member.
    */
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
@@ -129,7 +129,7 @@ class ChatScreen extends Component<Props, State> {
       const rooms = sortRooms(loaded.filter(({ id }) => !this._deletedIds.has(id)));
       void saveRooms(rooms);
       this.setState({ isReady: true, isFailed: false });
-      void Promise.all(rooms.map((room) => this._reloads.add(client, room)));
+      void Promise.all(rooms.map((room) => this._cacheUpdater.add(client, room)));
       // Not awaited: a slow response would delay the next load, and with it new messages.
       void this._loadAccounts();
     } catch {
@@ -162,7 +162,7 @@ class ChatScreen extends Component<Props, State> {
     return this.state.accountTypes.find(({ id_user }) => id_user === idOther);
   }
 
-  /** Updates one room in the list. The chat room calls this after its messages were marked as read. */
+  /** Updates one room in the list. `ChatRoomScreen` calls this after the room's messages were marked as read. */
   _updateRoom = (changed: ChatRoom) => {
     if (!this._isCurrentMember()) return;
     const { message: rooms } = appStore.getState().message;
@@ -196,7 +196,7 @@ class ChatScreen extends Component<Props, State> {
     try {
       const client = await initQiscus(this.props.userData);
       await client.clearRooms([room.unique_id]).catch(async (failure: unknown) => {
-        // The conversation may have been deleted although the request failed. Then the room has no last message.
+        // The conversation may have been deleted although the request failed. In that case, the room has no last message.
         if ((await client.getRoom(room.id)).last_comment_id) throw failure;
       });
     } catch (failure) {
@@ -206,9 +206,8 @@ class ChatScreen extends Component<Props, State> {
     }
     if (!this._isCurrentMember()) return;
     this._deletedIds.add(room.id);
-    // Also delete the messages that are stored on the phone. Otherwise they would reappear when somebody writes a new
-    // message.
-    void Conversation.empty(room.id);
+    // Also delete the messages that are stored on the phone. They would reappear when somebody writes a new message.
+    void Conversation.clearMessages(room.id);
     await saveRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
   };
 
@@ -298,7 +297,7 @@ const mapState = ({ message }: RootState): StoreProps => ({ rooms: message.messa
 export default connect(mapState)(memberScreen<Props, Params>(ChatScreen, mapParams));
 
 const styles = StyleSheet.create({
-  /** Keeps the button from covering the last row at the end of the list. */
+  /** Space at the end of the list, so that the floating button doesn't cover the last row. */
   list: { paddingBottom: WP15 + 2 * WP5 },
   start: { width: WP60, marginTop: HP2 },
   add: {

@@ -31,7 +31,7 @@ interface State {
   selection: Selection;
 }
 
-/** Lets the last admin of a group choose new admins before leaving it. */
+/** Lets the last admin of a group choose new admins before leaving the group. */
 class ChooseAdminGroup extends Component<Props, State> {
   state: State = { selection: this.props.selectedUser };
 

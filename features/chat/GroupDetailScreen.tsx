@@ -47,14 +47,14 @@ interface State {
   isBusy: boolean;
   isShowingAll: boolean;
   /** The member whom the admin is about to remove. A dialog asks for confirmation first. */
-  removed?: GroupMember;
+  memberToRemove?: GroupMember;
   isChoosingAdmin: boolean;
 }
 
 /** Shows the members of a group. Admins can also change the group here. */
 class GroupDetailScreen extends Component<Props, State> {
   _idGroup = this.props.room?.id ?? '';
-  _changes = new GroupActions(this.props.userData, this._idGroup);
+  _actions = new GroupActions(this.props.userData, this._idGroup);
   _group = createRecordLoader<GroupInfo>({
     onChange: (group) => this.setState({ group }),
     load: () => sendRequest(getGroupDetail, { id_group: this._idGroup }),
@@ -79,7 +79,8 @@ class GroupDetailScreen extends Component<Props, State> {
     this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
 
   /**
-   * Runs a change of the group, but only one at a time. If the change fails, shows an alert and resolves with `undefined`.
+   * Runs a change of the group. If the change fails, shows an alert and resolves with `undefined`. While another change is
+   * running, does nothing and resolves with `undefined`.
    */
   async _change<R>(task: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
     if (this.state.isBusy) return undefined;
@@ -93,7 +94,7 @@ class GroupDetailScreen extends Component<Props, State> {
 
   _changePicture = async (picked: GroupPhoto) => {
     const name = this.state.group.record?.name ?? '';
-    const changed = await this._change(() => this._changes.changePicture(name, picked));
+    const changed = await this._change(() => this._actions.changePicture(name, picked));
     if (!changed) return;
     this._group.update((group) => ({ ...group, picture: changed.result }));
     this.props.onUpdate?.();
@@ -108,7 +109,7 @@ class GroupDetailScreen extends Component<Props, State> {
 
   _add = async (selection: Selection) => {
     const added = selection.filter((user) => !includesUser(this._members(), user));
-    if (!added.length || !(await this._change(() => this._changes.add(added)))) return;
+    if (!added.length || !(await this._change(() => this._actions.add(added)))) return;
     this._setMembers((members) => [...members, ...added.map((user) => ({ ...user, role: 'member' }) as const)]);
     this.props.onUpdate?.();
   };
@@ -116,21 +117,21 @@ class GroupDetailScreen extends Component<Props, State> {
   _toggleAdmin = async (member: GroupMember) => {
     const role = member.role === 'admin' ? 'member' : 'admin';
     const changed = await this._change(() =>
-      role === 'admin' ? this._changes.makeAdmin(member) : this._changes.setRole(member.id_user, role),
+      role === 'admin' ? this._actions.makeAdmin(member) : this._actions.setRole(member.id_user, role),
     );
     if (!changed) return;
     this._setRole(member, role);
     if (role === 'admin') this.props.onUpdate?.();
   };
 
-  _confirmRemove = (removed: GroupMember) => this.setState({ removed });
+  _confirmRemove = (removed: GroupMember) => this.setState({ memberToRemove: removed });
 
-  _cancel = () => this.setState({ removed: undefined, isChoosingAdmin: false });
+  _cancel = () => this.setState({ memberToRemove: undefined, isChoosingAdmin: false });
 
   _remove = async () => {
-    const { removed } = this.state;
+    const { memberToRemove: removed } = this.state;
     this._cancel();
-    if (!removed || !(await this._change(() => this._changes.remove(removed)))) return;
+    if (!removed || !(await this._change(() => this._actions.remove(removed)))) return;
     this._setMembers((members) => members.filter(({ id_user }) => id_user !== removed.id_user));
     this.props.onUpdate?.();
   };
@@ -158,14 +159,14 @@ class GroupDetailScreen extends Component<Props, State> {
     const viewer = this._members().find(this._isViewer);
     const hasLeft = await this._change(async () => {
       if (viewer?.role === 'admin' && this._members().length > 1) {
-        const response = await this._changes.setRole(viewer.id_user, 'member');
+        const response = await this._actions.setRole(viewer.id_user, 'member');
         if (!isAccepted(response)) return response;
         this._setRole(viewer, 'member');
       }
-      return this._changes.leave();
+      return this._actions.leave();
     });
     setLoading(false);
-    // Some roles may have changed although leaving the group failed.
+    // Some roles may have changed although the member is still in the group. So load the group again.
     if (!hasLeft) return void this._group.load();
     await saveRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
     backToChats(navigation, 'ExploreScreen');
@@ -250,9 +251,9 @@ class GroupDetailScreen extends Component<Props, State> {
 
   render() {
     const { room, navigateBack } = this.props;
-    const { group, isBusy, removed, isChoosingAdmin } = this.state;
+    const { group, isBusy, memberToRemove: removed, isChoosingAdmin } = this.state;
     const { record, failure } = group;
-    const waiting: GroupInfo = { name: room?.name ?? '', picture: '', list_users: [], created_by: '', created_at: '' };
+    const placeholder: GroupInfo = { name: room?.name ?? '', picture: '', list_users: [], created_by: '', created_at: '' };
     return (
       <Container
         scrollable
@@ -265,7 +266,7 @@ class GroupDetailScreen extends Component<Props, State> {
         {failure && !record ? (
           <LoadFailed message={failure.message} onRetry={() => void this._group.load()} />
         ) : (
-          this._renderGroup(record ?? waiting)
+          this._renderGroup(record ?? placeholder)
         )}
         <ConfirmModal
           isVisible={!!removed}

@@ -76,7 +76,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
 
   _isCreating = false;
-  /** True while the group is being created. From then on, the member can't cancel any more. */
+  /** True while the group is being created, after the upload of its picture. The member can't cancel any more. */
   _isRequestSent = false;
 
   _create = async () => {

@@ -3,7 +3,7 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 const LEFT = WP10 + WP3;
 
-/** The placeholder for a chat room or a contact while it is loading. */
+/** The placeholder for one row in the list of chat rooms or contacts. */
 const chatSkeletonLayout = [
   { position: 'absolute', left: WP4, top: WP3, width: WP10, height: WP10, borderRadius: WP5 },
   { width: WP30, height: WP5, marginLeft: LEFT, marginBottom: WP105 },

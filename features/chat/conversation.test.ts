@@ -17,7 +17,7 @@ jest.useFakeTimers({ advanceTimers: true });
 
 let serverComments: ChatComment[];
 let cached: ChatComment[];
-let isOff: boolean;
+let isOffline: boolean;
 let lastRoom = 0;
 const clearRooms = jest.fn();
 
@@ -26,7 +26,7 @@ const client = {
   getRoom: async (id: string) =>
     readChatRoom({ id, last_comment_id: serverComments.at(-1)?.id, participants: [{ email: '812' }, { email: '813' }] }),
   loadComments: async (_id: string, { last_comment_id: from = 0, after = false } = {}) => {
-    if (isOff) throw new Error('off');
+    if (isOffline) throw new Error('offline');
     const found = serverComments.filter(({ id = 0 }) => !from || (after ? id > from : id < from));
     return (from && after ? found.slice(0, 20) : found.slice(-20)).reverse();
   },
@@ -47,7 +47,7 @@ const client = {
 beforeEach(() => {
   serverComments = [stored(1, 'lama'), stored(2, 'baru')];
   cached = [];
-  isOff = false;
+  isOffline = false;
   clearRooms.mockClear();
   jest.mocked(initQiscus).mockResolvedValue(client);
   jest.mocked(getCommentList).mockImplementation(async () => cached);
@@ -56,7 +56,7 @@ beforeEach(() => {
 
 function open(comments?: ChatComment[]) {
   lastRoom += 1;
-  const conversation = Conversation.of(
+  const conversation = Conversation.getOrCreate(
     { id_user: '812' },
     readChatRoom({ id: lastRoom, participants: [{ email: '813' }] }),
     comments,
@@ -95,14 +95,14 @@ test('sends messages in the order in which they were written, even if the room i
 test('keeps the cached messages if the member writes before they are read', async () => {
   cached = [{ unique_id: 'x', message: 'tertunda', ownComment: true }, stored(1, 'lama')];
   const { conversation, texts } = open();
-  const isLoaded = conversation.refresh();
+  const refreshing = conversation.refresh();
   conversation.send('cepat');
-  await isLoaded;
+  await refreshing;
   await settled();
   expect(new Set(texts())).toEqual(new Set(['tertunda', 'cepat', 'baru', 'lama']));
 });
 
-test('loads all messages between an old one that was sent from here and the latest ones', async () => {
+test('loads all messages between an old one that was sent from this phone and the latest ones', async () => {
   const { conversation, texts } = open([{ ...stored(1, 'punyaku'), ownComment: true, isSent: true }]);
   serverComments = Array.from({ length: 31 }, (_, index) => stored(index + 1, `${index + 1}`));
   await conversation.refresh();
@@ -125,13 +125,13 @@ test('keeps showing all messages of the member when the first reply arrives', as
 
 test('can still load the older messages if the member writes after a failed load', async () => {
   const { conversation, texts } = open();
-  isOff = true;
-  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('off'));
+  isOffline = true;
+  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('offline'));
   await conversation.refresh();
   conversation.send('halo?');
   await settled();
   expect(conversation.state.isFailed).toBe(true);
-  isOff = false;
+  isOffline = false;
   await conversation.refresh();
   expect(conversation.state.isFailed).toBe(false);
   expect(texts()).toEqual(['halo?', 'baru', 'lama']);
@@ -144,15 +144,15 @@ test('keeps a message that is sent while an empty room is being loaded', async (
     await settled();
     return readChatRoom({ id });
   });
-  const isLookedUp = conversation.refresh();
+  const refreshing = conversation.refresh();
   conversation.send('pertama');
-  await isLookedUp;
+  await refreshing;
   expect(texts()).toEqual(['pertama']);
 });
 
 test('keeps an unsent message if somebody else writes one with the same unique_id', async () => {
   const { conversation, texts } = open([stored(2, 'baru')]);
-  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('off'));
+  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('offline'));
   conversation.send('tertunda');
   await settled();
   const [waiting] = conversation.state.comments ?? [];
@@ -176,10 +176,10 @@ test("doesn't send a message that is deleted while it waits for the previous one
 
 test('loads the missing messages after a failed load when the member sends the next message', async () => {
   const { conversation, texts } = open();
-  isOff = true;
+  isOffline = true;
   await conversation.refresh();
   expect(conversation.state.isFailed).toBe(true);
-  isOff = false;
+  isOffline = false;
   conversation.send('sudah bisa');
   await settled();
   expect(texts()).toEqual(['sudah bisa', 'baru', 'lama']);
@@ -200,11 +200,11 @@ test('clears a room only after its last message was deleted', async () => {
   const { conversation } = open([stored(2, 'baru')]);
   await conversation.delete(stored(2, 'baru'));
   expect(clearRooms).not.toHaveBeenCalled();
-  isOff = true;
+  isOffline = true;
   await conversation.delete(stored(1, 'lama'));
   expect(clearRooms).not.toHaveBeenCalled();
 
-  isOff = false;
+  isOffline = false;
   serverComments = [stored(7, 'satu-satunya')];
   const other = open([stored(7, 'satu-satunya')]);
   expect(await other.conversation.delete(stored(7, 'satu-satunya'))).toBe(true);

@@ -21,60 +21,75 @@ import type { Id } from '@/core/util/read';
 import { notifyRecipients } from './notifyRecipients';
 
 /** Number of messages that the chat service returns by default. */
-const PAGE = 20;
+const PAGE_SIZE = 20;
 
 const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
 export interface ConversationState {
   readonly room: ChatRoom;
-  /** The messages, newest first. `undefined` until they have been loaded or read from the cache. */
+  /**
+   * The messages, newest first. `undefined` until the first load has finished, or until there is a cached or new message.
+   */
   readonly comments: readonly ChatComment[] | undefined;
-  /** The `unique_id`s of the messages that are being sent. Any other message without an `id` has failed. */
-  readonly sending: ReadonlySet<string>;
+  /**
+   * The `unique_id`s of the messages that are shown as being sent. All other messages without an `id` are shown as failed,
+   * with a retry button.
+   */
+  readonly idsShownAsSending: ReadonlySet<string>;
   /** Number of photos that are being uploaded and sent. */
-  readonly photos: number;
-  /** The first load failed. Only messages that the member has written since then are known. */
+  readonly pendingPhotoCount: number;
+  /**
+   * True if the first load has failed, and the cache contains no messages from an earlier load. `comments` then only
+   * contains messages that the member has written.
+   */
   readonly isFailed: boolean;
   readonly isLoadingMore: boolean;
   readonly isMoreFailed: boolean;
-  readonly isReachEnd: boolean;
+  readonly isOldestLoaded: boolean;
 }
 
 type Listener = (state: ConversationState) => void;
 
-/** The conversations that are open in a screen or still have requests running. */
+/** The conversations that are open in a screen or still have requests running, by room id. */
 const conversations = new Map<Id, Conversation>();
 
 onMemberSwitch(() => {
-  conversations.forEach((conversation) => conversation.end());
+  conversations.forEach((conversation) => conversation.dispose());
   conversations.clear();
 });
 
 /**
- * The messages of one chat room. All screens that show the room share one instance. It stays in memory after the screens are
- * closed until everything is sent and the recipients are notified.
+ * The messages of one chat room. All screens that show the room share one instance. After the screens are closed, the
+ * instance stays in memory until everything is sent and the recipients are notified.
  */
 export class Conversation {
   state: ConversationState;
-  /** Reloads the chat list after a message was sent. The room may already be closed then. */
+  /** Called after the recipients of a message were notified, for example to reload the chat list. */
   onRefresh: () => unknown = () => undefined;
 
   private readonly listeners = new Set<Listener>();
-  /** Messages are sent one after the other, so that they arrive in the order in which they were written. */
-  private lastSend: Promise<unknown> = Promise.resolve();
-  private lastRead: Promise<unknown> = Promise.resolve();
-  private readUpTo = 0;
-  private cacheRead?: Promise<void>;
-  /** The `unique_id`s of the messages whose request is running or waiting. It isn't known yet whether they will arrive. */
-  private readonly posting = new Set<string>();
   /**
-   * The React keys of messages that were written here, by message id. A message keeps its first key, so that its bubble
+   * Resolves when the last message of the send queue was sent or has failed. Each new message waits for this promise, so
+   * that the messages arrive in the order in which they were written.
+   */
+  private lastSend: Promise<unknown> = Promise.resolve();
+  private lastMarkRead: Promise<unknown> = Promise.resolve();
+  /** The id of the newest message that was marked as read. */
+  private lastReadId = 0;
+  private cachePromise?: Promise<void>;
+  /**
+   * The `unique_id`s of the messages that are waiting to be sent, or whose request is running. `performSend` notifies the
+   * recipients of these messages. So `merge` must not notify them, too.
+   */
+  private readonly idsInSendQueue = new Set<string>();
+  /**
+   * The React keys of messages that this instance has sent, by message id. A message keeps its first key, so that its bubble
    * isn't mounted again when the message gets its id.
    */
   private readonly listKeys = new Map<number, string>();
   /** Number of running tasks. The conversation stays in memory until they have finished. */
   private pendingOperations = 0;
-  /** True after a failed load: messages from others may be missing. */
+  /** True after a failed load, because messages from other members may be missing. */
   private mayMissMessages = false;
   /** True after the messages were loaded once, even if there were none. */
   private isHistoryLoaded = false;
@@ -89,17 +104,17 @@ export class Conversation {
     this.state = {
       room,
       comments: comments.length ? comments : undefined,
-      sending: new Set(),
-      photos: 0,
+      idsShownAsSending: new Set(),
+      pendingPhotoCount: 0,
       isFailed: false,
       isLoadingMore: false,
       isMoreFailed: false,
-      isReachEnd: false,
+      isOldestLoaded: false,
     };
   }
 
-  /** Returns the conversation of a room, and creates it if necessary. `comments` are the cached messages. */
-  static of(user: UserRecord, room: ChatRoom, comments: readonly ChatComment[] = []): Conversation {
+  /** Returns the conversation of a room. If it isn't in memory, creates it with `comments`, the cached messages. */
+  static getOrCreate(user: UserRecord, room: ChatRoom, comments: readonly ChatComment[] = []): Conversation {
     const known = conversations.get(room.id);
     if (known) return known;
     const own = new Conversation(user, room, comments);
@@ -109,15 +124,15 @@ export class Conversation {
 
   static isOpen = (idRoom: Id): boolean => conversations.has(idRoom);
 
-  /** Removes all messages of a room after the member has deleted the conversation. */
-  static async empty(idRoom: Id): Promise<void> {
-    conversations.get(idRoom)?.change([]);
+  /** Removes all messages of a room from the phone. Call this after the service has deleted the conversation. */
+  static async clearMessages(idRoom: Id): Promise<void> {
+    conversations.get(idRoom)?.setComments([]);
     await setCommentList(idRoom, []);
   }
 
   /**
-   * Returns a function that removes the listener. Without listeners, the conversation is removed from memory as soon as
-   * nothing is being sent.
+   * Calls the listener after each change of `state`. Returns a function that removes the listener. Without listeners, the
+   * conversation is removed from memory as soon as nothing is being sent.
    */
   listen(listener: Listener): () => void {
     this.listeners.add(listener);
@@ -128,13 +143,13 @@ export class Conversation {
   }
 
   /**
-   * Returns the React key of a message. `unique_id` is only used for messages without an `id`, because several older
-   * messages may share one.
+   * Returns the React key of a message. This is the `unique_id` for messages that this instance sends, and the `id` for all
+   * others, because several older messages may have the same `unique_id`.
    */
   keyExtractor = ({ id, unique_id }: ChatComment): string =>
     id === undefined ? unique_id : (this.listKeys.get(id) ?? `id ${id}`);
 
-  end(): void {
+  dispose(): void {
     this.isDisposed = true;
     this.listeners.clear();
   }
@@ -149,10 +164,11 @@ export class Conversation {
     }
   }
 
-  private isRegistered = (): boolean => conversations.get(this.state.room.id) === this;
+  /** Returns false after this instance was removed from `conversations`. */
+  private isCurrentInstance = (): boolean => conversations.get(this.state.room.id) === this;
 
   private releaseIfIdle(): void {
-    const isNeeded = () => this.listeners.size > 0 || this.pendingOperations > 0 || !this.isRegistered();
+    const isNeeded = () => this.listeners.size > 0 || this.pendingOperations > 0 || !this.isCurrentInstance();
     if (isNeeded()) return;
     void this.save().then(() => {
       if (!isNeeded()) conversations.delete(this.state.room.id);
@@ -160,12 +176,13 @@ export class Conversation {
   }
 
   /**
-   * Rejects if this conversation belongs to a former member. Otherwise that member would be signed in to the chat service
-   * again.
+   * Rejects if this conversation belongs to a former member. Without this check, that member would be signed in to the chat
+   * service again.
    */
-  private client = (): Promise<ChatClient> => (this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user));
+  private getClient = (): Promise<ChatClient> =>
+    this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
 
-  private show(change: Partial<ConversationState>): void {
+  private updateState(change: Partial<ConversationState>): void {
     if (this.isDisposed) return;
     this.state = { ...this.state, ...change };
     this.listeners.forEach((listener) => listener(this.state));
@@ -173,12 +190,12 @@ export class Conversation {
 
   private save = coalesceCalls(async () => {
     const { comments, room } = this.state;
-    // If the room was opened again since, its new conversation has saved newer messages. Don't overwrite them.
-    if (comments && this.isRegistered()) await setCommentList(room.id, comments).catch(() => undefined);
+    // If another instance has replaced this one, that instance has saved newer messages. Don't overwrite them.
+    if (comments && this.isCurrentInstance()) await setCommentList(room.id, comments).catch(() => undefined);
   });
 
-  private change(comments: readonly ChatComment[]): void {
-    this.show({ comments });
+  private setComments(comments: readonly ChatComment[]): void {
+    this.updateState({ comments });
     void this.save();
   }
 
@@ -186,98 +203,103 @@ export class Conversation {
     return this.state.comments ?? [];
   }
 
-  private listOf = (...comments: readonly ChatComment[]): ChatComment[] => _constructListComments(comments, this.user.id_user);
+  private combineComments = (...comments: readonly ChatComment[]): ChatComment[] =>
+    _constructListComments(comments, this.user.id_user);
 
   /** Also compares the senders, because another member's message may have the same `unique_id`. */
-  private isSame =
+  private isSameAs =
     (comment: ChatComment) =>
     (one: ChatComment): boolean =>
       one.unique_id === comment.unique_id && isOwn(one, this.user.id_user) === isOwn(comment, this.user.id_user);
 
   /**
-   * Reads the cached messages. This must happen before new ones are loaded. Otherwise messages between the cached and the
-   * new ones could be missing without anybody noticing.
+   * Reads the cached messages. Call this before loading messages. `loadNewer` then continues after the newest cached
+   * message, so that no message between the cached and the loaded ones is missing.
    */
-  private fromCache = (): Promise<void> => {
-    this.cacheRead ??= this.state.comments
+  private readCache = (): Promise<void> => {
+    this.cachePromise ??= this.state.comments
       ? Promise.resolve()
       : getCommentList(this.state.room.id).then((cached) => {
-          if (cached.length) this.change(this.listOf(...this.comments, ...cached));
+          if (cached.length) this.setComments(this.combineComments(...this.comments, ...cached));
         });
-    return this.cacheRead;
+    return this.cachePromise;
   };
 
-  /** Loads the current state of the room and the messages that are new since the last load. */
+  /** Loads the current state of the room, and the messages that have arrived since the last load. */
   refresh = coalesceCalls(async (): Promise<void> => {
-    this.show({ isFailed: false });
-    await this.fromCache();
+    this.updateState({ isFailed: false });
+    await this.readCache();
     const before = this.comments.filter((one) => !isUnconfirmed(one));
     const isFirst = !before.length;
-    // The member may already write a message. Show that the older ones are still being loaded.
-    if (isFirst) this.show({ isLoadingMore: true });
+    // The member may write a message before the first load has finished. So also show a spinner above that message.
+    if (isFirst) this.updateState({ isLoadingMore: true });
     try {
-      const room = await (await this.client()).getRoom(this.state.room.id);
-      this.show({ room });
-      // The conversation was deleted on another phone. Only keep messages that were written since the request.
-      if (!room.last_comment_id && before.length) this.change(this.comments.filter((one) => !before.includes(one)));
-      if (!this.state.comments || this.newestLoaded() !== room.last_comment_id) await this.loadNewer();
+      const room = await (await this.getClient()).getRoom(this.state.room.id);
+      this.updateState({ room });
+      // The service has no messages, so the member has deleted the conversation on another phone. Only keep messages that
+      // weren't confirmed before this request.
+      if (!room.last_comment_id && before.length) this.setComments(this.comments.filter((one) => !before.includes(one)));
+      if (!this.state.comments || this.newestLoadedId() !== room.last_comment_id) await this.loadNewer();
     } catch {
-      this.fail();
+      this.handleFailedLoad();
     }
-    if (isFirst) this.show({ isLoadingMore: false });
+    if (isFirst) this.updateState({ isLoadingMore: false });
   });
 
-  private fail(): void {
+  private handleFailedLoad(): void {
     this.mayMissMessages = true;
-    if (!this.isHistoryLoaded && !this.newestLoaded()) this.show({ isFailed: true });
+    if (!this.isHistoryLoaded && !this.newestLoadedId()) this.updateState({ isFailed: true });
   }
 
   /**
-   * Returns the id of the newest message that was loaded, or 0. Messages that were sent from here don't count: others may
-   * have written before them, and those messages aren't loaded yet.
+   * Returns the id of the newest message that was loaded, or 0. Ignores messages that were sent from this phone, because
+   * messages that other members wrote just before them may not be loaded yet.
    */
-  private newestLoaded = (): number => this.comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
+  private newestLoadedId = (): number => this.comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
 
-  /** Loads all messages that are newer than the loaded ones. Resolves with false if this fails. */
+  /**
+   * Loads all messages that are newer than the loaded ones, or the latest messages if none are loaded yet. Resolves with
+   * false if this fails.
+   */
   loadNewer = coalesceCalls(async (): Promise<boolean> => {
-    await this.fromCache();
+    await this.readCache();
     try {
-      const client = await this.client();
+      const client = await this.getClient();
       for (;;) {
-        const from = this.newestLoaded();
+        const from = this.newestLoadedId();
         const page = from
           ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
           : await this.loadLatest(client);
-        // Messages from others may be missing between this page and older messages that were sent from here. So remove those
-        // older messages. They are loaded again with the older pages.
+        // If `from` is 0, all known messages were sent from this phone. Messages from other members may be missing between
+        // them and this page. So remove the known messages that are older than this page. `loadOlder` loads them again.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
-        if (!from && this.state.isReachEnd) this.show({ isReachEnd: false });
+        if (!from && this.state.isOldestLoaded) this.updateState({ isOldestLoaded: false });
         this.merge(
           page,
           this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
         );
         // The members, the name or the picture of the group may have changed.
         if (from && page.some(isGroupEvent)) void this.refresh();
-        if (!from || page.length < PAGE || this.newestLoaded() === from) break;
+        if (!from || page.length < PAGE_SIZE || this.newestLoadedId() === from) break;
       }
       this.mayMissMessages = false;
       this.isHistoryLoaded = true;
-      if (this.state.isFailed) this.show({ isFailed: false });
+      if (this.state.isFailed) this.updateState({ isFailed: false });
       return true;
     } catch {
-      this.fail();
+      this.handleFailedLoad();
       return false;
     }
   });
 
   /**
-   * Loads the latest messages, at least as many as are shown. With fewer, messages that the member has just written could
-   * disappear.
+   * Loads the latest messages, at least as many as are shown. If fewer were loaded, some of the member's own messages would
+   * disappear from the screen.
    */
   private async loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
-    const shown = this.comments.filter((one) => !isUnconfirmed(one)).length;
+    const shownCount = this.comments.filter((one) => !isUnconfirmed(one)).length;
     const latest = [...(await client.loadComments(this.state.room.id))];
-    for (let size = latest.length; size === PAGE && latest.length < shown;) {
+    for (let size = latest.length; size === PAGE_SIZE && latest.length < shownCount;) {
       const page = await this.loadBefore(client, latest.at(-1)?.id);
       latest.push(...page);
       size = page.length;
@@ -286,19 +308,19 @@ export class Conversation {
   }
 
   private loadBefore = (client: ChatClient, id: number | undefined): Promise<readonly ChatComment[]> =>
-    client.loadComments(this.state.room.id, { last_comment_id: id, after: false, limit: PAGE });
+    client.loadComments(this.state.room.id, { last_comment_id: id, after: false, limit: PAGE_SIZE });
 
   loadOlder = async (): Promise<void> => {
-    const { isLoadingMore, isReachEnd } = this.state;
+    const { isLoadingMore, isOldestLoaded } = this.state;
     const oldest = this.comments.findLast(({ id }) => id)?.id;
-    if (isLoadingMore || isReachEnd || !oldest || this.comments.length < PAGE) return;
-    this.show({ isLoadingMore: true, isMoreFailed: false });
+    if (isLoadingMore || isOldestLoaded || !oldest || this.comments.length < PAGE_SIZE) return;
+    this.updateState({ isLoadingMore: true, isMoreFailed: false });
     try {
-      const page = await this.loadBefore(await this.client(), oldest);
+      const page = await this.loadBefore(await this.getClient(), oldest);
       this.merge(page);
-      this.show({ isLoadingMore: false, isReachEnd: !page.length });
+      this.updateState({ isLoadingMore: false, isOldestLoaded: !page.length });
     } catch {
-      this.show({ isLoadingMore: false, isMoreFailed: true });
+      this.updateState({ isLoadingMore: false, isMoreFailed: true });
     }
   };
 
@@ -306,31 +328,32 @@ export class Conversation {
     if (!loaded.length && this.state.comments) return;
     const arrived = known
       .filter(isUnconfirmed)
-      .flatMap((one) => (this.posting.has(one.unique_id) ? [] : loaded.filter(this.isSame(one))));
-    this.change(this.listOf(...loaded, ...known));
-    // These messages had arrived, and only the responses were lost. So the recipients haven't been notified yet.
-    arrived.forEach((comment) => void this.track(this.afterSend(comment)));
+      .flatMap((one) => (this.idsInSendQueue.has(one.unique_id) ? [] : loaded.filter(this.isSameAs(one))));
+    this.setComments(this.combineComments(...loaded, ...known));
+    // The service had already stored these messages, and only the responses were lost. So nobody has notified the
+    // recipients.
+    arrived.forEach((comment) => void this.track(this.notifyRecipientsOf(comment)));
   }
 
   /** Marks all loaded messages as read. */
-  read(): void {
+  markRead(): void {
     const newest = this.comments.find(({ id }) => id)?.id ?? 0;
-    if (newest <= this.readUpTo) return;
-    const before = this.readUpTo;
-    this.readUpTo = newest;
-    this.lastRead = this.client()
+    if (newest <= this.lastReadId) return;
+    const before = this.lastReadId;
+    this.lastReadId = newest;
+    this.lastMarkRead = this.getClient()
       .then((client) => client.markRead(this.state.room.id, newest))
       .catch(() => {
-        // The next call of `read` tries again.
-        this.readUpTo = before;
+        // The next call of `markRead` tries again.
+        this.lastReadId = before;
       });
   }
 
   /** Resolves when the messages are marked as read. Before that, the chat list would still count them as unread. */
-  whenRead = (): Promise<unknown> => this.lastRead;
+  whenRead = (): Promise<unknown> => this.lastMarkRead;
 
   send(message: string): void {
-    this.add({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message });
+    this.showAndSend({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message });
   }
 
   /**
@@ -339,46 +362,46 @@ export class Conversation {
   sendPhoto = (base64: string): Promise<void> => this.track(this.uploadAndSend(base64));
 
   private async uploadAndSend(base64: string): Promise<void> {
-    this.show({ photos: this.state.photos + 1 });
+    this.updateState({ pendingPhotoCount: this.state.pendingPhotoCount + 1 });
     const response = await imageBase64ToUrl(this.user.id_user, base64);
     if (isAccepted(response)) {
       const payload = { type: 'image', content: { url: response.result } };
-      await this.add({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message: '', payload });
+      await this.showAndSend({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message: '', payload });
     } else if (!this.isDisposed) {
       alertMessage('Foto belum terkirim', response.message);
     }
-    this.show({ photos: this.state.photos - 1 });
+    this.updateState({ pendingPhotoCount: this.state.pendingPhotoCount - 1 });
   }
 
-  private add(comment: ChatComment): Promise<void> {
-    const sent = this.post(comment);
-    this.change([comment, ...this.comments]);
+  private showAndSend(comment: ChatComment): Promise<void> {
+    const sent = this.enqueueSend(comment);
+    this.setComments([comment, ...this.comments]);
     return sent;
   }
 
-  /** Sends a failed message again, unless it had arrived after all. */
+  /** Sends a failed message again, unless a new load shows that the service had already stored it. */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
-    if (!this.state.sending.has(unique_id)) await this.track(this.sendAgain(unique_id));
+    if (!this.state.idsShownAsSending.has(unique_id)) await this.track(this.checkAndResend(unique_id));
   };
 
-  private async sendAgain(unique_id: string): Promise<void> {
-    this.setSending(unique_id, true);
+  private async checkAndResend(unique_id: string): Promise<void> {
+    this.showAsSending(unique_id, true);
     const isUpToDate = await this.loadNewer();
     const unsent = this.comments.find((one) => isUnconfirmed(one) && one.unique_id === unique_id);
-    if (isUpToDate && unsent) await this.post(unsent);
-    else this.setSending(unique_id, false);
+    if (isUpToDate && unsent) await this.enqueueSend(unsent);
+    else this.showAsSending(unique_id, false);
   }
 
-  private setSending(uniqueId: string, isSending: boolean): void {
-    const sending = new Set(this.state.sending);
+  private showAsSending(uniqueId: string, isSending: boolean): void {
+    const sending = new Set(this.state.idsShownAsSending);
     if (isSending) sending.add(uniqueId);
     else sending.delete(uniqueId);
-    this.show({ sending });
+    this.updateState({ idsShownAsSending: sending });
   }
 
-  private post(comment: ChatComment): Promise<void> {
-    this.posting.add(comment.unique_id);
-    this.setSending(comment.unique_id, true);
+  private enqueueSend(comment: ChatComment): Promise<void> {
+    this.idsInSendQueue.add(comment.unique_id);
+    this.showAsSending(comment.unique_id, true);
     const own = this.track(this.lastSend.then(() => this.performSend(comment)));
     this.lastSend = own;
     return own;
@@ -387,33 +410,34 @@ export class Conversation {
   private async performSend(comment: ChatComment): Promise<void> {
     if (this.isDisposed) return;
     const { message, payload, unique_id } = comment;
-    const isSameComment = this.isSame(comment);
+    const isSameComment = this.isSameAs(comment);
     let response: ChatComment | undefined;
     try {
-      // While the message was waiting, the member may have deleted it, or a load may have shown that it had already arrived.
+      // While the message was waiting, the member may have deleted it, or a load may have shown that the service had already
+      // stored it. In both cases, there is nothing to send.
       if (this.comments.some((one) => isUnconfirmed(one) && isSameComment(one))) {
-        const client = await this.client();
+        const client = await this.getClient();
         const { id } = this.state.room;
         response = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
         const confirmed = constructNewComment(response);
         if (confirmed.id) this.listKeys.set(confirmed.id, unique_id);
         const isListed = this.comments.some(({ id: known }) => known === confirmed.id);
         const others = this.comments.filter((one) => !(isUnconfirmed(one) && isSameComment(one)));
-        this.change(isListed ? others : this.listOf(confirmed, ...others));
+        this.setComments(isListed ? others : this.combineComments(confirmed, ...others));
       }
     } catch {
-      // The message stays in the list, and the member can send it again.
+      // The message stays in the list with a retry button.
     }
-    // If only the response was lost, the message may have been loaded in the meantime.
+    // If only the response was lost, a load may have found the message in the meantime.
     response ??= this.comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
-    this.posting.delete(unique_id);
-    this.setSending(unique_id, false);
+    this.idsInSendQueue.delete(unique_id);
+    this.showAsSending(unique_id, false);
     if (!response) return;
-    void this.track(this.afterSend(response));
+    void this.track(this.notifyRecipientsOf(response));
     if (this.mayMissMessages) void this.loadNewer();
   }
 
-  private afterSend = (comment: ChatComment): Promise<void> =>
+  private notifyRecipientsOf = (comment: ChatComment): Promise<void> =>
     notifyRecipients(comment, {
       user: this.user,
       room: this.state.room,
@@ -427,27 +451,28 @@ export class Conversation {
   private async performDelete(comment: ChatComment): Promise<boolean> {
     const { room } = this.state;
     const { unique_id } = comment;
-    const isSameComment = this.isSame(comment);
+    const isSameComment = this.isSameAs(comment);
     const isListed = () => this.comments.some(isSameComment);
-    const drop = () => this.change(this.comments.filter((one) => !isSameComment(one)));
+    const drop = () => this.setComments(this.comments.filter((one) => !isSameComment(one)));
     if (isUnconfirmed(comment)) {
       drop();
-      // The request for this message may already be running. Wait for its result.
+      // The request that sends this message may already be running. Wait until it has finished.
       await this.lastSend;
       if (!isListed()) return true;
     }
     try {
-      const client = await this.client();
+      const client = await this.getClient();
       await client.deleteComments(room.unique_id, [unique_id]).catch(async (failure: unknown) => {
         // The message may have been deleted although the request failed. So check whether it still exists.
         const id = this.comments.find((one) => one.unique_id === unique_id)?.id;
         const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
         if (!id || found?.id === id) throw failure;
       });
-      // `loadOlder` does nothing if fewer messages than a page are shown. So call it before removing this one.
-      if (this.comments.length === PAGE) void this.loadOlder();
+      // `loadOlder` does nothing if fewer messages than `PAGE_SIZE` are shown. So call it before removing this message.
+      if (this.comments.length === PAGE_SIZE) void this.loadOlder();
       drop();
-      // After a failed load, the room may contain more messages than are shown. So only clear it if a new load finds none.
+      // Clear the room after its last message was deleted. But if an earlier load has failed, the room may contain messages
+      // that aren't shown. So load them first.
       if (!this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
       return true;
     } catch {

@@ -53,23 +53,25 @@ interface Group {
   id_group: Id;
 }
 
-/** Returns a list with the group if all these members are in it. Otherwise the list is empty. */
-const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
+/** Resolves with a list that contains the group if all these members are in it. If not, the list is empty. */
+const findGroupWithMembers = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
 const options = { scopeOf: ({ id_group: id }: Group): string => id };
-const registerGroup = idempotentCreate(postCreateGroupChat, {
+const createGroupInApi = idempotentCreate(postCreateGroupChat, {
   ...options,
-  fetchExisting: ({ id_group }) => groupWith({ id_group }),
+  fetchExisting: ({ id_group }) => findGroupWithMembers({ id_group }),
 });
-const registerMembers = idempotentCreate(postAddMemberGroup, { ...options, fetchExisting: groupWith });
+const addMembersInApi = idempotentCreate(postAddMemberGroup, { ...options, fetchExisting: findGroupWithMembers });
 
 interface PendingGroup {
   readonly group: NewGroup;
   readonly mark: string;
+  /** `undefined` until the chat room exists. */
   handle?: ChatRoomHandle;
-  isGroup?: boolean;
+  /** True after the web API has created the group. */
+  isInApi?: boolean;
   /** True if the response was lost, so that the group may or may not exist. The member has seen an error. */
   isLost?: boolean;
 }
@@ -79,8 +81,9 @@ const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
 /**
- * Called before a group is created, if the response for an earlier group was lost. The new group may be a correction of the
- * earlier one, which others may already see. So the member decides whether to create both.
+ * Called before a new group is created, if the response for an earlier group was lost. If the earlier group exists, asks the
+ * member whether to create the new one, too. The new group may only be a correction of the earlier one, which other members
+ * may already see.
  */
 async function resolveLostGroup(
   user: UserRecord,
@@ -101,6 +104,10 @@ async function resolveLostGroup(
   return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
 }
 
+/**
+ * Creates a group in three steps: its chat room, the group in the web API, and its members. If the response to a step is
+ * lost, the next call with the same name and members continues with this step.
+ */
 export async function createGroup(user: UserRecord, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { id_user = '' } = user;
   const { name, members, picture } = group;
@@ -108,33 +115,33 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   const groupKey = JSON.stringify([name, ids]);
   const lost = pendingGroups.has(groupKey) ? undefined : [...pendingGroups].find(([, { isLost }]) => isLost);
   if (lost) return resolveLostGroup(user, ...lost, group);
-  const one = pendingGroups.get(groupKey) ?? { group, mark: `${Date.now()}-${Math.random()}` };
-  pendingGroups.set(groupKey, one);
-  const made: ApiResult<ChatRoomHandle> = one.handle
-    ? { code: 200, result: one.handle }
-    : await sendRequest(createRoom, { user, ids, name, picture, mark: one.mark });
-  one.isLost = outcomeOf(made) === 'none';
-  if (!isAccepted(made)) return made;
-  one.handle = made.result;
+  const pending = pendingGroups.get(groupKey) ?? { group, mark: `${Date.now()}-${Math.random()}` };
+  pendingGroups.set(groupKey, pending);
+  const created: ApiResult<ChatRoomHandle> = pending.handle
+    ? { code: 200, result: pending.handle }
+    : await sendRequest(createRoom, { user, ids, name, picture, mark: pending.mark });
+  pending.isLost = outcomeOf(created) === 'none';
+  if (!isAccepted(created)) return created;
+  pending.handle = created.result;
   const {
     room: { id: id_group },
     qiscus,
-  } = made.result;
-  let response: ApiResult = made;
-  if (!one.isGroup) response = await sendRequest(registerGroup, { created_by: Number(id_user), name, picture, id_group });
+  } = created.result;
+  let response: ApiResult = created;
+  if (!pending.isInApi) response = await sendRequest(createGroupInApi, { created_by: Number(id_user), name, picture, id_group });
   if (isAccepted(response)) {
-    one.isGroup = true;
-    response = await sendRequest(registerMembers, { add_by: Number(id_user), id_user: ids, id_group });
+    pending.isInApi = true;
+    response = await sendRequest(addMembersInApi, { add_by: Number(id_user), id_user: ids, id_group });
   }
-  one.isLost = outcomeOf(response) === 'none';
-  if (one.isLost) return { ...NO_RESPONSE, message: response.message };
+  pending.isLost = outcomeOf(response) === 'none';
+  if (pending.isLost) return { ...NO_RESPONSE, message: response.message };
   pendingGroups.delete(groupKey);
   if (!isAccepted(response)) {
-    // The web API has refused the group or its members. So nobody may stay in the chat room.
+    // The web API has refused the group or its members. So remove everybody from the chat room.
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
     return response;
   }
   const comment = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
-  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(made.result.room, comment) : made.result.room);
-  return made;
+  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(created.result.room, comment) : created.result.room);
+  return created;
 }

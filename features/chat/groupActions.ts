@@ -29,10 +29,10 @@ const { VL_GROUP_EVENT, VL_STATIC_GROUP_EVENT } = CHAT_EVENT;
 export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chatgroup-avatar.png`;
 
 /**
- * Changes a group in the web API first, because only the web API knows who may do this. The chat service is changed after
- * the web API has accepted.
+ * Changes a group in the web API first, because only the web API knows who may change it. The chat service is only changed
+ * if the web API has accepted the request.
  */
-async function inApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<unknown>): Promise<ApiResult> {
+async function changeInApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<unknown>): Promise<ApiResult> {
   const response = await request;
   if (!isAccepted(response)) return response;
   try {
@@ -57,7 +57,7 @@ export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | unde
 
 /** The changes that members can make to an existing group. */
 export class GroupActions {
-  /** True after the message about leaving was written into the group. A retry doesn't write it again. */
+  /** True after the message that the member has left was written into the group. A retry doesn't write it again. */
   private hasAnnouncedLeaving = false;
 
   constructor(
@@ -79,7 +79,7 @@ export class GroupActions {
     const upload = await imageBase64ToUrl(this.idUser, picked.base64);
     if (!isAccepted(upload)) return upload;
     const { result: picture } = upload;
-    const response = await inApiAndChat(
+    const response = await changeInApiAndChat(
       sendRequest(postEditGroupChat, { created_by: Number(this.idUser), name, picture, id_group: this.idGroup }),
       this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
     );
@@ -90,7 +90,7 @@ export class GroupActions {
 
   async add(members: Selection): Promise<ApiResult> {
     const ids = members.map(({ id_user }) => id_user);
-    const response = await inApiAndChat(
+    const response = await changeInApiAndChat(
       sendRequest(postAddMemberGroup, { add_by: Number(this.idUser), id_user: ids, id_group: this.idGroup }),
       this.inChat((client) => client.addParticipants(this.idGroup, ids)),
     );
@@ -108,7 +108,7 @@ export class GroupActions {
   }
 
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
-    const response = await inApiAndChat(
+    const response = await changeInApiAndChat(
       sendRequest(removeMember, { remove_by: Number(this.idUser), id_user: Number(id_user), id_group: this.idGroup }),
       this.inChat((client) =>
         client.removeParticipants(this.idGroup, [id_user]).catch(async (failure: unknown) => {
@@ -121,13 +121,13 @@ export class GroupActions {
   }
 
   leave = (): Promise<ApiResult> =>
-    inApiAndChat(
+    changeInApiAndChat(
       sendRequest(leaveGroup, { id_user: Number(this.idUser), id_group: this.idGroup }),
       this.inChat(async (client) => {
-        // Write this message first: after leaving, the member can't write into the room.
+        // Write the message before leaving, because former members can't write into the room.
         if (!this.hasAnnouncedLeaving) this.hasAnnouncedLeaving = !!(await this.announce('telah meninggalkan group', false));
         await client.removeParticipants(this.idGroup, [this.idUser]).catch(async (failure: unknown) => {
-          // If the room is no longer in the member's list, the member had already been removed.
+          // If the room is no longer in the member's chat list, the member has left the group although the request failed.
           if ((await client.loadRooms()).some(({ id }) => id === this.idGroup)) throw failure;
         });
       }),

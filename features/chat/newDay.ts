@@ -8,8 +8,8 @@ const MINUTE = 60_000;
 export const today = (): string => formatDate(new Date(), 'YYYY-MM-DD');
 
 /**
- * Calls the listener when a new day begins, because "Hari ini" (today) is then wrong. Returns a function that removes the
- * listener.
+ * Calls the listener when a new day begins. The messages of the previous day must then no longer be shown under "Hari ini"
+ * (today). Returns a function that removes the listener.
  */
 export function onNewDay(listener: () => void): () => void {
   let day = today();

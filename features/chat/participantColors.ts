@@ -1,6 +1,6 @@
 import type { ChatParticipant } from '@/core/api/records/chatRecords';
 
-const BRIGHT = [
+const BASIC_COLORS = [
   '#800000',
   '#008000',
   '#808000',
@@ -18,9 +18,12 @@ const BRIGHT = [
 ];
 const STEPS = ['00', '5f', '87', 'af', 'd7', 'ff'];
 
-/** The 256 colours of a terminal, without white and the scale of greys, in which names would be hard to read. */
+/**
+ * The 256 colours of a terminal, without white and the 24 shades of grey at the end of its palette. Names in white or light
+ * grey would be hard to read.
+ */
 const PARTICIPANT_COLORS: readonly string[] = [
-  ...BRIGHT,
+  ...BASIC_COLORS,
   ...STEPS.flatMap((red) => STEPS.flatMap((green) => STEPS.map((blue) => `#${red}${green}${blue}`))).slice(0, -1),
 ];
 

@@ -25,7 +25,7 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
 /** Shows the rooms in the chat list and stores them on the phone for the next start. */
 export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
-  // If saving fails, the next start only has to wait for the chat service.
+  // If saving fails, the next start shows the chat list a little later, after the response of the chat service.
   await setChatRoomList(rooms).catch(() => undefined);
 }
 
@@ -38,7 +38,10 @@ export const withReadComment = (room: ChatRoom, { id = 0, message, timestamp = '
   count_notif: 0,
 });
 
-/** Adds a new room to the chat list, if the list is already loaded. The chat service only reports messages from others. */
+/**
+ * Adds a new room to the chat list, if the list is already loaded. Live events only report messages from other members. So
+ * without this call, the room would be missing until the next load.
+ */
 export async function showNewRoom(room: ChatRoom): Promise<void> {
   const { message: rooms } = appStore.getState().message;
   if (rooms.length) await saveRooms(sortRooms([room, ...rooms.filter(({ id }) => id !== room.id)]));
@@ -53,10 +56,10 @@ export class CommentCacheUpdater {
   private running = 0;
 
   async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
-    // An open room stores its messages itself.
+    // The `Conversation` of an open room stores its messages itself.
     if (Conversation.isOpen(id)) return;
-    const cached = await getCommentLastId(id);
-    if (!cached || Number(cached) === last_comment_id) return;
+    const cachedId = await getCommentLastId(id);
+    if (!cachedId || Number(cachedId) === last_comment_id) return;
     this.waiting.set(id, () => fetchMessage(client, id));
     this.startNext();
   }

@@ -7,8 +7,8 @@ export const includesUser = (selection: readonly { readonly id_user: Id }[], { i
   selection.some((one) => one.id_user === id_user);
 
 /**
- * Returns the selection after a tap on a person: selects or deselects them. When the limit is reached, nobody else can be
- * selected.
+ * Returns the new selection after a tap on a person. The tap selects or deselects this person. When the limit is reached,
+ * nobody else can be selected.
  */
 export function toggleUser(selection: Selection, user: FollowEntry, limit: number): Selection {
   if (includesUser(selection, user)) return selection.filter(({ id_user }) => id_user !== user.id_user);

@@ -26,7 +26,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-const PREMIUM_OFFER: Id = '1';
+const PREMIUM_BANNER_ID: Id = '1';
 const SOURCE = 'Popup Maestro';
 
 /** Shows the banner that was chosen when the app started. Once closed, it stays closed until the next start. */
@@ -41,7 +41,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
       banner: { bannerId, internal_link, link: url },
     } = this.props;
     this._close();
-    if (bannerId === PREMIUM_OFFER) {
+    if (bannerId === PREMIUM_BANNER_ID) {
       this._openOffer();
     } else if (!internal_link) {
       NavigateToInternalBrowserNoTab({ url });

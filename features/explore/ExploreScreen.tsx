@@ -61,7 +61,7 @@ interface State {
   isRefreshing: boolean;
   /** The error of the last load. It is only shown if there is no content yet. */
   failure?: { message?: string };
-  /** True if the request for the announcements got no response. */
+  /** True if the last request for the announcements got no response. */
   didAnnouncementsFail: boolean;
   packages: readonly PremiumPackage[];
   /**
@@ -72,8 +72,8 @@ interface State {
   imageLoadDistance: number;
 }
 
-const PAGE = { start: 0, limit: 5 };
-const SECOND_PRESS = 2000;
+const FIRST_PAGE = { start: 0, limit: 5 };
+const SECOND_PRESS_TIMEOUT_MS = 2000;
 
 /**
  * Returns the distance from the top of the page within which pictures are loaded. `screens` is the scroll position in screen
@@ -106,7 +106,7 @@ class ExploreScreen extends Component<Props, State> {
     this._refreshData();
     this._activate();
     void this._readNotificationFlag();
-    // Subscribe after the first focus event, which would load the same data again.
+    // Subscribe after the first focus event, because `_onFocus` would load the same data again.
     const cancelSubscriptions = afterInteractions(() => {
       this._subscriptions.push(navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur));
       if (!navigation.isFocused()) this._onBlur();
@@ -152,7 +152,7 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   async _getAdList(load: number) {
-    const response = await sendRequest(getAnnouncements, PAGE);
+    const response = await sendRequest(getAnnouncements, FIRST_PAGE);
     if (load === this._lastLoad) this.setState({ didAnnouncementsFail: outcomeOf(response) === 'none' });
     if (!isAccepted(response) || load < this._shownLoads.announcements) return;
     this._shownLoads.announcements = load;
@@ -160,7 +160,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   async _getContent(load: number) {
-    const response = await sendRequest(getAllAds, PAGE);
+    const response = await sendRequest(getAllAds, FIRST_PAGE);
     const content = isAccepted(response) ? response.result : undefined;
     if (content && load > this._shownLoads.content) {
       this._shownLoads.content = load;
@@ -176,7 +176,7 @@ class ExploreScreen extends Component<Props, State> {
     await this._getPackages();
   }
 
-  /** Loads the premium packages. The popup needs them, because its banner may offer one of them. */
+  /** Loads the premium packages for the popup, whose banner may offer one of them. */
   async _getPackages() {
     const response = await sendRequest(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
     if (isAccepted(response)) this.setState({ packages: readPremiumPackages(response.result.value) });
@@ -215,13 +215,13 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _onBack = (): boolean => {
-    // A link or a notification may just have opened another screen.
+    // A link or a notification may just have opened another screen, which then handles the back button.
     if (!this.props.navigation.isFocused()) return false;
     if (this._exitTimer) {
       minimizeApp();
     } else {
       toast('Press again to exit.');
-      this._exitTimer = setTimeout(() => (this._exitTimer = undefined), SECOND_PRESS);
+      this._exitTimer = setTimeout(() => (this._exitTimer = undefined), SECOND_PRESS_TIMEOUT_MS);
     }
     return true;
   };

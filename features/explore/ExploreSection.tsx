@@ -34,7 +34,7 @@ interface Props<A> {
   children?: ReactNode;
 }
 
-/** The placeholders for each value of `numColumns`. */
+/** The keys of the placeholder cards, for each value of `numColumns`. */
 const PLACEHOLDERS = [
   [0, 1, 2],
   [0, 1, 2, 3, 4],

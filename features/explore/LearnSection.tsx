@@ -36,7 +36,7 @@ export class LearnSection extends PureComponent<Props, { chosen: LearnKind }> {
         <LearnSwitch active={active} counts={counts} loading={shared.loading} onSelectCategory={this._onSelectCategory} />
       ),
     } as const;
-    // Because of the different keys, the other list starts with its first card after a switch.
+    // The different keys make React mount a new list after each switch, so that it starts with its first card.
     return active === 'podcast' ? (
       <ExploreSection key="podcast" adList={podcasts} cardOf={exploreCards.podcast} {...section} />
     ) : (

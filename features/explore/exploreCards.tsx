@@ -22,7 +22,7 @@ export interface ExploreCard {
   open: (navigateTo: NavigateTo) => void;
 }
 
-/** A function for each list. It returns a record's card, and a function that opens the record's screen. */
+/** One function for each list of the explore screen. It returns a record's card, and a function that opens the record. */
 export const exploreCards = {
   artist: (ads: ExploreArtist): ExploreCard => ({
     id: ads.id_user,

@@ -18,7 +18,7 @@ interface Props {
   onPressAlbum: (idAlbum: Id) => void;
 }
 
-const SHOWN = 3;
+const MAX_SHOWN_ALBUMS = 3;
 
 /** Shows a podcast category with its first albums. */
 export const CategoryCard = ({ category: { data, title }, onPress, onPressAlbum }: Props) => (
@@ -29,7 +29,7 @@ export const CategoryCard = ({ category: { data, title }, onPress, onPressAlbum 
       </Text>
       <Icon centered type="Entypo" name="chevron-right" size="large" color={SHIP_GREY_CALM} />
     </Touchable>
-    {data.slice(0, SHOWN).map((album, index) => (
+    {data.slice(0, MAX_SHOWN_ALBUMS).map((album, index) => (
       <MediaRow
         key={album.id_ads}
         image={album.image}

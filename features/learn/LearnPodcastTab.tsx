@@ -31,8 +31,8 @@ const PLACEHOLDERS = [0, 1, 2];
 
 /** Shows popular albums, selected categories and recommended episodes. */
 export class LearnPodcastTab extends PureComponent<Props> {
-  /** Returns `open` for members. For guests, returns a function that opens the sign-in instead. */
-  _open = (open: () => void) => restrictedAction({ action: open, ...this.props });
+  /** Returns `action` for members. For guests, returns a function that opens the sign-in instead. */
+  _forMembers = (action: () => void) => restrictedAction({ action, ...this.props });
 
   _openAlbum = (id_ads: Id) => this.props.navigateTo('VelucastDetail', { id_ads });
 
@@ -53,7 +53,7 @@ export class LearnPodcastTab extends PureComponent<Props> {
       return PLACEHOLDERS.map((index) => <Skeleton key={index} layout={layout} containerStyle={wrapperStyle} />);
     }
     return data.popular_album.map((album) => (
-      <Touchable isLarge key={album.id_ads} onPress={this._open(() => this._openAlbum(album.id_ads))}>
+      <Touchable isLarge key={album.id_ads} onPress={this._forMembers(() => this._openAlbum(album.id_ads))}>
         <VelucastAlbumCard ads={album} />
       </Touchable>
     ));
@@ -66,7 +66,7 @@ export class LearnPodcastTab extends PureComponent<Props> {
       <CategoryCard
         key={category.title}
         category={category}
-        onPress={this._open(() => navigateTo('PodcastListScreen', { category: category.title }))}
+        onPress={this._forMembers(() => navigateTo('PodcastListScreen', { category: category.title }))}
         onPressAlbum={this._openAlbum}
       />
     ));
@@ -81,7 +81,7 @@ export class LearnPodcastTab extends PureComponent<Props> {
       subtitle={speaker_name}
       isFirst={index === 0}
       right={is_premium && <GreyPill text="Premium" />}
-      onPress={this._open(() => this.props.navigateTo('VelucastDetail', { id_ads, id_episode }))}
+      onPress={this._forMembers(() => this.props.navigateTo('VelucastDetail', { id_ads, id_episode }))}
     />
   );
 

@@ -14,11 +14,11 @@ interface Props {
   onPress: () => void;
 }
 
-const SHOWN = 4;
+const MAX_SHOWN_CATEGORIES = 4;
 
 export const LearningVideoItem = ({ ads: { additional_data: data, image, is_premium, title }, onPress }: Props) => {
   const { category = [], video_duration } = data;
-  const hasMore = category.length > SHOWN;
+  const hasMore = category.length > MAX_SHOWN_CATEGORIES;
   return (
     <View style={styles.row}>
       <Touchable isLarge accessibilityLabel={title} onPress={onPress}>
@@ -40,8 +40,8 @@ export const LearningVideoItem = ({ ads: { additional_data: data, image, is_prem
           </Text>
         </Touchable>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.pills}>
-          {category.slice(0, SHOWN).map((name, index) => {
-            const isRest = hasMore && index === SHOWN - 1;
+          {category.slice(0, MAX_SHOWN_CATEGORIES).map((name, index) => {
+            const isRest = hasMore && index === MAX_SHOWN_CATEGORIES - 1;
             return (
               <Badge
                 key={name}

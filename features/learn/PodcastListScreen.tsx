@@ -54,7 +54,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
       const chosen = await this._findChosen();
-      const response = await fetchAlbums({ idsCategory: chosen.map(({ id_vc_album_category: id }) => id) });
+      const response = await fetchAlbums({ categoryIds: chosen.map(({ id_vc_album_category: id }) => id) });
       return isAccepted(response) ? response.result : undefined;
     },
   });

@@ -29,7 +29,9 @@ type Params = ReturnType<typeof mapParams>;
 
 interface FullVideo {
   video: AdRecord;
-  /** True if this member may watch the whole video and it plays in the app's own player. Videos on YouTube don't. */
+  /**
+   * True if this member may watch the whole video, and the video isn't on YouTube. `VideoPlayer` can't play YouTube videos.
+   */
   isPlayable: boolean;
 }
 
@@ -63,14 +65,14 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
       userData: { id_user },
     } = this.props;
     const response = await sendRequest(getAdsDetail, { id_user, id_ads });
-    // The service only refuses this request if the video no longer exists. Return an empty result, so that `LoadedView` says
-    // so. A refused subscription request below must not have this effect.
+    // The service only refuses this request if the video no longer exists. Return an empty result, so that `LoadedView`
+    // shows this. A refused subscription request below must not have this effect.
     if (outcomeOf(response) === 'refused') return { code: 200, result: undefined };
     if (!isAccepted(response)) return response;
     const video = response.result;
-    const isOnSite = !!getYoutubeId(video.additional_data.url_video);
-    if (isOnSite || !video.is_premium || !id_user) {
-      return { ...response, result: { video, isPlayable: !isOnSite && !video.is_premium } };
+    const isOnYoutube = !!getYoutubeId(video.additional_data.url_video);
+    if (isOnYoutube || !video.is_premium || !id_user) {
+      return { ...response, result: { video, isPlayable: !isOnYoutube && !video.is_premium } };
     }
     return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({
       video,

@@ -40,6 +40,7 @@ interface State {
   video: LoadedRecord<AdRecord>;
 }
 
+// The indexes of the open and the closed height in the `SNAP_POINTS` of `PremiumVideoSheet`.
 const OPEN = 1;
 const CLOSED = 2;
 

@@ -96,7 +96,7 @@ class VelucastDetail extends Component<Props, State> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     this._subscriptions = [
-      // Close the player when another screen opens. Otherwise the player would cover that screen, or play on without visible
+      // Close the player when another screen opens. An open player would cover that screen, or continue without visible
       // controls.
       this.props.navigation.addListener('blur', () => this.togglePlayer(false)),
       onNotificationButton(this.addNotificationListener),

@@ -35,7 +35,7 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
       const id = (await this._findCategory())?.id_vc_album_category;
-      const response = await fetchAlbums({ idsCategory: id ? [id] : [] });
+      const response = await fetchAlbums({ categoryIds: id ? [id] : [] });
       return isAccepted(response) ? response.result : undefined;
     },
   });

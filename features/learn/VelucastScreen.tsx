@@ -48,8 +48,8 @@ const BADGES: Readonly<Record<string, PictureSource | undefined>> = {
 };
 
 /**
- * Loads the newest albums and the categories. Only fails if both requests fail, because the screen can show either of them
- * alone.
+ * Loads the newest albums and the categories. Only fails if both requests fail, because the screen can also show only the
+ * albums or only the categories.
  */
 async function fetchHome(): Promise<ApiResult<Home>> {
   const [albums, categories] = await Promise.all([fetchAlbums({ start: 0, limit: 5 }), fetchAlbumCategories()]);

@@ -19,7 +19,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   url: string | undefined;
-  /** If set, the player shows a back button. For pages without a header. */
+  /** If set, the player shows a back button. Use this on screens without a header. */
   onBackPressed?: () => void;
 }
 
@@ -80,7 +80,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   _onStatus = (status: SoundStatus) => {
-    // Playback can start while another screen covers the video: after slow loading, or by a button on a headset.
+    // While another screen covers the video, playback can still start: after slow loading, or by a button on a headset.
     if (status.isPlaying && this.props.navigation?.isFocused() === false) this._video?.pause();
     this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
   };
@@ -108,7 +108,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     });
   };
 
-  /** True if the video has loaded but hasn't played yet. Some browsers only start a video after a tap. */
+  /** Returns true if the video has loaded but hasn't played yet. Some browsers only start a video after a tap. */
   _isWaiting(): boolean {
     const { durationMillis, isPlaying, positionMillis } = this.state.status;
     return durationMillis > 0 && positionMillis === 0 && !isPlaying;

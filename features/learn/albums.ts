@@ -11,16 +11,16 @@ import type { Id } from '@/core/util/read';
 
 interface Query extends Partial<Paging> {
   /** The ids of the selected categories. If empty, albums of all categories are returned. */
-  idsCategory?: readonly Id[];
+  categoryIds?: readonly Id[];
 }
 
 /** Loads podcast albums, newest first. */
-export const fetchAlbums = ({ idsCategory = [], ...page }: Query = {}): Promise<ApiResult<readonly AdRecord[]>> =>
+export const fetchAlbums = ({ categoryIds = [], ...page }: Query = {}): Promise<ApiResult<readonly AdRecord[]>> =>
   sendRequest(getAds, {
     status: 'active',
     category: 'vc_album',
     ...page,
-    ...(idsCategory.length > 0 && { id_vc_album_category: idsCategory }),
+    ...(categoryIds.length > 0 && { id_vc_album_category: categoryIds }),
   });
 
 export const fetchAlbumCategories = async (): Promise<ApiResult<readonly AlbumCategory[]>> =>

@@ -53,7 +53,7 @@ function VenueBar({ ads, navigateTo }: Props) {
   );
 }
 
-function actionOf(props: Props) {
+function renderAction(props: Props) {
   const { ads, userData, navigateTo, setLoading } = props;
   switch (ads.category) {
     case 'announcement':
@@ -78,9 +78,9 @@ function actionOf(props: Props) {
   }
 }
 
-/** The button at the bottom of a listing's page, e.g. for booking a venue. Most categories have none. */
+/** The button at the bottom of a listing's page, e.g. for booking a venue. Most categories have no such button. */
 export function AdAction(props: Props) {
-  const action = actionOf(props);
+  const action = renderAction(props);
   return action ? <BottomBar>{action}</BottomBar> : null;
 }
 

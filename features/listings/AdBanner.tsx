@@ -20,7 +20,7 @@ interface Banner {
   image?: PictureSource;
 }
 
-const banner: Readonly<Record<string, Banner | undefined>> = {
+const BANNERS: Readonly<Record<string, Banner | undefined>> = {
   band: {
     content: 'Get the world to know about you and your work too!',
     label: 'Promote Me!',
@@ -52,10 +52,10 @@ const banner: Readonly<Record<string, Banner | undefined>> = {
  * banner.
  */
 export function AdBanner({ category, navigateTo }: { category: string; navigateTo: NavigateTo }) {
-  const row = banner[category];
-  if (!row) return null;
-  const { content, label, bannerImage, image } = row;
-  const onPress = () => row.onPress(navigateTo);
+  const banner = BANNERS[category];
+  if (!banner) return null;
+  const { content, label, bannerImage, image } = banner;
+  const onPress = () => banner.onPress(navigateTo);
   if (bannerImage) return <PictureBanner text={content} label={label} image={bannerImage} onPress={onPress} />;
   return (
     <LinearGradient colors={[PURPLE_DARKER, PURPLE]} radius={0} style={styles.banner}>

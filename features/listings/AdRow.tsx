@@ -74,8 +74,8 @@ export const AdRow = ({ badge, onPress, children, ...picture }: Props) => (
 );
 
 /**
- * Stops a tap from reaching the row. In browsers a click bubbles up to all parent elements. On phones only the innermost
- * view that claims the touch gets it.
+ * Stops a tap from reaching the row. In browsers, a click would bubble up to all parent elements. On phones, only the
+ * innermost view that claims the touch gets the tap.
  */
 const takesTaps = {
   onStartShouldSetResponder: () => true,

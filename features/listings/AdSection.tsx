@@ -12,7 +12,7 @@ import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 
 interface SectionProps {
   title?: string;
-  /** Shows the section as a separate card. Artist pages use this on their grey background. */
+  /** Shows the section as a separate white card. Artist pages use this, because their background is grey. */
   isCard?: boolean;
   children?: ReactNode;
 }

@@ -48,7 +48,7 @@ interface State {
   ads: LoadedRecord<AdRecord>;
 }
 
-const title: Readonly<Record<string, string | undefined>> = {
+const TITLES: Readonly<Record<string, string | undefined>> = {
   announcement: 'Announcement',
   band: 'Artist Spotlight',
   collaboration: 'Collaboration',
@@ -146,7 +146,7 @@ class AdsDetailScreen extends Component<Props, State> {
       // The tab bar's upper corners are transparent. So the background of the page continues behind the bar.
       <ReservedBottom value={this._hasTabBar ? WP18 : undefined}>
         <Container
-          title={title[category] ?? 'Title'}
+          title={TITLES[category] ?? 'Title'}
           onBack={navigateBack}
           isLoading={isLoading}
           scrollable={!!ads.record}

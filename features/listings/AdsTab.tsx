@@ -35,7 +35,7 @@ interface State {
   isOutdated: boolean;
 }
 
-const PAGE = { start: 0, limit: 50 };
+const FIRST_PAGE = { start: 0, limit: 50 };
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
@@ -49,7 +49,7 @@ export class AdsTab extends Component<Props, State> {
       const { category } = this.props;
       const { filters, isOutdated } = this.state;
       const isNarrowed = category === 'collaboration' && (isOutdated || Object.values(filters).some(Boolean));
-      return sendRequest(getAds, { ...(isNarrowed && filters), status: 'active', category, ...PAGE });
+      return sendRequest(getAds, { ...(isNarrowed && filters), status: 'active', category, ...FIRST_PAGE });
     },
     onRecord: () => this.setState({ isOutdated: false }),
   });
@@ -95,7 +95,7 @@ export class AdsTab extends Component<Props, State> {
           </>
         }
         placeholder={adPlaceholders[category]}
-        empty={NONE}
+        empty={EMPTY}
         contentContainerStyle={styles.end}
       />
     );
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   end: { paddingBottom: WP20 },
 });
 
-const NONE = (
+const EMPTY = (
   <Text centered size="mini" color={SHIP_GREY} style={styles.none}>
     No item found
   </Text>

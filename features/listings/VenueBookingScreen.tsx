@@ -37,23 +37,23 @@ type FormApi = FormRenderProps<Booking>;
 
 interface State {
   /** The fields that were empty when the member last submitted the form. */
-  invalidField: readonly Field[];
+  emptyFields: readonly Field[];
 }
 
-const SHOWN = 'DD MMMM YYYY HH.mm';
-const SENT = 'YYYY-MM-DD HH:mm:ss';
+const SHOWN_FORMAT = 'DD MMMM YYYY HH.mm';
+const SENT_FORMAT = 'YYYY-MM-DD HH:mm:ss';
 
-const MOMENT = {
+const DATE_TIME_FIELD = {
   mode: 'datetime',
-  dateFormat: SHOWN,
+  dateFormat: SHOWN_FORMAT,
   iconRightCustom: <Icon centered type="MaterialCommunityIcons" name="calendar-clock" size="large" color={SHIP_GREY_CALM} />,
 } as const;
 
 const FIELDS = Object.keys(EMPTY) as Field[];
 
-function sentDate(text: string): string {
-  const date = parseDate(text, SHOWN);
-  return date ? formatDate(date, SENT) : '';
+function toSentDate(text: string): string {
+  const date = parseDate(text, SHOWN_FORMAT);
+  return date ? formatDate(date, SENT_FORMAT) : '';
 }
 
 interface SectionProps {
@@ -71,7 +71,7 @@ const Section = ({ title, onLayout, children }: SectionProps) => (
   </View>
 );
 
-/** The section of the form that contains each field. */
+/** Maps each field to the section of the form that contains it. */
 const SECTION_OF = {
   phone: 'person',
   event_name: 'event',
@@ -83,7 +83,7 @@ const SECTION_OF = {
 
 const ignore = () => undefined;
 
-/** Shows a value that the service already has, e.g. the member's e-mail address. */
+/** Shows a value that can't be changed in this form, for example the member's e-mail address. */
 const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string }) => (
   <InputTextLight
     disabled
@@ -97,8 +97,8 @@ const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string })
 );
 
 /**
- * The bookings that got no response. They may have been accepted. The service has no list of bookings, so the app can't
- * check that.
+ * The keys of the bookings that got no response. The service may have accepted them. The app can't check this, because the
+ * service has no list of bookings.
  */
 const unansweredBookings = new Set<string>();
 onMemberSwitch(() => unansweredBookings.clear());
@@ -108,19 +108,20 @@ const MAYBE_BOOKED_MESSAGE =
 
 /** A form for renting a venue for an event. */
 class VenueBookingScreen extends Component<Props, State> {
-  state: State = { invalidField: [] };
+  state: State = { emptyFields: [] };
 
   _scroll?: ScrollView;
-  _tops: Partial<Record<(typeof SECTION_OF)[Field], number>> = {};
+  /** The vertical position of each section in the form. */
+  _sectionTops: Partial<Record<(typeof SECTION_OF)[Field], number>> = {};
 
   _onSubmit = async ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
-    const invalidField = FIELDS.filter((field) => !formData[field]);
-    this.setState({ invalidField });
-    const [first] = invalidField;
+    const emptyFields = FIELDS.filter((field) => !formData[field]);
+    this.setState({ emptyFields });
+    const [first] = emptyFields;
     if (first) {
       // The empty field is probably above the visible part of the form.
-      this._scroll?.scrollTo({ y: (this._tops[SECTION_OF[first]] ?? 0) - WP3 });
+      this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }
     const {
@@ -134,22 +135,22 @@ class VenueBookingScreen extends Component<Props, State> {
       full_name,
       email,
       id_user,
-      start_date: sentDate(formData.start_date),
-      end_date: sentDate(formData.end_date),
+      start_date: toSentDate(formData.start_date),
+      end_date: toSentDate(formData.end_date),
     };
-    const room = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
+    const bookingKey = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
     const response = await sendForm(this.props, postBooking, booking, {
       onFailure: (failure) => {
-        // If the first request got no response and a retry is refused, the date may have been taken by the first request.
+        // If the first request got no response and a retry is refused, the first request may have booked the venue.
         if (outcomeOf(failure) === 'none') {
-          unansweredBookings.add(room);
+          unansweredBookings.add(bookingKey);
           alertMessage();
-        } else if (unansweredBookings.has(room)) alertMessage('Venue Booking', MAYBE_BOOKED_MESSAGE);
+        } else if (unansweredBookings.has(bookingKey)) alertMessage('Venue Booking', MAYBE_BOOKED_MESSAGE);
         else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
       },
     });
     if (!response) return;
-    unansweredBookings.delete(room);
+    unansweredBookings.delete(bookingKey);
     // Other success codes only mean that the service has understood the request. 200 means that the venue is booked.
     navigateTo('VenueBookingResultScreen', { status: Number(response.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
@@ -158,7 +159,7 @@ class VenueBookingScreen extends Component<Props, State> {
     size: 'mini' as const,
     value: formData[field],
     onChangeText: onChange(field),
-    textInputStyle: this.state.invalidField.includes(field) && styles.missing,
+    textInputStyle: this.state.emptyFields.includes(field) && styles.missing,
   });
 
   _setScroll = (scroll: ScrollView) => {
@@ -166,9 +167,9 @@ class VenueBookingScreen extends Component<Props, State> {
   };
 
   _onSectionLayout =
-    (section: keyof typeof this._tops) =>
+    (section: keyof typeof this._sectionTops) =>
     ({ nativeEvent }: LayoutChangeEvent) => {
-      this._tops[section] = nativeEvent.layout.y;
+      this._sectionTops[section] = nativeEvent.layout.y;
     };
 
   _renderForm = (form: FormApi) => {
@@ -196,8 +197,13 @@ class VenueBookingScreen extends Component<Props, State> {
           <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
         <Section title="Booking Information" onLayout={this._onSectionLayout('time')}>
-          <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
-          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={form.formData.start_date} />
+          <InputDate
+            {...field('start_date')}
+            {...DATE_TIME_FIELD}
+            labelv2="Start Time"
+            minimumDate={formatDate(new Date(), SHOWN_FORMAT)}
+          />
+          <InputDate {...field('end_date')} {...DATE_TIME_FIELD} labelv2="End Time" minimumDate={form.formData.start_date} />
         </Section>
         <AuthButton text="Book" onPress={form.onSubmit} />
       </View>

@@ -101,7 +101,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const draft = appStore.getState().session.data;
     const response = await outgoing.send(sendForm(this.props, proposeSession, session, { name, successWhenAway }));
     if (!response) return;
-    // The Redux store may already contain the draft of another session.
+    // The member may already have started to describe another session. Don't delete that draft.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
     if (isUnfocused()) popToTop('CreateSessionContentForm');
     else this.setState({ isAccepted: true });

@@ -9,8 +9,9 @@ interface Props {
   onChange?: (value: number) => void;
   /** How much one press adds or subtracts. */
   multipleValue?: number;
-  /** 0 means no limit. This is also true for `maxValue`. */
+  /** The lowest value. 0 means no limit. */
   minValue?: number;
+  /** The highest value. 0 means no limit. */
   maxValue?: number;
   disabled?: boolean;
 }

@@ -16,7 +16,7 @@ interface Props {
   options?: readonly Option[];
   value?: string;
   onChange?: (value: string) => void;
-  /** Called as soon as the open list has its size. */
+  /** Called when the list of options has opened and its size is known. */
   onOpen?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;

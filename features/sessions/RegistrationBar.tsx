@@ -12,13 +12,13 @@ interface Props {
   ads: AdRecord;
   /** The applied voucher. */
   voucher?: Voucher;
-  /** True if the member selected the voucher before the session. */
+  /** True if the member selected the voucher before choosing the session. */
   hasPreselectedVoucher: boolean;
   isEnabled: boolean;
   onSubmit: () => void;
 }
 
-/** The button that continues the registration. Also shows how much the member saves. */
+/** The button that continues the registration for a session. Also shows how much the member saves. */
 export function RegistrationBar({ ads, voucher, hasPreselectedVoucher, isEnabled, onSubmit }: Props) {
   const { currency, discount, totalSaving = 0 } = ticketPrice(ads.additional_data.price, voucher);
   const action = discount === '100%' ? 'Daftar Sesi Ini' : 'Pilih Metode Pembayaran';

@@ -8,11 +8,11 @@ interface Props {
   isRequested: boolean;
   isRequesting: boolean;
   onRequest: () => void;
-  /** Not set if the session has no recording. */
+  /** `undefined` if the session has no recording. */
   onListen?: () => void;
 }
 
-/** The buttons for a past session: one requests the session again, the other plays its recording. */
+/** Two buttons for a past session. The first one asks Velumo to repeat the session, the second one plays its recording. */
 export const RequestRow = ({ isRequested, isRequesting, onRequest, onListen }: Props) => (
   <View style={styles.row}>
     <ButtonV2

@@ -25,7 +25,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 
-import { isRegisteredInApp } from './registration';
+import { redirectsIntoApp } from './registration';
 import { RequestRow } from './RequestRow';
 import { SessionHead } from './SessionHead';
 import { VM_OPTIONS } from './vmOptions';
@@ -44,8 +44,8 @@ interface StoreProps {
 interface State {
   isRequesting: boolean;
   /**
-   * True after the request was accepted. `ads.is_session_request` is still false if the session couldn't be loaded again
-   * afterwards.
+   * True after the service has accepted the member's request to hold the session again. `ads.is_session_request` also
+   * becomes true, but only after the session was loaded again, which may fail.
    */
   hasRequested: boolean;
   isModalVisible: boolean;
@@ -62,7 +62,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
   _joinNow = () => {
     const { ads, navigateTo } = this.props;
     const { redirect } = ads.additional_data;
-    if (!redirect || isRegisteredInApp(ads)) navigateTo('SessionRegisterForm', { id_ads: ads.id_ads });
+    if (!redirect || redirectsIntoApp(ads)) navigateTo('SessionRegisterForm', { id_ads: ads.id_ads });
     else openPage(redirect.link);
   };
 

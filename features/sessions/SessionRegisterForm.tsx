@@ -86,9 +86,9 @@ const isComplete = ({ full_name: name, whatsapp, email }: FormValues) =>
 
 /**
  * Returns the initial value of the voucher field. A voucher that the member selected before opening this form counts as
- * valid at first. It is checked when the member submits the form.
+ * valid at first. The app checks it again when the member submits the form.
  */
-const entryOf = (preselected: Voucher | null): VoucherEntry =>
+const createInitialEntry = (preselected: Voucher | null): VoucherEntry =>
   preselected ? { code: preselected.voucher_code, isChecking: false, isValid: true, voucher: preselected } : NO_VOUCHER;
 
 const clearPreselectedVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
@@ -103,7 +103,7 @@ class SessionRegisterForm extends Component<Props, State> {
     load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 
-  state: State = { ads: this._ads.loaded, entry: entryOf(this.props.preselectedVoucher) };
+  state: State = { ads: this._ads.loaded, entry: createInitialEntry(this.props.preselectedVoucher) };
 
   _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
 
@@ -116,10 +116,10 @@ class SessionRegisterForm extends Component<Props, State> {
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    const isLoaded = this._ads.load();
+    const loading = this._ads.load();
     const { preselectedVoucher } = this.props;
     if (!preselectedVoucher) void this._getVouchers();
-    else if (preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher, isLoaded);
+    else if (preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher, loading);
   }
 
   componentWillUnmount() {
@@ -133,20 +133,20 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   /**
-   * Loads the discount of the preselected voucher, so that the form can show the reduced price. If the service refuses a
-   * voucher without a token, the voucher becomes invalid.
+   * Loads the discount of the preselected voucher, so that the form can show the reduced price. If the service refuses the
+   * voucher and the voucher has no token, marks it as invalid. `loading` resolves with true when the session has loaded.
    */
-  async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
+  async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, loading: Promise<boolean>) {
     const response = await checkVoucher(code, this._purchase);
     const voucher = isAccepted(response) ? response.result : undefined;
     if (voucher?.amount_discount !== undefined) this._voucher.setDiscount(voucher.amount_discount);
-    if (voucher || token || outcomeOf(response) === 'none' || !(await isLoaded) || this.props.isUnmounted()) return;
+    if (voucher || token || outcomeOf(response) === 'none' || !(await loading) || this.props.isUnmounted()) return;
     if (!this._closeIfRegistered()) this._rejectVoucher();
   }
 
   /**
-   * If an earlier response was lost, the member may already be registered and have used the voucher. In that case, closes
-   * the form, shows a message and returns true.
+   * If an earlier response was lost, the member may already have registered for this session, and have used the voucher for
+   * it. In that case, closes the form, shows a message and returns true.
    */
   _closeIfRegistered(): boolean {
     if (!this._ads.loaded.record?.user_joined) return false;
@@ -178,8 +178,9 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   /**
-   * Resolves with the voucher and its discount, which is `undefined` if it couldn't be confirmed. Resolves with false if the
-   * member can't continue. The reason is then already shown.
+   * Checks the voucher once more before the registration is sent. Resolves with the voucher. Its `amount_discount` is
+   * `undefined` if the discount couldn't be confirmed. If the member can't continue, shows the reason and resolves with
+   * false.
    */
   async _recheckVoucher(voucher: Voucher): Promise<Voucher | false> {
     const response = await checkVoucher(voucher.voucher_code, this._purchase);
@@ -306,7 +307,7 @@ class SessionRegisterForm extends Component<Props, State> {
         ads={ads}
         voucher={voucher}
         hasPreselectedVoucher={preselectedVoucher !== null}
-        // Disabled while a voucher is being checked. Otherwise the member could pay without the voucher.
+        // Disabled while a voucher is being checked, because the member would pay without its discount.
         isEnabled={!isLoading && !isChecking && isComplete(formData)}
         onSubmit={onSubmit}
       />

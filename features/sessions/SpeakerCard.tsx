@@ -15,7 +15,7 @@ interface Props {
   /** Only `undefined` while loading. */
   ads?: AdRecord;
   loading?: boolean;
-  /** If true, the speaker is shown as a tile for a grid with two columns, otherwise as a row. */
+  /** True shows the speaker as a tile for a grid with two columns. By default, the speaker is shown as a row. */
   list?: boolean;
   /** Shows a divider below a row. Has no effect on tiles. */
   line?: boolean;

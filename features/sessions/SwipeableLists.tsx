@@ -31,14 +31,15 @@ const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver:
  */
 export class SwipeableLists<R> extends PureComponent<Props<R>> {
   _list = createRef<List<R>>();
-  /** The current horizontal offset of the rows while they are being swiped or animated. */
+  /** The horizontal offset of the rows. It isn't 0 while the rows are being swiped or animated. */
   _shift = new Animated.Value(0);
-  _offset = 0;
+  /** How far the current swipe has moved the rows. When the next page opens, the animation starts from this position. */
+  _swipeOffset = 0;
 
   componentDidUpdate({ index }: Props<R>) {
     if (index === this.props.index) return;
     // The new rows slide in from the side that the swipe has uncovered.
-    this._shift.setValue(Math.sign(this.props.index - index) * WP100 + this._offset);
+    this._shift.setValue(Math.sign(this.props.index - index) * WP100 + this._swipeOffset);
     this._snapBack();
     this._list.current?.scrollToOffset({ offset: 0 });
   }
@@ -48,15 +49,15 @@ export class SwipeableLists<R> extends PureComponent<Props<R>> {
   }
 
   _snapBack() {
-    this._offset = 0;
+    this._swipeOffset = 0;
     Animated.timing(this._shift, { toValue: 0, ...MOVE }).start();
   }
 
   _onSwipeStart = () => this._shift.stopAnimation();
 
   _onSwipe = (offset: number) => {
-    this._offset = dampedOffset(offset, this.props);
-    this._shift.setValue(this._offset);
+    this._swipeOffset = dampedOffset(offset, this.props);
+    this._shift.setValue(this._swipeOffset);
   };
 
   _onSwipeEnd = (offset: number, speed: number) => {

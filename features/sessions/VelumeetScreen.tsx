@@ -33,7 +33,7 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { sectionRows } from './hubRows';
 import type { HubRow, Section, Sections } from './hubRows';
-import { isRegisteredInApp } from './registration';
+import { redirectsIntoApp } from './registration';
 import { SpeakerCard } from './SpeakerCard';
 import { SwipeableLists } from './SwipeableLists';
 import { VM_OPTIONS } from './vmOptions';
@@ -79,9 +79,9 @@ class VelumeetScreen extends Component<Props, State> {
   });
 
   _lists = {
-    sessionActive: this._listOf('sessionActive', (sessionActive) => this.setState({ sessionActive })),
-    sessionExpired: this._listOf('sessionExpired', (sessionExpired) => this.setState({ sessionExpired })),
-    speaker: this._listOf('speaker', (speaker) => this.setState({ speaker })),
+    sessionActive: this._createList('sessionActive', (sessionActive) => this.setState({ sessionActive })),
+    sessionExpired: this._createList('sessionExpired', (sessionExpired) => this.setState({ sessionExpired })),
+    speaker: this._createList('speaker', (speaker) => this.setState({ speaker })),
   };
 
   state: State = { about: {}, sessionActive: {}, sessionExpired: {}, speaker: {}, activeBar: 0 };
@@ -97,7 +97,7 @@ class VelumeetScreen extends Component<Props, State> {
     this._unsubscribeRefocus?.();
   }
 
-  _listOf(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
+  _createList(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
     const { id_user: idViewer } = this.props.userData;
     const viewer = section === 'speaker' ? {} : { id_viewer: idViewer };
     return createRecordLoader<readonly AdRecord[]>({
@@ -106,15 +106,15 @@ class VelumeetScreen extends Component<Props, State> {
     });
   }
 
-  /** Also called each time the screen gets focus, because the number of free seats may have changed. */
+  /** Also called each time the member comes back to this screen, because the number of free seats may have changed. */
   _onPullDownToRefresh = async () => {
     const { sessionActive, sessionExpired, speaker } = this._lists;
-    await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((part) => part.reset()));
+    await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((loader) => loader.reset()));
   };
 
   _setBar = (activeBar: number) => this.setState({ activeBar });
 
-  _adItem = ({ id_ads, category }: AdRecord) => {
+  _openListing = ({ id_ads, category }: AdRecord) => {
     const { userData, navigateTo } = this.props;
     const open = () => navigateTo(category === 'vm_speaker' ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
     restrictedAction({ action: open, userData, navigateTo })();
@@ -126,7 +126,7 @@ class VelumeetScreen extends Component<Props, State> {
     if (!this.props.hasPreselectedVoucher) {
       return [...sectionRows('sessionActive', sessionActive), ...sectionRows('sessionExpired', sessionExpired)];
     }
-    return sectionRows('sessionActive', { ...sessionActive, record: sessionActive.record?.filter(isRegisteredInApp) });
+    return sectionRows('sessionActive', { ...sessionActive, record: sessionActive.record?.filter(redirectsIntoApp) });
   }
 
   _renderRow = (row: HubRow) => {
@@ -159,7 +159,7 @@ class VelumeetScreen extends Component<Props, State> {
         <SessionCard new_version ads={ads} loading={!ads} line={hasLine} />
       );
     return (
-      <Touchable isLarge disabled={!ads} onPress={ads && (() => this._adItem(ads))} style={styles.card}>
+      <Touchable isLarge disabled={!ads} onPress={ads && (() => this._openListing(ads))} style={styles.card}>
         {card}
       </Touchable>
     );

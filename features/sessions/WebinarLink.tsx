@@ -12,7 +12,10 @@ import { Text } from '@/ui/kit/texts/Text';
 
 const MESSAGE_DURATION_MS = 2500;
 
-/** Shows registered members the link to the online session. The service adds the link shortly before the session starts. */
+/**
+ * Shows the link to an online session. Only for members who have registered for this session. The service adds the link
+ * shortly before the session starts.
+ */
 export class WebinarLink extends Component<{ url?: string }, { copied: boolean }> {
   state = { copied: false };
 

@@ -1,8 +1,8 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 
 /**
- * Returns true if members register for the session in the app, where they can use a voucher, and false if they register on
- * another web page.
+ * Returns true if the session's `redirect` leads to the registration form in the app, in which members can use a voucher.
+ * Returns false if it leads to a web page, or if the session has no `redirect`.
  */
-export const isRegisteredInApp = ({ additional_data: { redirect } }: AdRecord): boolean =>
+export const redirectsIntoApp = ({ additional_data: { redirect } }: AdRecord): boolean =>
   redirect !== undefined && !['', 'false'].includes(redirect.internal_link);

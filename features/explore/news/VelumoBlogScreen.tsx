@@ -28,7 +28,7 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
     endsOnEmptyPage: true,
     onChange: (news) => this.setState({ news }),
     load: async ({ start, limit }) => {
-      const response = await sendRequest(getAds, { status: 'active', category: 'news_update', ...this._part(start, limit) });
+      const response = await sendRequest(getAds, { status: 'active', category: 'news_update', ...this._pagingFor(start, limit) });
       return isAccepted(response) ? response.result : undefined;
     },
   });
@@ -40,9 +40,10 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
   }
 
   /**
-   * Returns the paging parameters. When the list is loaded again, there are none, so the service uses its default page size.
+   * Returns the paging parameters for a request. They are empty when the list is reloaded. The service then uses its default
+   * page size.
    */
-  _part(start: number, limit: number) {
+  _pagingFor(start: number, limit: number) {
     if (start) return { start, limit };
     return this.state.news.rows ? {} : { limit };
   }

@@ -29,7 +29,7 @@ const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
   return {
     initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
     isMessage: getParam('isMessage', false),
-    // A link or an old notification may contain a screen that no longer exists.
+    // `fromScreen` can also be a navigator. The chat list can only go back to a screen.
     fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
     onRefresh: getParam('onRefresh', undefined),
   } as const;
@@ -49,21 +49,21 @@ const TABS = [{ title: 'ARTISTS' }, { title: 'PEOPLE' }];
 
 /** The members whom the service suggests. The viewer can follow them or write to them. */
 class FindFriendScreen extends Component<Props, State> {
-  _lists = { artist: this._listOf('artist'), people: this._listOf('people') };
+  _lists = { artist: this._createList('artist'), people: this._createList('people') };
 
   state: State = { index: this.props.initialTab, artist: this._lists.artist.page, people: this._lists.people.page };
 
   _unsubscribeRefocus?: () => void;
 
-  _listOf(kind: Kind) {
+  _createList(kind: Kind) {
     return createListLoader<FollowEntry>({
       keyExtractor: ({ id_user: id }) => id,
       limit: FOLLOW_PAGING.limit,
       nextLimit: 10,
       endsOnEmptyPage: true,
       onChange: (page) => this.setState((before) => ({ ...before, [kind]: page })),
-      load: async (part) => {
-        const response = await sendRequest(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...part });
+      load: async (paging) => {
+        const response = await sendRequest(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...paging });
         return isAccepted(response) ? response.result[kind] : undefined;
       },
     });

@@ -71,14 +71,14 @@ class SearchScreen extends Component<Props, State> {
   });
 
   _suggestions = {
-    people: this._suggestionsOf('people'),
-    activity: this._suggestionsOf('activity'),
-    video: this._suggestionsOf('video'),
-    podcast: this._suggestionsOf('podcast'),
-    news: this._suggestionsOf('news'),
+    people: this._createSuggestionLoader('people'),
+    activity: this._createSuggestionLoader('activity'),
+    video: this._createSuggestionLoader('video'),
+    podcast: this._createSuggestionLoader('podcast'),
+    news: this._createSuggestionLoader('news'),
   };
 
-  _suggestionsOf(type: TabType) {
+  _createSuggestionLoader(type: TabType) {
     return createRecordLoader<SearchResults>({
       onChange: (loaded) => this.setState(({ suggestions }) => ({ suggestions: { ...suggestions, [type]: loaded } })),
       load: () => fetchSuggestions(type, this.props.userData.id_user ?? ''),
@@ -122,18 +122,18 @@ class SearchScreen extends Component<Props, State> {
     return { tab, keyword: query, filters: tab === 'people' ? peopleFilters : undefined };
   }
 
-  /** Starts the search for the current input after `pause` milliseconds, unless its results are already shown. */
-  _startSearch(pause: number) {
+  /** Starts the search for the current input after `delayMs`, unless its results are already shown. */
+  _startSearch(delayMs: number) {
     const searchQuery = this._searchQuery();
     const view = searchQuery.tab ?? 'all';
     const current = this.state.results[view];
     this._search.stop();
     this.props.setSearchingState(false);
     const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
-    const isSearched = !isCurrent && this._search.run(searchQuery, pause);
+    const isSearched = !isCurrent && this._search.run(searchQuery, delayMs);
     // Results of another search only stay visible while the member types. They are removed after a change of the tab or of
     // the filters, and when there is nothing to search for.
-    const isStale = !!current && !isCurrent && (!isSearched || !pause);
+    const isStale = !!current && !isCurrent && (!isSearched || !delayMs);
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }
 
@@ -168,8 +168,8 @@ class SearchScreen extends Component<Props, State> {
     const current = this.state.results.people;
     if (!current || this.props.isSearching) return;
     if (isEqualObject(current.searchQuery, this._searchQuery())) this._search.run({ ...current.searchQuery, more });
-    // The member has changed the text, and the new search is still waiting. Start it now instead of loading more results of
-    // the old one.
+    // The member has changed the text, and the search for the new text hasn't started yet. Start it now, instead of loading
+    // more results for the old text.
     else this._startSearch(0);
   };
 
@@ -203,7 +203,8 @@ class SearchScreen extends Component<Props, State> {
     const { failed, results } = this.state;
     const found = results[tab ?? 'all']?.found;
     const hasFailed = !!failed && failed.tab === tab;
-    // If there are neither results nor an error, a request is running or about to be sent.
+    // Shows a spinner if there are neither results nor an error, because a request is running or about to be sent. While no
+    // tab is selected, the spinner also replaces the results of the previous search.
     if (found ? isSearching && !tab : !hasFailed)
       return (
         <View style={styles.waiting}>
@@ -262,7 +263,7 @@ class SearchScreen extends Component<Props, State> {
     );
   };
 
-  /** -1 if no tab is selected. */
+  /** Returns -1 if no tab is selected. */
   _index = () => TABS.findIndex(({ type }) => type === this.props.currentTab);
 
   render() {

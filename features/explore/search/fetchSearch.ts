@@ -20,7 +20,7 @@ export interface SearchQuery {
   /** `null` searches for results of all kinds. */
   tab: TabType | null;
   keyword: string;
-  /** Only used when searching for people. */
+  /** Only used when `tab` is "people". */
   filters?: PeopleFilters;
   /** The list for which more results are loaded. */
   more?: PersonKind;
@@ -47,7 +47,7 @@ export const NOTHING_FOUND: SearchResults = { people: [], artist: [], hasMore: {
 export const canSearch = ({ tab, keyword, filters }: SearchQuery): boolean =>
   validateQuery(keyword) || (tab === 'people' && Object.values(filters ?? {}).some(Boolean));
 
-const [FIRST, MORE, LISTINGS] = [3, 5, 10];
+const [FIRST_LIMIT, MORE_LIMIT, LISTING_LIMIT] = [3, 5, 10];
 
 const uniqueBy = <R>(rows: readonly R[], keyExtractor: (row: R) => Id): readonly R[] => [
   ...new Map(rows.map((row) => [keyExtractor(row), row])).values(),
@@ -75,7 +75,7 @@ export async function fetchSearch(
   if (tab !== 'people') {
     const response = await sendRequest(
       getAdvancedSearch,
-      { ...parameters, start: 0, limit: tab ? LISTINGS : FIRST },
+      { ...parameters, start: 0, limit: tab ? LISTING_LIMIT : FIRST_LIMIT },
       { cancelToken },
     );
     if (!isAccepted(response)) return undefined;
@@ -84,7 +84,7 @@ export async function fetchSearch(
   }
   let found = more ? before : NOTHING_FOUND;
   for (const show of more ? [more] : (['people', 'artist'] as const)) {
-    const limit = more ? MORE : FIRST;
+    const limit = more ? MORE_LIMIT : FIRST_LIMIT;
     const response = await sendRequest(
       getAdvancedSearch,
       { ...parameters, ...filters, show, start: found[show].length, limit },

@@ -28,8 +28,11 @@ export const SECTIONS = [
 
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
-/** The screen that "Lihat Semua" (see all) opens, by section. Sections that are missing here have no such link. */
-export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
+/**
+ * Opens the screen behind "Lihat Semua" (see all), by the id of a section. Sections that are missing here have no such link.
+ * The suggestions use the service's names as ids, such as `vc_album`. The search results use the ids in `SECTIONS`.
+ */
+export const SEE_ALL_ACTIONS: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),
   vc_album: openLearnHub,
   podcast: openLearnHub,

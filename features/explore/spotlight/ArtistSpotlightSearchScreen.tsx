@@ -47,12 +47,12 @@ interface State {
   failed?: SearchQuery;
 }
 
-const PAGE = 5;
+const PAGE_SIZE = 5;
 const MIN_QUERY_LENGTH = 2;
 const SUGGESTION_DELAY_MS = 450;
 const NO_RESULTS = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
 
-/** Searches for artists by name. It also lists the artists whose profiles the member has opened from here. */
+/** Searches for artists by name. Also lists the artists whose profiles the member has opened on this screen. */
 class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   _search = createDebouncedSearch<SearchQuery, Artists>({
     delayMs: 750,
@@ -60,7 +60,11 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     send: async ({ text, show, start }, cancelToken) => {
       const id_viewer = this.props.userData.id_user;
       const named = show === 'search_artist' && { search: text };
-      const response = await sendRequest(getArtistSpotlight, { show, ...named, id_viewer, start, limit: PAGE }, { cancelToken });
+      const response = await sendRequest(
+        getArtistSpotlight,
+        { show, ...named, id_viewer, start, limit: PAGE_SIZE },
+        { cancelToken },
+      );
       if (!isAccepted(response)) return undefined;
       return response.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
     },
@@ -74,12 +78,12 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     onChange: (recents) => this.setState({ recents }),
     load: async () => {
       const id_viewer = this.props.userData.id_user;
-      const response = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
+      const response = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE_SIZE });
       return mapResult(response, (recents) => recents.filter(({ id_log_activity: id }) => !this._deletingIds.has(id)));
     },
   });
 
-  /** The text for which the results are shown. The text in the field may be too short for a search by now. */
+  /** The text to which the shown results belong. The text in the field may have become too short for a search since. */
   _shownText = '';
 
   state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, isSearching: false };
@@ -102,7 +106,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
       this._shownText = searchQuery.text;
       const knownIds = new Set(this.state.result.map(({ id_user: id }) => id));
       const result = [...this.state.result, ...found.filter(({ id_user: id }) => !knownIds.has(id))];
-      this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
+      this.setState({ ...done, result, showMore: found.length >= PAGE_SIZE, isSearching: !result.length });
       if (!result.length) this._search.run({ ...searchQuery, show: 'search_suggestion', start: 0 }, SUGGESTION_DELAY_MS);
     }
   }
@@ -139,7 +143,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await sendRequest(postDeleteLogActivity, { id_log_activity });
     this._deletingIds.delete(id_log_activity);
-    // If the service hasn't deleted the visit, this shows it again.
+    // If the service hasn't deleted the visit, it appears again.
     void this._recents.load();
   };
 

@@ -43,7 +43,7 @@ interface State {
 const isSong = (row: Row): row is Journey => 'id_journey' in row;
 const keyExtractor = (row: Row) => (isSong(row) ? row.id_journey : row.id_user);
 
-const Nothing = () => (
+const EmptyMessage = () => (
   <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
     {'Maaf, untuk saat ini belum ada\nartist yang tersedia'}
   </Text>
@@ -59,11 +59,11 @@ class SpotlightListScreen extends Component<Props, State> {
     nextLimit: this._list.nextLimit,
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
-    load: async (part) => {
+    load: async (paging) => {
       const { show, resultKey } = this._list;
-      const response = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
+      const response = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...paging });
       if (!isAccepted(response)) return undefined;
-      if (part.start === 0) this.setState({ newMusic: response.result?.new_music ?? [] });
+      if (paging.start === 0) this.setState({ newMusic: response.result?.new_music ?? [] });
       return response.result?.[resultKey] ?? [];
     },
   });
@@ -131,7 +131,7 @@ class SpotlightListScreen extends Component<Props, State> {
         <View style={styles.heading}>
           <SectionHeading title="Music Terbaru" />
         </View>
-        {newMusic.length ? newMusic.map(this._renderSong) : <Nothing />}
+        {newMusic.length ? newMusic.map(this._renderSong) : <EmptyMessage />}
         <View style={styles.heading}>
           <SectionHeading title="Semua Musik" />
         </View>
@@ -155,7 +155,7 @@ class SpotlightListScreen extends Component<Props, State> {
           renderRow={this._renderRow}
           placeholder={this._isMusic ? undefined : PLACEHOLDER}
           header={this._renderHeader()}
-          empty={<Nothing />}
+          empty={<EmptyMessage />}
           onRefresh={this._rows.reload}
           onEndReached={this._rows.loadMore}
         />

@@ -15,7 +15,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The picture at the top of the spotlight, with a button for members who want to be shown there. */
+/** The picture at the top of the spotlight, with a button for members who want to appear in the spotlight. */
 export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
   <HeaderImage source={require('@/assets/images/bgArtistSpotlight.png')} aspectRatio={24 / 17}>
     <View style={styles.over}>

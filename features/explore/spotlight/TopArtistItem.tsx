@@ -24,8 +24,7 @@ interface Props {
   refreshData: () => unknown;
 }
 
-/** Number of songs stacked vertically on each page. */
-const PAGE = 4;
+const SONGS_PER_PAGE = 4;
 const PAGE_WIDTH = 0.92 * WP100;
 
 /** One of the most popular artists, with their songs. */
@@ -58,7 +57,7 @@ export class TopArtistItem extends PureComponent<Props> {
           <ArtistCard simpleListItem ads={ads} />
         </Touchable>
         <Carousel
-          items={inRows(ads.song, PAGE)}
+          items={inRows(ads.song, SONGS_PER_PAGE)}
           keyExtractor={(songs) => songs[0]?.id_journey ?? ''}
           renderItem={this._renderPage}
           itemWidth={PAGE_WIDTH - WP4}
