@@ -12,10 +12,10 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
 import { holdTappedTargets, openTappedTargets, takeColdStartNotification } from '@/core/services/coldStartNotification';
-import { connectMember } from '@/core/services/connectMember';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
+import { registerUser } from '@/core/services/registerUser';
 import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { switchMember } from '@/core/services/switchMember';
@@ -179,13 +179,13 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   /**
    * Connects the member to push notifications, links and live events. Links can't be opened without the route mapping, so
-   * this function waits for the mapping first. `connectMember` isn't awaited, because it may ask the member to allow
+   * this function waits for the mapping first. `registerUser` isn't awaited, because it may ask the member to allow
    * notifications.
    */
   async _connect(id: Id, mapping: Promise<unknown>) {
     await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
     if (readId(await orNull(getUserId())) !== id) return;
-    void connectMember(id);
+    void registerUser(id);
     this.props.setLoading(false);
   }
 

@@ -14,7 +14,7 @@ import { isBrowser } from '@/core/util/system';
 import { listenForRoutes } from './routeEvents';
 
 /** Updates the Redux store whenever the device goes online or offline. */
-function watchNetwork(): void {
+function networkChecker(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
     if (isConnected) sendRetrySignal(false);
@@ -37,7 +37,7 @@ function restartOnDisplaySizeChange(): void {
 
 /** Must be called once, before anything is rendered. */
 export function initializeApp(): void {
-  watchNetwork();
+  networkChecker();
   restartOnDisplaySizeChange();
   watchRefusals();
   watchUnansweredRequests();

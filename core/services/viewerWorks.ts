@@ -67,7 +67,7 @@ export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(del
  * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the work is the
  * current song, it stops.
  */
-export function workDeletion(type: WorkType): Endpoint<Id, unknown> {
+export function createWorkDeletion(type: WorkType): Endpoint<Id, unknown> {
   const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
   const send: Endpoint<Id, unknown> = async (id, options) => {
     const response = await remove(id, options);

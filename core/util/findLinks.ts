@@ -67,7 +67,7 @@ const SYMBOLS = '[$+<=>^|~`＝｜～]';
  * Members write emoji, "Info:" and "*" directly before or after a link. With the link library's own patterns, the link would
  * then include these characters or wouldn't be found at all. This class replaces the patterns.
  */
-class MemberTexts extends REBuilder {
+class MemberTextPatterns extends REBuilder {
   src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
 
   get_pseudo_letter() {
@@ -98,7 +98,7 @@ class MemberTexts extends REBuilder {
 const detector = new LinkifyIt({
   fuzzyLink: true,
   tlds: [...TOP_LEVEL_DOMAINS.split('|'), ...SHORT_HOSTS.map((host) => host.replace(/.*\./, ''))],
-  rebuilder: new MemberTexts(),
+  rebuilder: new MemberTextPatterns(),
 })
   .add('ftp:', null)
   .add('//', null);

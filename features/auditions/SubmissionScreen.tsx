@@ -205,7 +205,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
               </>
             }
             placeholder={PLACEHOLDER}
-            placeholders={5}
+            placeholderCount={5}
             empty={EMPTY_LIST}
             onRefresh={this._list.reload}
             onEndReached={this._list.loadMore}

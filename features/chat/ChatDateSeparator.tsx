@@ -9,14 +9,14 @@ import { Text } from '@/ui/kit/texts/Text';
  * Shows the date above the first message of a day. A message that is still being sent has no date, so today's date is shown.
  */
 export const ChatDateSeparator = ({ date }: { date: string }) => (
-  <View style={styles.box}>
+  <View style={chatDateStyle.box}>
     <Text centered size="tiny" weight={400} color={PALE_GREY}>
       {toDateHistory(date || new Date())}
     </Text>
   </View>
 );
 
-export const styles = StyleSheet.create({
+export const chatDateStyle = StyleSheet.create({
   box: {
     alignSelf: 'center',
     marginVertical: WP3,

@@ -6,14 +6,14 @@ import { Text } from '@/ui/kit/texts/Text';
 
 /** Shows a notice about a change in a group, for example a new member. */
 export const ChatEventNote = ({ text }: { text: string }) => (
-  <View style={styles.box}>
+  <View style={chatDateStyle.box}>
     <Text centered size="tiny" color={SHIP_GREY}>
       {text}
     </Text>
   </View>
 );
 
-export const styles = StyleSheet.create({
+export const chatDateStyle = StyleSheet.create({
   box: {
     alignSelf: 'center',
     maxWidth: WP75,

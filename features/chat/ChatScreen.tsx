@@ -264,7 +264,7 @@ class ChatScreen extends Component<Props, State> {
           disablePullToRefresh
           onRefresh={this._retry}
           placeholder={CHAT_PLACEHOLDER}
-          placeholders={PLACEHOLDERS}
+          placeholderCount={PLACEHOLDERS}
           empty={this._renderEmpty()}
           contentContainerStyle={!isEmpty && styles.list}
         />

@@ -45,7 +45,7 @@ export interface ConversationState {
   readonly isFailed: boolean;
   readonly isLoadingMore: boolean;
   readonly isMoreFailed: boolean;
-  readonly isOldestLoaded: boolean;
+  readonly isReachEnd: boolean;
 }
 
 type Listener = (state: ConversationState) => void;
@@ -109,7 +109,7 @@ export class Conversation {
       isFailed: false,
       isLoadingMore: false,
       isMoreFailed: false,
-      isOldestLoaded: false,
+      isReachEnd: false,
     };
   }
 
@@ -273,7 +273,7 @@ export class Conversation {
         // If `from` is 0, all known messages were sent from this phone. Messages from other members may be missing between
         // them and this page. So remove the known messages that are older than this page. `loadOlder` loads them again.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
-        if (!from && this.state.isOldestLoaded) this.updateState({ isOldestLoaded: false });
+        if (!from && this.state.isReachEnd) this.updateState({ isReachEnd: false });
         this.merge(
           page,
           this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
@@ -311,14 +311,14 @@ export class Conversation {
     client.loadComments(this.state.room.id, { last_comment_id: id, after: false, limit: PAGE_SIZE });
 
   loadOlder = async (): Promise<void> => {
-    const { isLoadingMore, isOldestLoaded } = this.state;
+    const { isLoadingMore, isReachEnd } = this.state;
     const oldest = this.comments.findLast(({ id }) => id)?.id;
-    if (isLoadingMore || isOldestLoaded || !oldest || this.comments.length < PAGE_SIZE) return;
+    if (isLoadingMore || isReachEnd || !oldest || this.comments.length < PAGE_SIZE) return;
     this.updateState({ isLoadingMore: true, isMoreFailed: false });
     try {
       const page = await this.loadBefore(await this.getClient(), oldest);
       this.merge(page);
-      this.updateState({ isLoadingMore: false, isOldestLoaded: !page.length });
+      this.updateState({ isLoadingMore: false, isReachEnd: !page.length });
     } catch {
       this.updateState({ isLoadingMore: false, isMoreFailed: true });
     }

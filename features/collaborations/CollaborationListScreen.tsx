@@ -154,7 +154,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           onRefresh={this._projects.reload}
           onEndReached={this._projects.loadMore}
           placeholder={<ProjectPlaceholder />}
-          placeholders={3}
+          placeholderCount={3}
           empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaboration yang tersedia'} />}
           style={styles.background}
           contentContainerStyle={styles.list}

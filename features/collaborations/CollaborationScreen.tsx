@@ -175,7 +175,7 @@ class CollaborationScreen extends Component<Props, State> {
       header={this._renderTop(content)}
       onRefresh={this._content.load}
       placeholder={<ProjectPlaceholder />}
-      placeholders={PLACEHOLDERS.length}
+      placeholderCount={PLACEHOLDERS.length}
       empty={<EmptyText missingContent="kolaborasi" />}
       scrollEnabled={!this.state.isPublishing}
       contentContainerStyle={styles.content}

@@ -77,7 +77,7 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
           onRefresh={this._people.reload}
           onEndReached={this._people.loadMore}
           placeholder={<CollaboratorCard simpleListItem />}
-          placeholders={3}
+          placeholderCount={3}
           contentContainerStyle={styles.list}
           empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaborator yang tersedia'} />}
         />

@@ -37,7 +37,7 @@ type FormApi = FormRenderProps<Booking>;
 
 interface State {
   /** The fields that were empty when the member last submitted the form. */
-  emptyFields: readonly Field[];
+  invalidField: readonly Field[];
 }
 
 const SHOWN_FORMAT = 'DD MMMM YYYY HH.mm';
@@ -108,7 +108,7 @@ const MAYBE_BOOKED_MESSAGE =
 
 /** A form for renting a venue for an event. */
 class VenueBookingScreen extends Component<Props, State> {
-  state: State = { emptyFields: [] };
+  state: State = { invalidField: [] };
 
   _scroll?: ScrollView;
   /** The vertical position of each section in the form. */
@@ -116,9 +116,9 @@ class VenueBookingScreen extends Component<Props, State> {
 
   _onSubmit = async ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
-    const emptyFields = FIELDS.filter((field) => !formData[field]);
-    this.setState({ emptyFields });
-    const [first] = emptyFields;
+    const invalidField = FIELDS.filter((field) => !formData[field]);
+    this.setState({ invalidField });
+    const [first] = invalidField;
     if (first) {
       // The empty field is probably above the visible part of the form.
       this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[first]] ?? 0) - WP3 });
@@ -159,7 +159,7 @@ class VenueBookingScreen extends Component<Props, State> {
     size: 'mini' as const,
     value: formData[field],
     onChangeText: onChange(field),
-    textInputStyle: this.state.emptyFields.includes(field) && styles.missing,
+    textInputStyle: this.state.invalidField.includes(field) && styles.missing,
   });
 
   _setScroll = (scroll: ScrollView) => {

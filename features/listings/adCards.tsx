@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { joined } from '@/ui/widgets/share/shareCard';
+import { joinParts } from '@/ui/widgets/share/shareCard';
 
 import { AdChips, AdDetailItem, AdPicture, AdRow } from './AdRow';
 
@@ -81,7 +81,7 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
 const EventAdItem = (card: CardProps) => (
   <AdRow ads={card.ads} width={WP35} onPress={open(card)}>
     <AdDetailItem lines={2}>
-      {joined(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}
+      {joinParts(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}
     </AdDetailItem>
   </AdRow>
 );

@@ -66,7 +66,7 @@ class CreateExperience extends Component<Props> {
         )}
         scrollContentContainerStyle={styles.page}
       >
-        <BackGuard isSwiped onBack={this._backHandler} />
+        <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <View>
           <Text centered weight={500} color={GUN_METAL}>
             Which one do you need?

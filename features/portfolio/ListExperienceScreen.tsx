@@ -131,7 +131,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
     const { category, title } = this.props;
     return (
       <Container title={title} onBack={this._backHandler} colors={[PALE_GREY, PALE_GREY]} headerBackground={WHITE}>
-        <BackGuard isSwiped onBack={this._backHandler} />
+        <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <List
           rows={record && (category ? record[category] : [])}
           isFailed={!record && !!failure}

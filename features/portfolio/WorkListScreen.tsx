@@ -9,7 +9,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onWorkDeleted, workDeletion } from '@/core/services/viewerWorks';
+import { onWorkDeleted, createWorkDeletion } from '@/core/services/viewerWorks';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import { isFields } from '@/core/util/read';
@@ -136,7 +136,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const response = await sendRequest(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
+    const response = await sendRequest(createWorkDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(response)) return alertMessage(null, response.message);
     // Stop the song, because the row with its pause button disappears.
     void player?.stop();

@@ -54,16 +54,16 @@ interface FollowProps {
    * The follow status that is currently being sent: true after a tap on "Follow", false after a tap on "Following".
    * `undefined` while no request is running.
    */
-  pendingFollow: boolean | undefined;
+  following: boolean | undefined;
   onFollow: (isFollowed: boolean) => void;
 }
 
-function FollowAction({ profile, pendingFollow, onFollow }: FollowProps) {
+function FollowAction({ profile, following, onFollow }: FollowProps) {
   const isFollowed = useIsFollowed(profile);
-  const isBusy = pendingFollow !== undefined;
-  const isOn = pendingFollow ?? isFollowed;
-  const label = pendingFollow === false ? 'Unfollowing' : 'Following';
-  const isFilled = pendingFollow === false || (!isBusy && !isOn);
+  const isBusy = following !== undefined;
+  const isOn = following ?? isFollowed;
+  const label = following === false ? 'Unfollowing' : 'Following';
+  const isFilled = following === false || (!isBusy && !isOn);
   return (
     <ButtonV2
       forceBorderColor

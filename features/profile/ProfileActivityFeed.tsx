@@ -87,7 +87,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
         footer={this._tabBarSpacer}
         empty={isActive && !isStale ? this._empty : null}
         placeholder={this._placeholder}
-        placeholders={3}
+        placeholderCount={3}
         onRefresh={onRefresh}
         onEndReached={onEndReached}
       />

@@ -175,7 +175,7 @@ class ProfileFollowScreen extends Component<Props, State> {
         )}
         onRefocusScreen={this._onRefocus}
       >
-        <BackGuard isSwiped onBack={this._backHandler} />
+        <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <LoadedView {...user} onRetry={this._load}>
           {this._renderTabs}
         </LoadedView>

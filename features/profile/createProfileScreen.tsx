@@ -78,7 +78,7 @@ interface State {
    * The follow status that is currently being sent: true after a tap on "Follow", false after a tap on "Following".
    * `undefined` while no request is running.
    */
-  pendingFollow?: boolean;
+  following?: boolean;
   uploadingCover: boolean;
   shouldShowTrial: boolean;
   shouldShowTrialModal: boolean;
@@ -202,11 +202,11 @@ class ProfileView extends Component<Props, State> {
 
   _onFollow = async (isFollowed: boolean) => {
     const { idOwner } = this._ids;
-    if (this.state.pendingFollow !== undefined) return;
-    this.setState({ pendingFollow: isFollowed });
+    if (this.state.following !== undefined) return;
+    this.setState({ following: isFollowed });
     await followMember(idOwner, isFollowed, (wanted) => sendFollow(wanted, idOwner, false));
     await this._data.refreshSongOnFollow();
-    this.setState({ pendingFollow: undefined });
+    this.setState({ following: undefined });
   };
 
   _sendMessage = () => {
@@ -257,7 +257,7 @@ class ProfileView extends Component<Props, State> {
       <MemberActions
         profile={profile}
         navigateTo={navigateTo}
-        pendingFollow={this.state.pendingFollow}
+        following={this.state.following}
         onFollow={this._onFollow}
         onMessage={this._sendMessage}
         loadingChat={this.state.loadingChat}

@@ -22,7 +22,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
-import { EXIT_WARNING, INFO, MODERATOR_OPTIONS, PRICE_OPTIONS } from './createSessionConstants';
+import { EXIT_WARNING, INFO, MODERATOR_OPTIONS, PRICE } from './createSessionConstants';
 import { NumberStepper } from './NumberStepper';
 import { OptionDropdown } from './OptionDropdown';
 import { SegmentedOptions } from './SegmentedOptions';
@@ -158,7 +158,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
         <Label text="Harga Tiket" hint="(Minimal Rp 35.000)" />
         <OptionDropdown
           accessibilityLabel="Harga Tiket"
-          options={PRICE_OPTIONS}
+          options={PRICE}
           value={formData.price}
           onChange={onChange('price')}
           onOpen={this._showList}

@@ -114,7 +114,7 @@ class VelumeetScreen extends Component<Props, State> {
 
   _setBar = (activeBar: number) => this.setState({ activeBar });
 
-  _openListing = ({ id_ads, category }: AdRecord) => {
+  _adItem = ({ id_ads, category }: AdRecord) => {
     const { userData, navigateTo } = this.props;
     const open = () => navigateTo(category === 'vm_speaker' ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
     restrictedAction({ action: open, userData, navigateTo })();
@@ -159,7 +159,7 @@ class VelumeetScreen extends Component<Props, State> {
         <SessionCard new_version ads={ads} loading={!ads} line={hasLine} />
       );
     return (
-      <Touchable isLarge disabled={!ads} onPress={ads && (() => this._openListing(ads))} style={styles.card}>
+      <Touchable isLarge disabled={!ads} onPress={ads && (() => this._adItem(ads))} style={styles.card}>
         {card}
       </Touchable>
     );

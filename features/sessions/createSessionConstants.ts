@@ -10,7 +10,7 @@ const option = (text: string): Option => ({ value: text, label: text });
 
 export const MODERATOR_OPTIONS = ['Pilih Sendiri', 'Tim Velumo'].map(option);
 
-export const PRICE_OPTIONS = ['Rp 35.000', 'Rp 50.000', 'Rp 75.000', 'Rp 100.000'].map(option);
+export const PRICE = ['Rp 35.000', 'Rp 50.000', 'Rp 75.000', 'Rp 100.000'].map(option);
 
 export const INFO = {
   materi: {

@@ -112,7 +112,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
         footer={<TabBarSpacer />}
         empty={null}
         placeholder={this._placeholder}
-        placeholders={1}
+        placeholderCount={1}
         onRefresh={this._list.reload}
         onEndReached={this._list.loadMore}
       />

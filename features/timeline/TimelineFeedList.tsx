@@ -174,7 +174,7 @@ export class TimelineFeedList extends Component<Props, State> {
         footer={this._tabBarSpacer}
         empty={this._empty}
         placeholder={this._placeholder}
-        placeholders={5}
+        placeholderCount={5}
         onRefresh={this._list.reload}
         onEndReached={this._list.loadMore}
         onScroll={this._onScroll}

@@ -93,7 +93,7 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
           renderRow={this._renderVoucher}
           onRefresh={this._vouchers.reload}
           placeholder={PLACEHOLDER}
-          placeholders={3}
+          placeholderCount={3}
           empty={NO_VOUCHER}
         />
       </Container>

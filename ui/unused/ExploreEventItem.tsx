@@ -5,7 +5,7 @@ import { isRecent, toNormalDate } from '@/core/util/dates';
 import { WP12, WP35 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 import { ContentCard } from '@/ui/widgets/cards/ContentCard';
-import { joined } from '@/ui/widgets/share/shareCard';
+import { joinParts } from '@/ui/widgets/share/shareCard';
 
 const NEW = require('@/assets/icons/labelNew3.png');
 const ASPECT_RATIO = 2.5;
@@ -14,7 +14,7 @@ const ASPECT_RATIO = 2.5;
 export const ExploreEventItem = ({ ads }: { ads: AdRecord }) => (
   <ContentCard
     title={ads.title}
-    subtitle={joined(toNormalDate(ads.additional_data.date?.start), ads.additional_data.location?.name)}
+    subtitle={joinParts(toNormalDate(ads.additional_data.date?.start), ads.additional_data.location?.name)}
     image={ads.image}
     imageWidth={ASPECT_RATIO * WP35}
     aspectRatio={ASPECT_RATIO}

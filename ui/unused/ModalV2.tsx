@@ -1,4 +1,4 @@
-import { Modal } from '@/ui/kit/sheets/Modal';
+import { ModalBase } from '@/ui/kit/sheets/Modal';
 import type { SharedModalProps } from '@/ui/kit/sheets/Modal';
 import type { SheetMotion, SheetProps } from '@/ui/kit/sheets/Sheet';
 
@@ -9,9 +9,9 @@ interface ModalV2Props<P> extends SharedModalProps<P> {
 /**
  * Works like `Modal`, but without swipes. Any tap closes the sheet, on it or beside it, unless a control handles the tap.
  */
-export class ModalV2<P = object> extends Modal<P, ModalV2Props<P>> {
+export class ModalV2<P = object> extends ModalBase<P, ModalV2Props<P>> {
   _tap = (): void => {
-    if (!this.props.keepOpenOnBackdrop) this.toggleModal();
+    if (!this.props.closeOnBackdrop) this.toggleModal();
   };
 
   protected sheet(): Partial<SheetProps> {

@@ -49,7 +49,7 @@ interface State {
   otherJobs: readonly Job[];
   referral_code: string;
   /** The result of the last check of the referral code. Empty before the first check. */
-  referralResult: 'valid' | 'invalid' | '';
+  isValidCode: 'valid' | 'invalid' | '';
 }
 
 const NO_JOB: Job = { job_title: '', company_name: '' };
@@ -60,14 +60,14 @@ const BANNERS = {
 
 /** Step 1 of version 2 of the registration: the member's city and jobs. */
 class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, State> {
-  state: State = { headline: NO_JOB, otherJobs: [], referral_code: '', referralResult: '' };
+  state: State = { headline: NO_JOB, otherJobs: [], referral_code: '', isValidCode: '' };
 
   _checkCode = async () => {
     const { referral_code } = this.state;
     const response = await this.props.dispatch(getDetailReferralCode, { referral_code }, undefined, true);
     const outcome = outcomeOf(response);
     if (outcome === 'none') alertMessage();
-    else this.setState({ referralResult: outcome === 'accepted' ? 'valid' : 'invalid' });
+    else this.setState({ isValidCode: outcome === 'accepted' ? 'valid' : 'invalid' });
   };
 
   _next = async () => {
@@ -112,8 +112,8 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
   }
 
   _renderReferral() {
-    const { referral_code: code, referralResult } = this.state;
-    const banner = referralResult ? BANNERS[referralResult] : undefined;
+    const { referral_code: code, isValidCode } = this.state;
+    const banner = isValidCode ? BANNERS[isValidCode] : undefined;
     return (
       <View style={styles.referral}>
         <View style={styles.code}>
@@ -138,7 +138,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
           <LiveRegion style={[styles.banner, { backgroundColor: banner.backgroundColor }]}>
             <Icon centered name={banner.icon} size="mini" color={banner.color} />
             <Text size="xmini" weight={500} color={banner.color}>
-              {`Your code is ${referralResult}`}
+              {`Your code is ${isValidCode}`}
             </Text>
           </LiveRegion>
         )}

@@ -22,7 +22,7 @@ import { RecoveryCode } from './RecoveryCode';
 
 interface State {
   email: string;
-  isEmailSent: boolean;
+  emailSent: boolean;
   /** True after the service has found no account for the e-mail address. While it is true, a dialog reports this. */
   isEmailUnknown: boolean;
 }
@@ -31,7 +31,7 @@ const isNotFound = ({ message }: ApiResult) => message?.toLowerCase().includes('
 
 /** Asks for the e-mail address of the account, and then for the recovery code that was sent to this address. */
 class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
-  state: State = { email: '', isEmailSent: false, isEmailUnknown: false };
+  state: State = { email: '', emailSent: false, isEmailUnknown: false };
 
   _change = (email: string) => this.setState({ email });
 
@@ -62,7 +62,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
     try {
       // The request for the new password needs this e-mail address, even if the app was restarted in the meantime.
       await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
-      this.setState({ isEmailSent: true });
+      this.setState({ emailSent: true });
     } catch (error) {
       ErrorReporter.notify(error);
       alertMessage();
@@ -71,9 +71,9 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
 
   render() {
     const { navigateBack, isLoading, setLoading, navigateTo } = this.props;
-    const { email, isEmailSent, isEmailUnknown } = this.state;
+    const { email, emailSent, isEmailUnknown } = this.state;
     const page = { header: 'Lupa Password', isLoading, onBack: navigateBack };
-    if (isEmailSent) {
+    if (emailSent) {
       return (
         <PasswordPage {...page} title="Silakan cek email kamu">
           <RecoveryCode

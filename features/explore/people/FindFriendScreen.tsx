@@ -127,7 +127,7 @@ class FindFriendScreen extends Component<Props, State> {
     const { isLoading, isMessage } = this.props;
     return (
       <Container title={isMessage ? 'Find Contact' : 'Find People'} onBack={this._backHandler} isLoading={isLoading}>
-        <BackGuard isSwiped onBack={this._backHandler} />
+        <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <Tabs tabs={TABS} index={this.state.index} onIndexChange={this._onIndexChange} renderPage={this._renderPage} />
       </Container>
     );

@@ -12,7 +12,7 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import type { SearchResultSection } from './fetchSearch';
 import { FilterBar } from './FilterBar';
-import { SEE_ALL_ACTIONS } from './searchTables';
+import { LEVEL1 } from './searchTables';
 
 interface Props {
   data: readonly SearchResultSection[];
@@ -44,7 +44,7 @@ class Sections extends PureComponent<Props> {
 
   _renderSection = ({ id, heading, data }: SearchResultSection) => (
     <View key={id} style={styles.section}>
-      <SectionHeading title={HEADINGS[heading] ?? heading} onSeeAll={SEE_ALL_ACTIONS[id]} />
+      <SectionHeading title={HEADINGS[heading] ?? heading} onSeeAll={LEVEL1[id]} />
       {data.map((ads) => (
         <View key={ads.id_ads} style={styles.card}>
           <ExploreComponent id={ads.id_ads} data={ads} navigateTo={this.props.navigateTo} />

@@ -269,7 +269,7 @@ class SearchScreen extends Component<Props, State> {
   render() {
     return (
       <Container renderHeader={this._renderHeader}>
-        <BackGuard isSwiped onBack={this._onBack} />
+        <BackGuard isSwipeEnabled onBack={this._onBack} />
         <SlidingPages index={this._index() + 1} count={TABS.length + 1} renderPage={this._renderPage} />
       </Container>
     );

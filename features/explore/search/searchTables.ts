@@ -32,7 +32,7 @@ const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
  * Opens the screen behind "Lihat Semua" (see all), by the id of a section. Sections that are missing here have no such link.
  * The suggestions use the service's names as ids, such as `vc_album`. The search results use the ids in `SECTIONS`.
  */
-export const SEE_ALL_ACTIONS: Readonly<Record<string, (() => void) | undefined>> = {
+export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),
   vc_album: openLearnHub,
   podcast: openLearnHub,

@@ -172,7 +172,7 @@ class HomeStartupScreen extends Component<Props, State> {
               </>
             }
             placeholder={PLACEHOLDER}
-            placeholders={3}
+            placeholderCount={3}
             empty={hasVideos ? EMPTY : null}
             onRefresh={this._getStartupVideo}
           />

@@ -14,7 +14,7 @@ import { RankBadge } from './RankBadge';
 interface Props {
   loading?: boolean;
   /** By default, the row is a card of its own. Set this to false if another card contains the row. */
-  isCard?: boolean;
+  isList?: boolean;
   image?: string;
   name?: string;
   point?: number;
@@ -36,7 +36,7 @@ const ARROWS: Readonly<Record<string, { name: string; color: string; label: stri
 /** Shows a member's points and position in the ranking. */
 export function LeaderboardItem({
   loading = false,
-  isCard = true,
+  isList = true,
   image,
   name = '',
   point = 0,
@@ -45,7 +45,7 @@ export function LeaderboardItem({
 }: Props) {
   const arrow = ARROWS[movement];
   return (
-    <View style={[styles.row, isCard ? [SHADOW_STYLE.shadowThin, styles.card] : styles.top]}>
+    <View style={[styles.row, isList ? [SHADOW_STYLE.shadowThin, styles.card] : styles.top]}>
       <Avatar image={image} size="xsmall" isLoading={loading} />
       <Skeleton isLoading={loading} layout={SKELETON} containerStyle={styles.texts}>
         {name ? (

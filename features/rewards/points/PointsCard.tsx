@@ -49,7 +49,7 @@ export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints
       {!isGuest && (
         <View style={styles.standing}>
           <LeaderboardItem
-            isCard={false}
+            isList={false}
             loading={loading}
             image={overview?.profile_picture}
             name={overview?.full_name}

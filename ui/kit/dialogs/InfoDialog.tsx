@@ -16,7 +16,7 @@ interface InfoDialogProps {
   /** Called by the back button instead of closing the dialog. */
   onBack?: () => void;
   isVisible?: boolean;
-  /** Set this if a tap on the backdrop must not close the dialog. */
+  /** Contrary to its name: if true, a tap on the backdrop doesn't close the dialog. */
   closeOnBackdrop?: boolean;
   /** The element that opens the dialog when the member taps it. */
   children?: ReactNode;
@@ -41,7 +41,7 @@ export const InfoDialog = ({
     position="center"
     swipeDirection="none"
     isVisible={isVisible}
-    keepOpenOnBackdrop={closeOnBackdrop}
+    closeOnBackdrop={closeOnBackdrop}
     onBack={onBack}
     style={styles.card}
     renderModalContent={({ toggleModal }) => {

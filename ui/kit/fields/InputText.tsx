@@ -70,7 +70,7 @@ interface State {
   isLoading: boolean;
   isListOpen: boolean;
   suggestions: Suggestions | undefined;
-  isValueVisible: boolean;
+  showValue: boolean;
   width: number | undefined;
 }
 
@@ -84,7 +84,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     isLoading: false,
     isListOpen: false,
     suggestions: undefined,
-    isValueVisible: !this.props.secureTextEntry,
+    showValue: !this.props.secureTextEntry,
     width: undefined,
   };
 
@@ -174,7 +174,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
       );
   };
 
-  _toggle = (): void => this.setState(({ isValueVisible }) => ({ isValueVisible: !isValueVisible }));
+  _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
 
   _measure = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     this.setState({ width: layout.width });
@@ -252,7 +252,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
       inputStyle,
       selection = false,
     } = this.props;
-    const { text, isLoading, isValueVisible } = this.state;
+    const { text, isLoading, showValue } = this.state;
     const color = isLight ? GREY : WHITE;
     const isPill = rounded || radius !== undefined;
 
@@ -284,7 +284,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
               aria-label={label || placeholder}
               editable={editable}
               multiline={multiline}
-              secureTextEntry={!isValueVisible}
+              secureTextEntry={!showValue}
               // With auto-correction, keyboards would change a visible password and add it to their dictionary.
               autoCorrect={this.props.secureTextEntry ? false : undefined}
               autoCapitalize="none"
@@ -296,7 +296,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
               ]}
             />
             {isLoading ? <ActivityIndicator size="small" color={isLight ? GREY : WHITE} /> : null}
-            {toggleSecureTextEntry ? <PasswordToggle isHidden={!isValueVisible} color={color} onPress={this._toggle} /> : null}
+            {toggleSecureTextEntry ? <PasswordToggle isHidden={!showValue} color={color} onPress={this._toggle} /> : null}
           </View>
         </View>
         {this.renderList()}

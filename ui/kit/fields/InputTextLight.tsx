@@ -66,12 +66,12 @@ export const propsDefault = {
 
 interface State {
   isEditing: boolean;
-  isValueVisible: boolean;
+  showValue: boolean;
 }
 
 /** The text field with a label that forms use. It is a controlled component: its parent keeps the value. */
 export class InputTextLight extends PureComponent<InputTextLightProps, State> {
-  state: State = { isEditing: false, isValueVisible: !this.props.secureTextEntry };
+  state: State = { isEditing: false, showValue: !this.props.secureTextEntry };
 
   _focus = (): void => {
     this.setState({ isEditing: true });
@@ -86,7 +86,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
   /** Pasted text may still contain line breaks. Replace them with spaces. */
   _changeLine = (text: string): void => this.props.onChangeText(text.replace(/[\r\n]+/g, ' '));
 
-  _toggle = (): void => this.setState(({ isValueVisible }) => ({ isValueVisible: !isValueVisible }));
+  _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
 
   _heights(): TextStyle | undefined {
     const { size = propsDefault.size, bordered, multiline, numberOfLines, lineHeight = 5, maxLine } = this.props;
@@ -134,7 +134,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
       label,
       labelv2,
     } = this.props;
-    const { isEditing, isValueVisible } = this.state;
+    const { isEditing, showValue } = this.state;
     const textColor = color ?? (disabled ? GREY_WARM : valueColor);
     const textWeight = value ? weight : 200;
 
@@ -146,9 +146,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
         textWeight={textWeight}
         iconRightCustom={
           <>
-            {toggleSecureTextEntry ? (
-              <PasswordToggle isHidden={!isValueVisible} color={color ?? GREY} onPress={this._toggle} />
-            ) : null}
+            {toggleSecureTextEntry ? <PasswordToggle isHidden={!showValue} color={color ?? GREY} onPress={this._toggle} /> : null}
             {iconRightCustom}
           </>
         }
@@ -164,7 +162,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           multiline={multiline}
           textAlignVertical={multiline ? textAlignVertical : undefined}
           maxLength={maxLength}
-          secureTextEntry={!isValueVisible}
+          secureTextEntry={!showValue}
           // With auto-correction, keyboards would change a visible password and add it to their dictionary.
           autoCorrect={this.props.secureTextEntry ? false : undefined}
           keyboardType={keyboardType}

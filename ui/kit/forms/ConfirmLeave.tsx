@@ -142,7 +142,7 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
     const { when, onPreviousStep, children } = this.props;
     return (
       <>
-        <BackGuard onBack={this._leave} isSwiped={!when && !onPreviousStep} />
+        <BackGuard onBack={this._leave} isSwipeEnabled={!when && !onPreviousStep} />
         {children(this._leave)}
         {this._renderQuestion()}
       </>

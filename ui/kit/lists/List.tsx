@@ -75,7 +75,7 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   hasContentAbove?: boolean;
   /** A skeleton row, which is repeated during the first load. Without it, the list shows a spinner. */
   placeholder?: ReactElement;
-  placeholders?: number;
+  placeholderCount?: number;
   empty?: ReactElement | null;
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -146,7 +146,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   );
 
   _renderInPlaceOfRows() {
-    const { rows, isFailed, isStale, onBack, hasContentAbove, placeholder, placeholders = 6, empty, horizontal } = this.props;
+    const { rows, isFailed, isStale, onBack, hasContentAbove, placeholder, placeholderCount = 6, empty, horizontal } = this.props;
     if (isFailed || (isStale && rows)) {
       return <LoadFailed small={hasContentAbove} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     }
@@ -154,7 +154,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     if (!placeholder) return <Loader isLoading />;
     return (
       <View aria-busy aria-label="Memuat" style={horizontal && styles.row}>
-        {Array.from({ length: placeholders }, (_, index) => (
+        {Array.from({ length: placeholderCount }, (_, index) => (
           <View key={index}>{placeholder}</View>
         ))}
       </View>

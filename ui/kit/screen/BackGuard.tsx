@@ -10,20 +10,20 @@ interface Props {
   /** Without `onBack`, the back button does nothing. */
   onBack?: () => void;
   /** On iOS, lets the member close the screen with a swipe. `onBack` isn't called then. */
-  isSwiped?: boolean;
+  isSwipeEnabled?: boolean;
 }
 
 /**
  * While the screen that contains this component is in front, the phone's back button only calls `onBack`. By default, the
  * component also turns off the swipe that closes the screen.
  */
-export function BackGuard({ onBack, isSwiped = false }: Props) {
+export function BackGuard({ onBack, isSwipeEnabled = false }: Props) {
   const navigation = useNavigation();
   const isLeaveBlocked = useContext(IsLeaveBlocked);
   useEffect(() => {
-    navigation.setOptions({ gestureEnabled: isSwiped && !isLeaveBlocked });
+    navigation.setOptions({ gestureEnabled: isSwipeEnabled && !isLeaveBlocked });
     return () => navigation.setOptions({ gestureEnabled: true });
-  }, [navigation, isSwiped, isLeaveBlocked]);
+  }, [navigation, isSwipeEnabled, isLeaveBlocked]);
   useFocusEffect(
     useCallback(
       () =>

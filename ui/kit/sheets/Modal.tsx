@@ -37,8 +37,8 @@ export interface SharedModalProps<P> {
   unstyled?: boolean;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
-  /** Set this if a tap on the backdrop must not close the sheet. The tap then only calls `closeBackdropCallback`. */
-  keepOpenOnBackdrop?: boolean;
+  /** Contrary to its name: if true, a tap on the backdrop doesn't close the sheet, and only calls `closeBackdropCallback`. */
+  closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
   /** Not called if Android's back button or VoiceOver's escape gesture closes the sheet. */
   onClose?: () => void;
@@ -71,13 +71,8 @@ interface ModalState<P> {
   payload: P | undefined;
 }
 
-/**
- * The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content.
- *
- * TypeScript doesn't report unknown props of `<Modal>`, because it infers the type `Props` from them. So a misspelled prop
- * is silently ignored. After you have renamed a prop, search for the old name.
- */
-export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<Props, ModalState<P>> {
+/** The common part of `Modal` and its variants. Use `Modal` in screens. */
+export class ModalBase<P, Props extends SharedModalProps<P>> extends PureComponent<Props, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
   private next: (() => void) | undefined;
@@ -104,7 +99,7 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
   _hide = (): void => this.setState({ isVisible: false });
 
   _backdrop = (): void => {
-    if (this.props.keepOpenOnBackdrop) this.props.closeBackdropCallback?.();
+    if (this.props.closeOnBackdrop) this.props.closeBackdropCallback?.();
     else this.toggleModal();
   };
 
@@ -157,6 +152,9 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
     );
   }
 }
+
+/** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
+export class Modal<P = object> extends ModalBase<P, ModalProps<P>> {}
 
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: HP1, borderTopRightRadius: HP1 },

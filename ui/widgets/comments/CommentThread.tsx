@@ -306,7 +306,7 @@ export class CommentThread extends PureComponent<Props, State> {
             hasContentAbove
             onEndReached={this._comments.loadMore}
             placeholder={PLACEHOLDER}
-            placeholders={2}
+            placeholderCount={2}
             empty={null}
             style={styles.list}
             contentContainerStyle={styles.content}

@@ -4,7 +4,7 @@ import { getGenre } from '@/core/util/lists';
 
 import { ArtistLayout } from './ArtistLayout';
 import { VideoLayout } from './mediaLayouts';
-import { joined, shorten } from './shareCard';
+import { joinParts, shorten } from './shareCard';
 import type { ShareCard } from './shareCard';
 
 const image = (listing: SharedListing) => listing.image;
@@ -20,7 +20,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
   submission: {
     label: 'Join Audition',
     image,
-    subtitle: (listing) => joined(startOf(listing), locationOf(listing)),
+    subtitle: (listing) => joinParts(startOf(listing), locationOf(listing)),
     open: ({ id }, navigateTo) => navigateTo('SubmissionPreview', { id_ads: id }),
   },
   band: {
@@ -34,7 +34,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
   event: {
     label: 'Join Event',
     image,
-    subtitle: (listing) => joined(shorten(locationOf(listing)), listing.isExpired ? 'Expired' : startOf(listing)),
+    subtitle: (listing) => joinParts(shorten(locationOf(listing)), listing.isExpired ? 'Expired' : startOf(listing)),
     open: ({ id }, navigateTo) => navigateTo('AdsDetailScreenNoTab', { id_ads: id }),
   },
   news_update: {
@@ -75,7 +75,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
 const EPISODE: ShareCard<SharedListing> = {
   label: 'Play Podcast',
   image,
-  subtitle: ({ episode }) => joined(shorten(episode.speaker_name), episode.length),
+  subtitle: ({ episode }) => joinParts(shorten(episode.speaker_name), episode.length),
   open: ({ id, episode }, navigateTo) => navigateTo('VelucastDetail', { id_ads: id, id_episode: episode.id_episode }),
 };
 

@@ -7,7 +7,7 @@ import { upperFirst } from '@/core/util/upperFirst';
 import { TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
 import { LinkedVideoLayout, PictureLayout } from './mediaLayouts';
-import { joined } from './shareCard';
+import { joinParts } from './shareCard';
 import type { ShareCard } from './shareCard';
 
 /** Returns the host of a video's URL. For all YouTube URLs, such as those of youtu.be, returns "youtube.com". */
@@ -50,7 +50,7 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioI
   },
   performance_journey: {
     ...experience,
-    subtitle: ({ additional_data: data }) => joined(monthToMonthYear(data.event_date), upperFirst(data.event_location ?? '')),
+    subtitle: ({ additional_data: data }) => joinParts(monthToMonthYear(data.event_date), upperFirst(data.event_location ?? '')),
   },
   artist_spotlight: {
     label: 'Visit Profile',

@@ -28,7 +28,7 @@ export interface ShareCard<R> {
 const SEPARATOR = '  ∙  ';
 
 /** Joins the parts of a subtitle. Leaves out the empty ones. */
-export const joined = (...parts: readonly (string | undefined)[]): string => parts.filter(Boolean).join(SEPARATOR);
+export const joinParts = (...parts: readonly (string | undefined)[]): string => parts.filter(Boolean).join(SEPARATOR);
 
 const MAX_PART_LENGTH = 25;
 export const shorten = (text = ''): string => (text.length > MAX_PART_LENGTH ? `${text.slice(0, MAX_PART_LENGTH)}...` : text);

@@ -56,7 +56,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
  * Connects the signed-in member to push notifications, links and live events. Calling it again replaces the old connections.
  * It never rejects.
  */
-export async function connectMember(idUser: Id): Promise<void> {
+export async function registerUser(idUser: Id): Promise<void> {
   disconnect();
   const own: MemberConnections = { idUser, unbind: [] };
   connections = own;
