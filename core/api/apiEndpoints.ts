@@ -1,17 +1,17 @@
-import * as accounts from './endpoints/accounts';
 import * as auditions from './endpoints/auditions';
+import * as auth from './endpoints/auth';
+import * as chat from './endpoints/chat';
 import * as collaborations from './endpoints/collaborations';
-import * as learning from './endpoints/learning';
+import * as explore from './endpoints/explore';
+import * as learn from './endpoints/learn';
 import * as listings from './endpoints/listings';
 import * as logs from './endpoints/logs';
-import * as members from './endpoints/members';
 import * as membership from './endpoints/membership';
-import * as messaging from './endpoints/messaging';
 import * as notifications from './endpoints/notifications';
 import * as pickLists from './endpoints/pickLists';
 import * as portfolio from './endpoints/portfolio';
+import * as profile from './endpoints/profile';
 import * as rewards from './endpoints/rewards';
-import * as search from './endpoints/search';
 import * as settings from './endpoints/settings';
 import * as timeline from './endpoints/timeline';
 
@@ -20,18 +20,18 @@ import * as timeline from './endpoints/timeline';
  * files in `endpoints/`.
  */
 export const ApiEndpoints = {
-  ...accounts,
+  ...auth,
   ...pickLists,
-  ...members,
+  ...profile,
   ...portfolio,
   ...timeline,
   ...notifications,
-  ...messaging,
+  ...chat,
   ...listings,
   ...auditions,
   ...collaborations,
-  ...learning,
-  ...search,
+  ...learn,
+  ...explore,
   ...settings,
   ...membership,
   ...rewards,

@@ -4,7 +4,7 @@
 import type { Endpoint } from '@/core/api/endpoint';
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
-import { postCreateSession, postJoinSession } from '@/core/api/endpoints/learning';
+import { postCreateSession, postJoinSession } from '@/core/api/endpoints/learn';
 import { getAdsDetail, postPromoteBand } from '@/core/api/endpoints/listings';
 import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/membership';
 import { getNotification } from '@/core/api/endpoints/notifications';

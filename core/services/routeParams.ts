@@ -1,16 +1,16 @@
-import type { AuditionRoutes } from './routes/auditionRoutes';
-import type { AuthRouteParams, SharedAuthRoutes } from './routes/authRoutes';
-import type { CollaborationRoutes } from './routes/collaborationRoutes';
-import type { ExploreRoutes } from './routes/exploreRoutes';
-import type { LearningRoutes } from './routes/learningRoutes';
-import type { ListingRoutes } from './routes/listingRoutes';
-import type { MembershipRoutes } from './routes/membershipRoutes';
-import type { MessagingRoutes } from './routes/messagingRoutes';
-import type { PortfolioRoutes } from './routes/portfolioRoutes';
-import type { ProfileRoutes } from './routes/profileRoutes';
-import type { RewardRoutes } from './routes/rewardRoutes';
-import type { TimelineRoutes } from './routes/timelineRoutes';
-import type { WidgetRoutes } from './routes/widgetRoutes';
+import type { AuditionRoutes } from './routes/auditions';
+import type { AuthRouteParams, SharedAuthRoutes } from './routes/auth';
+import type { ChatRoutes } from './routes/chat';
+import type { CollaborationRoutes } from './routes/collaborations';
+import type { ExploreRoutes } from './routes/explore';
+import type { LearnRoutes } from './routes/learn';
+import type { ListingRoutes } from './routes/listings';
+import type { MembershipRoutes } from './routes/membership';
+import type { PortfolioRoutes } from './routes/portfolio';
+import type { ProfileRoutes } from './routes/profile';
+import type { RewardRoutes } from './routes/rewards';
+import type { TimelineRoutes } from './routes/timeline';
+import type { WidgetRoutes } from './routes/widgetScreens';
 
 /** The routes that can be opened in every tab, with their parameters. */
 export interface SharedRouteParams
@@ -21,12 +21,12 @@ export interface SharedRouteParams
     ProfileRoutes,
     PortfolioRoutes,
     ExploreRoutes,
-    MessagingRoutes,
+    ChatRoutes,
     MembershipRoutes,
     ListingRoutes,
     AuditionRoutes,
     CollaborationRoutes,
-    LearningRoutes,
+    LearnRoutes,
     RewardRoutes {}
 
 /** The navigators, and the screens that can't be opened in every tab. */

@@ -1,24 +1,24 @@
 import type { Handler, Handlers } from '../api';
 import { cleanPath } from '../http/request';
 
-import { accounts } from './accounts';
-import { artistPages } from './artistPages';
+import { artistPage } from './artistPage';
 import { auditions } from './auditions';
+import { auth } from './auth';
+import { chat } from './chat';
 import { collaborations } from './collaborations';
-import { learning } from './learning';
+import { explore } from './explore';
+import { learn } from './learn';
 import { listings } from './listings';
 import { logs } from './logs';
-import { members } from './members';
 import { membership } from './membership';
-import { messaging } from './messaging';
 import { news } from './news';
 import { notifications } from './notifications';
 import { pickLists } from './pickLists';
 import { portfolio } from './portfolio';
+import { profile } from './profile';
 import { projects } from './projects';
 import { rewards } from './rewards';
 import { schedule } from './schedule';
-import { search } from './search';
 import { sessions } from './sessions';
 import { settings } from './settings';
 import { timeline } from './timeline';
@@ -26,16 +26,16 @@ import { venues } from './venues';
 import { vouchers } from './vouchers';
 
 const families: Handlers[] = [
-  accounts,
-  artistPages,
+  auth,
+  artistPage,
   auditions,
   collaborations,
-  learning,
+  learn,
   listings,
   logs,
-  members,
+  profile,
   membership,
-  messaging,
+  chat,
   news,
   notifications,
   pickLists,
@@ -43,7 +43,7 @@ const families: Handlers[] = [
   projects,
   rewards,
   schedule,
-  search,
+  explore,
   sessions,
   settings,
   timeline,

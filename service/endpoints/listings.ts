@@ -11,7 +11,7 @@ import type { Listing, State } from '../state';
 
 import { auditionDetail } from './auditions';
 import { collaborationDetail } from './collaborations';
-import { albumDetail } from './learning';
+import { albumDetail } from './learn';
 import { newsDetail } from './news';
 import { speakerDetail } from './sessions';
 

@@ -1,19 +1,19 @@
 import type { SharedRouteParams, ShellRouteParams } from '../routeParams';
 
-import { auditionLinks } from './auditionRoutes';
-import { sharedAuthLinks } from './authRoutes';
-import { collaborationLinks } from './collaborationRoutes';
-import { exploreLinks } from './exploreRoutes';
-import { learningLinks } from './learningRoutes';
+import { auditionLinks } from './auditions';
+import { sharedAuthLinks } from './auth';
+import { chatLinks } from './chat';
+import { collaborationLinks } from './collaborations';
+import { exploreLinks } from './explore';
+import { learnLinks } from './learn';
 import type { LinkParameters } from './linkParameters';
-import { listingLinks } from './listingRoutes';
-import { membershipLinks } from './membershipRoutes';
-import { messagingLinks } from './messagingRoutes';
-import { portfolioLinks } from './portfolioRoutes';
-import { profileLinks } from './profileRoutes';
-import { rewardLinks } from './rewardRoutes';
-import { timelineLinks } from './timelineRoutes';
-import { widgetLinks } from './widgetRoutes';
+import { listingLinks } from './listings';
+import { membershipLinks } from './membership';
+import { portfolioLinks } from './portfolio';
+import { profileLinks } from './profile';
+import { rewardLinks } from './rewards';
+import { timelineLinks } from './timeline';
+import { widgetLinks } from './widgetScreens';
 
 /** All routes that a link, a notification or a banner can open, with the parameters that it can set. */
 export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteParams, 'ExploreScreen'>> = {
@@ -23,12 +23,12 @@ export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteP
   ...profileLinks,
   ...portfolioLinks,
   ...exploreLinks,
-  ...messagingLinks,
+  ...chatLinks,
   ...membershipLinks,
   ...listingLinks,
   ...auditionLinks,
   ...collaborationLinks,
-  ...learningLinks,
+  ...learnLinks,
   ...rewardLinks,
   ExploreScreen: {},
 };

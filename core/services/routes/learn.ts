@@ -1,4 +1,4 @@
-import type { postCreateSession } from '@/core/api/endpoints/learning';
+import type { postCreateSession } from '@/core/api/endpoints/learn';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
 import type { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { readId, readNumber, readText } from '@/core/util/read';
@@ -13,7 +13,7 @@ type SessionContent = Pick<
   'title' | 'description' | 'available_presentation' | 'date_schedule' | 'session_moderator' | 'price' | 'total_seats'
 >;
 
-export interface LearningRoutes {
+export interface LearnRoutes {
   PremiumVideoTeaser: { id_ads?: Id };
   PremiumVideoFull: { id_ads?: Id };
   VideoListScreen: undefined;
@@ -36,7 +36,7 @@ export interface LearningRoutes {
   CreateSessionSpeakerForm: { sessionDetail?: SessionContent; outgoing?: OutgoingDraft };
 }
 
-export const learningLinks: LinkParameters<LearningRoutes> = {
+export const learnLinks: LinkParameters<LearnRoutes> = {
   PremiumVideoTeaser: { id_ads: readId },
   PremiumVideoFull: { id_ads: readId },
   VideoListScreen: {},

@@ -146,7 +146,7 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
   return { id_user: member.id_user, profile_picture: member.profile_picture, registration_step: member.registration_step };
 }
 
-export const accounts: Handlers = {
+export const auth: Handlers = {
   'POST v1/authentication/login': (request, state) => {
     const member = findByEmail(state, request.text('email'));
     if (!member || member.password !== passwordOf(request, 'password')) {

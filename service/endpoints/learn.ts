@@ -12,7 +12,7 @@ export const albumDetail = (state: State, { id_ads }: Listing, viewer: Id): Fiel
 });
 
 /** Requests for podcasts and videos. */
-export const learning: Handlers = {
+export const learn: Handlers = {
   'GET v2/ads/velumo_learn': (_request, state) => {
     const albums = listingsOf(state, 'vc_album');
     const rows = (found: Listing[]) => found.map((one) => serializeListing(state, one));

@@ -21,7 +21,7 @@ function adminOf(group: Group, id: Id): void {
   if (group.users.get(id) !== 'admin') throw new ApiError('Only an admin may do this');
 }
 
-export const messaging: Handlers = {
+export const chat: Handlers = {
   /** Sends a live event to one member. The name of a member's channel is the member's id. */
   'POST v1/pusher/trigger': (request, state) => {
     const { event, id_recipient, ...data } = request.parameters;

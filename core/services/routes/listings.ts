@@ -6,7 +6,7 @@ import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
-import type { Purchase } from './membershipRoutes';
+import type { Purchase } from './membership';
 
 /** The optional tabs that are shown. If this parameter isn't set, all tabs are shown. */
 interface AvailableTabs {

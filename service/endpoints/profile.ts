@@ -118,7 +118,7 @@ function connections(request: ApiRequest, state: State, ids: string[]) {
   return request.page(request.text('name') ? matching(rows, request.text('name'), (row) => row.full_name) : rows);
 }
 
-export const members: Handlers = {
+export const profile: Handlers = {
   'GET v1/users': (request, state) => {
     const isOwn = request.text('show') === 'all';
     return userRecord(state, (isOwn ? memberOf : profileOf)(state, request.id('id_user')), isOwn);

@@ -46,7 +46,7 @@ function foundPeople(request: ApiRequest, state: State, kind: string) {
   return request.page(matching(found, request.text('search'), wordsOf)).map((row) => ({ ...row, country_name: 'Indonesia' }));
 }
 
-export const search: Handlers = {
+export const explore: Handlers = {
   'GET v2/search': (request, state) => {
     const type = request.text('type');
     const show = request.text('show');

@@ -1,4 +1,4 @@
-import type { postJoinSession } from '@/core/api/endpoints/learning';
+import type { postJoinSession } from '@/core/api/endpoints/learn';
 import type { postMembershipPlan } from '@/core/api/endpoints/membership';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { readNumber, readText } from '@/core/util/read';

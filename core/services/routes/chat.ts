@@ -48,7 +48,7 @@ interface AdminPickerParams {
 }
 
 /** `fromScreen` is the screen from which the chat list was opened. */
-export interface MessagingRoutes {
+export interface ChatRoutes {
   ChatScreen: { fromScreen?: RouteName } | undefined;
   ChatRoomScreen: ChatRoomParams;
   GroupDetailScreen: GroupParams;
@@ -60,7 +60,7 @@ export interface MessagingRoutes {
   NotificationScreen: { defaultTab?: 'updates' | 'activities'; review?: boolean } | undefined;
 }
 
-export const messagingLinks: LinkParameters<MessagingRoutes> = {
+export const chatLinks: LinkParameters<ChatRoutes> = {
   ChatScreen: {},
   ChatRoomScreen: {},
   GroupDetailScreen: {},
