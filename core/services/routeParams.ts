@@ -1,3 +1,4 @@
+import type { ArtistPageRoutes } from './routes/artistPage';
 import type { AuditionRoutes } from './routes/auditions';
 import type { AuthRouteParams, SharedAuthRoutes } from './routes/auth';
 import type { ChatRoutes } from './routes/chat';
@@ -6,10 +7,13 @@ import type { ExploreRoutes } from './routes/explore';
 import type { LearnRoutes } from './routes/learn';
 import type { ListingRoutes } from './routes/listings';
 import type { MembershipRoutes } from './routes/membership';
+import type { NotificationRoutes } from './routes/notifications';
 import type { PortfolioRoutes } from './routes/portfolio';
 import type { ProfileRoutes } from './routes/profile';
 import type { RewardRoutes } from './routes/rewards';
+import type { SessionRoutes } from './routes/sessions';
 import type { TimelineRoutes } from './routes/timeline';
+import type { VoucherRoutes } from './routes/vouchers';
 import type { WidgetRoutes } from './routes/widgetScreens';
 
 /** The routes that can be opened in every tab, with their parameters. */
@@ -22,12 +26,16 @@ export interface SharedRouteParams
     PortfolioRoutes,
     ExploreRoutes,
     ChatRoutes,
+    NotificationRoutes,
     MembershipRoutes,
     ListingRoutes,
+    ArtistPageRoutes,
     AuditionRoutes,
     CollaborationRoutes,
     LearnRoutes,
-    RewardRoutes {}
+    SessionRoutes,
+    RewardRoutes,
+    VoucherRoutes {}
 
 /** The navigators, and the screens that can't be opened in every tab. */
 export interface ShellRouteParams {

@@ -7,47 +7,41 @@ import { auth } from './auth';
 import { chat } from './chat';
 import { collaborations } from './collaborations';
 import { explore } from './explore';
+import { feedback } from './feedback';
 import { learn } from './learn';
 import { listings } from './listings';
 import { logs } from './logs';
 import { membership } from './membership';
-import { news } from './news';
 import { notifications } from './notifications';
 import { pickLists } from './pickLists';
 import { portfolio } from './portfolio';
 import { profile } from './profile';
-import { projects } from './projects';
 import { rewards } from './rewards';
-import { schedule } from './schedule';
 import { sessions } from './sessions';
 import { settings } from './settings';
 import { timeline } from './timeline';
-import { venues } from './venues';
 import { vouchers } from './vouchers';
 
 const families: Handlers[] = [
-  auth,
   artistPage,
   auditions,
+  auth,
+  chat,
   collaborations,
+  explore,
+  feedback,
   learn,
   listings,
   logs,
-  profile,
   membership,
-  chat,
-  news,
   notifications,
   pickLists,
   portfolio,
-  projects,
+  profile,
   rewards,
-  schedule,
-  explore,
   sessions,
   settings,
   timeline,
-  venues,
   vouchers,
 ];
 

@@ -1,47 +1,11 @@
-import type { Id } from '@/core/util/read';
-
-import { get, LIST, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
+import { get, LIST } from '../endpoint';
 import { readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readLearnHub } from '../records/learnHub';
 import type { LearnHub } from '../records/learnHub';
-import { readPlacedOrder } from '../records/paymentOrder';
-import type { PlacedOrder } from '../records/paymentOrder';
 
 import type { UserParams } from './parameters';
 
 export const getAdsVLLearn = get<UserParams, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);
 
 export const getStartupVideo = get<{ platform: '1000zidaroz' }, readonly AdRecord[]>('v2/ads/video', readAdRecords, LIST);
-
-interface SessionProposal extends UserParams {
-  speaker_name: string;
-  speaker_profession: string;
-  about_speaker: string;
-  speaker_photo: string;
-  available_presentation: number;
-  date_schedule: string;
-  description: string;
-  price: string;
-  session_moderator: string;
-  title: string;
-  total_seats: number;
-  /** The web API uses this spelling. */
-  portofolio: readonly string[];
-}
-export const postCreateSession = post<SessionProposal>('/v1/ads/create_session', undefined, LONG_TIMEOUT);
-
-interface SessionEntry extends UserParams {
-  id_ads: Id;
-  whatsapp: string;
-  token_voucher?: string;
-  full_name: string;
-  feature?: string;
-  email: string;
-  /** `null` if a voucher covers the whole price. */
-  payment_channel?: string | null;
-}
-export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, {
-  ...LONG_TIMEOUT,
-  ...EXPECTS_REFUSAL,
-});

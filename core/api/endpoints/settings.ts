@@ -1,4 +1,4 @@
-import { get, post } from '../endpoint';
+import { get } from '../endpoint';
 import { readNotifMapping } from '../records/notifMapping';
 import type { NotifMappingList } from '../records/notifMapping';
 import { readSetting } from '../records/setting';
@@ -26,6 +26,3 @@ export const getNotificationMapping = get<object, NotifMappingList>('v1/settings
   withoutParameters: true,
 });
 export const getBannerPopup = get<UserParams, Setting>('v1/settings/detail?setting_name=banner&key_name=pop_up', readSetting);
-
-export const postFeedback = post<UserParams & { is_feedback: string }>('/v1/settings/send_feedback');
-export const postFeedbackReason = post<UserParams & { description: string }>('/v1/settings/send_reason_feedback');

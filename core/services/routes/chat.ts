@@ -6,7 +6,6 @@ import type { ChatRoomHandle } from '../chat/chatRooms';
 import type { RouteName } from '../routeParams';
 
 import type { LinkParameters } from './linkParameters';
-import { oneOf } from './oneOf';
 
 interface ChatRoomParams extends Partial<ChatRoomHandle> {
   /** The cached comments, newest first. */
@@ -56,8 +55,6 @@ export interface ChatRoutes {
   ContactScreen: { fromScreen?: RouteName; onRefresh?: () => unknown } | undefined;
   AddMemberGroupChatScreen: MemberPickerParams | undefined;
   ChooseAdminGroup: AdminPickerParams;
-  /** If `review` is true, the member is asked to review the app. */
-  NotificationScreen: { defaultTab?: 'updates' | 'activities'; review?: boolean } | undefined;
 }
 
 export const chatLinks: LinkParameters<ChatRoutes> = {
@@ -68,5 +65,4 @@ export const chatLinks: LinkParameters<ChatRoutes> = {
   ContactScreen: {},
   AddMemberGroupChatScreen: {},
   ChooseAdminGroup: {},
-  NotificationScreen: { defaultTab: oneOf('updates', 'activities') },
 };

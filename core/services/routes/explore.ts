@@ -1,6 +1,5 @@
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { readFlag, readId, readNumber } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
+import { readFlag, readNumber } from '@/core/util/read';
 
 import type { RouteName } from '../routeParams';
 
@@ -26,7 +25,6 @@ export interface ExploreRoutes {
   NewMusicListScreen: undefined;
   PopularArtistListScreen: undefined;
   ArtistSpotlightSearchScreen: undefined;
-  NewsDetailScreen: { id_ads?: Id };
   FindFriendScreen: FindFriendParams | undefined;
   SearchScreen: undefined;
 }
@@ -39,7 +37,6 @@ export const exploreLinks: LinkParameters<ExploreRoutes> = {
   NewMusicListScreen: {},
   PopularArtistListScreen: {},
   ArtistSpotlightSearchScreen: {},
-  NewsDetailScreen: { id_ads: readId },
   FindFriendScreen: { initialTab: readNumber, isMessage: readFlag },
   SearchScreen: {},
 };

@@ -1,5 +1,6 @@
 import type { SharedRouteParams, ShellRouteParams } from '../routeParams';
 
+import { artistPageLinks } from './artistPage';
 import { auditionLinks } from './auditions';
 import { sharedAuthLinks } from './auth';
 import { chatLinks } from './chat';
@@ -9,10 +10,13 @@ import { learnLinks } from './learn';
 import type { LinkParameters } from './linkParameters';
 import { listingLinks } from './listings';
 import { membershipLinks } from './membership';
+import { notificationLinks } from './notifications';
 import { portfolioLinks } from './portfolio';
 import { profileLinks } from './profile';
 import { rewardLinks } from './rewards';
+import { sessionLinks } from './sessions';
 import { timelineLinks } from './timeline';
+import { voucherLinks } from './vouchers';
 import { widgetLinks } from './widgetScreens';
 
 /** All routes that a link, a notification or a banner can open, with the parameters that it can set. */
@@ -24,11 +28,15 @@ export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteP
   ...portfolioLinks,
   ...exploreLinks,
   ...chatLinks,
+  ...notificationLinks,
   ...membershipLinks,
   ...listingLinks,
+  ...artistPageLinks,
   ...auditionLinks,
   ...collaborationLinks,
   ...learnLinks,
+  ...sessionLinks,
   ...rewardLinks,
+  ...voucherLinks,
   ExploreScreen: {},
 };

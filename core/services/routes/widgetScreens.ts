@@ -1,6 +1,7 @@
 import type { PictureSource } from '@/core/platform/picture';
 import type { WebViewState } from '@/core/platform/webView';
-import { readText } from '@/core/util/read';
+import { readId, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 
 import type { RouteName } from '../routeParams';
 
@@ -74,6 +75,7 @@ export interface WidgetRoutes {
   FinishScreen: Partial<FinishScreenParams> | undefined;
   BrowserScreenNoTab: BrowserParams;
   AboutFeatureScreen: { content?: AboutFeatureContent } | undefined;
+  NewsDetailScreen: { id_ads?: Id };
   YoutubePreviewScreen: { youtubeId: string; onBackPress?: () => void };
 }
 
@@ -85,5 +87,6 @@ export const widgetLinks: LinkParameters<WidgetRoutes> = {
   FinishScreen: {},
   BrowserScreenNoTab: {},
   AboutFeatureScreen: {},
+  NewsDetailScreen: { id_ads: readId },
   YoutubePreviewScreen: { youtubeId: readText },
 };
