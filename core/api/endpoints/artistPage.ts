@@ -21,7 +21,7 @@ interface ArtistPage extends UserParams {
 }
 export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band', undefined, LONG_TIMEOUT);
 
-/** Loads the listing that the timeline promotes. The result is `undefined` if there is none. */
+/** Loads the artist page that the timeline promotes. The result is `undefined` if there is none. */
 export const getTimelineAds = get<Record<string, never>, AdRecord | undefined>(
   '/v1/ads/artist_showcase',
   readOptionalRecord(readAdRecord),

@@ -6,16 +6,14 @@ import type { ExploreContent } from '../records/exploreContent';
 
 import type { Page } from './parameters';
 
-/**
- * These endpoints have their own file because the app needs them at the start. The other endpoints of the feature are loaded
- * later, together with the screens.
- */
+// These endpoints aren't in `explore.ts`, because the app needs them at the start. `explore.ts` is loaded later, together with
+// the screens that use it.
 
 export const getAllAds = get<Page, ExploreContent | undefined>('v2/ads', readExploreContent);
 
 /**
- * If the service refuses the request because there are no announcements, the explore tab keeps the earlier ones. Only an
- * accepted, empty list removes them.
+ * If there are no announcements, the service refuses the request. The explore tab then keeps the announcements that it has
+ * loaded before. Only an accepted response with an empty list removes them.
  */
 export const getAnnouncements = get<Page, readonly AdRecord[]>('/v1/ads', readAdRecords, {
   query: { status: 'active', category: 'announcement' },

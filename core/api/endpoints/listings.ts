@@ -23,7 +23,7 @@ export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords
  */
 function readListing(result: unknown): AdRecord {
   const listing = readAdRecord(result);
-  if (!listing.id_ads) throw new Error('The answer holds no listing');
+  if (!listing.id_ads) throw new Error('The response contains no listing');
   return listing;
 }
 

@@ -65,8 +65,8 @@ export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song'
 export const putSongFile = mutation<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
 /**
- * Converts the response to an uploaded song to the format of all other responses. The service sends only `id_song`, without
- * `code` and `result`.
+ * Converts the response to the upload of a song file to the format of all other responses. The service sends only `id_song`,
+ * without `code` and `result`.
  */
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
   const { code, message, id_song: idSong } = readFields(body);
@@ -132,6 +132,7 @@ export const postEditMusicExperiences = mutation<MusicForm & { id_journey: Id }>
 interface PerformanceForm extends UserParams {
   title: string;
   company: string;
+  /** Format: "MM/YYYY". The older form sends "DD/MM/YYYY". */
   event_date: string;
   role: string;
   event_location: string;

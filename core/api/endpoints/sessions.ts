@@ -12,6 +12,7 @@ interface SessionProposal extends UserParams {
   about_speaker: string;
   speaker_photo: string;
   available_presentation: number;
+  /** Format: "MM/YYYY" */
   date_schedule: string;
   description: string;
   price: string;

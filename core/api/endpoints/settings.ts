@@ -18,8 +18,8 @@ export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', 
   withoutParameters: true,
 });
 /**
- * Loads the rules for which screen a notification opens. Unlike other settings, the result is the value itself, without a
- * `value` field.
+ * Loads the route mapping, which defines the screen that a notification or a link opens. For other settings, the result has a
+ * field `value`. Here, the result is the value itself.
  */
 export const getNotificationMapping = get<object, NotifMappingList>('v1/settings/detail', readNotifMapping, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },

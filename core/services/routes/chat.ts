@@ -12,7 +12,7 @@ interface ChatRoomParams extends Partial<ChatRoomHandle> {
   comments?: readonly ChatComment[];
   /** Needed for the badge next to the other member's name. */
   accountType?: MemberAccount;
-  /** Called after each message that the member has sent, and when the chat room is closed. */
+  /** Reloads the previous screen. Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
   /** Called with the room after each change of its comments. */
   onUpdateRoom?: (room: ChatRoom) => void;
@@ -46,7 +46,7 @@ interface AdminPickerParams {
   onSubmitCallback?: () => unknown;
 }
 
-/** `fromScreen` is the screen from which the chat list was opened. */
+/** In each of these routes, `fromScreen` is the screen from which the chat list was opened. */
 export interface ChatRoutes {
   ChatScreen: { fromScreen?: RouteName } | undefined;
   ChatRoomScreen: ChatRoomParams;

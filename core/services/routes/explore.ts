@@ -6,11 +6,14 @@ import type { RouteName } from '../routeParams';
 import type { LinkParameters } from './linkParameters';
 
 interface FindFriendParams {
-  /** 0 for artists, 1 for people. */
+  /** The tab that is selected at first: 0 for artists, 1 for people. */
   initialTab?: number;
   /** True if the member is looking for somebody to chat with. */
   isMessage?: boolean;
-  /** If the member starts a chat here, the back button leads to the chat list and then to this screen. */
+  /**
+   * The screen from which the member came. If the member opens an existing conversation here, the back button leads first to
+   * the chat list, and then to `fromScreen`.
+   */
   fromScreen?: RouteName;
   /** Called when the member goes back. */
   onRefresh?: () => unknown;

@@ -11,7 +11,7 @@ export interface LearnRoutes {
   /** `id_episode` is the episode that starts playing at once. */
   VelucastDetail: { id_ads?: Id; id_episode?: Id };
   VelucastScreen: undefined;
-  /** If only the category's id is given, the screen loads the rest. */
+  /** If `category` only contains the id, the screen loads the category's name. */
   VelucastListAlbum: { category?: Pick<AlbumCategory, 'id_vc_album_category'> & Partial<AlbumCategory> };
   /** `tabToShow` is 0 for podcasts and 1 for videos. */
   VelumoLearnScreen: { tabToShow?: number } | undefined;

@@ -44,7 +44,7 @@ export interface MembershipRoutes {
   PromoteUser3: PurchaseParams | undefined;
   PromoteUser4: { artistData?: MembershipCheckout };
   SubscriptionScreen: undefined;
-  /** `paymentSource` is the place where the purchase has started. By default, it comes from the Redux store. */
+  /** `paymentSource` is the name of the screen that led the member to this offer. Default: the name in the Redux store. */
   MembershipScreen: { paymentSource?: string } | undefined;
   /**
    * `package` is the name of the package. `package_count` is the number of placeholder rows that are shown while the prices

@@ -6,7 +6,7 @@ import type { LinkParameters } from './linkParameters';
 
 export interface VoucherRoutes {
   VoucherListScreen: undefined;
-  /** If only the id is given, the screen loads the voucher. */
+  /** Without `voucher`, the screen loads the voucher with the id `id_voucher_code`. */
   VoucherDetailScreen: { voucher?: Voucher; id_voucher_code?: Id };
 }
 

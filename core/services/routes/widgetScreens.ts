@@ -19,6 +19,7 @@ export interface PreviewImage {
 
 interface ImagePreviewParams {
   images: readonly PreviewImage[];
+  /** Shows the number of the picture, such as "2/5". Default: true. */
   withIndicator?: boolean;
   /** Closes the viewer if the member swipes right on the first picture. */
   closesBySwipe?: boolean;
@@ -38,7 +39,7 @@ export interface BrowserParams {
 /** The screen that is shown after the last step of a process. */
 export interface FinishScreenParams {
   image: PictureSource;
-  /** Width divided by height. */
+  /** The width of the picture divided by its height. */
   imageAspectRatio: number;
   title: string;
   message: string;
@@ -57,7 +58,7 @@ export interface FinishScreenParams {
 
 export interface AboutFeatureContent {
   image: PictureSource;
-  /** Width divided by height. */
+  /** The width of the picture divided by its height. */
   imageRatio: number;
   title: string;
   subtitle: string;
