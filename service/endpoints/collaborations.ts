@@ -25,7 +25,7 @@ export function collaborationDetail(state: State, listing: Listing, viewer: Id):
   };
 }
 
-const listingCity = (state: State, id: Id): string => peopleRows(state, [id], '')[0]?.city_name ?? '';
+const cityOfMember = (state: State, id: Id): string => peopleRows(state, [id], '')[0]?.city_name ?? '';
 
 function getCollaborations(request: ApiRequest, state: State) {
   const me = findMember(state, request.id('id_user'));
@@ -34,7 +34,7 @@ function getCollaborations(request: ApiRequest, state: State) {
   const city = request.text('location_name');
   const filter = request.text('filter');
   const has = (...texts: string[]): boolean => !search || texts.some((text) => text.toLowerCase().includes(search));
-  const ownCity = listingCity(state, me?.id_user ?? '');
+  const ownCity = cityOfMember(state, me?.id_user ?? '');
   const projects = listingsOf(state, 'collaboration')
     .filter((one) => has(one.title, one.created_by, ...professionsOf(one)) && isIn(one, city))
     .filter((one) => filter !== 'location' || isIn(one, ownCity))
@@ -90,8 +90,8 @@ function saveCollaboration(request: ApiRequest, state: State) {
 }
 
 /**
- * Returns the ids of the members who want to join a project. To join, a member writes to the owner in the chat, and the app
- * adds a log entry.
+ * Returns the ids of the members who want to join a project. To join, a member writes to the owner in the chat. The app
+ * reports this with `POST v1/log/collaboration`.
  */
 const requestsFor = (state: State, id_ads: Id): Id[] => [
   ...new Set(state.logs.filter((log) => log.type === 'collaboration' && log.id_ads === id_ads).map((log) => log.id_user)),

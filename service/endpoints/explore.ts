@@ -23,7 +23,7 @@ interface Found {
   interest: readonly string[];
 }
 
-/** The name comes first, because `matching` returns texts first that begin with the search text. */
+/** Returns the text in which people are searched. It begins with the name, so that `matching` finds a typed name first. */
 const wordsOf = ({ full_name, job_title, interest, city_name }: Found) =>
   [full_name, job_title, ...interest, city_name].join(' ');
 
@@ -59,7 +59,7 @@ export function newsDetail(state: State, listing: Listing, viewer: Id): Fields {
   };
 }
 
-/** Returns the content of Home: a few items of each kind. */
+/** Returns the content of the explore tab: a few items of each kind. */
 function getAllAds(request: ApiRequest, state: State) {
   const rows = (listings: Listing[]) => request.page(listings).map((one) => serializeListing(state, one));
   const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
@@ -79,7 +79,7 @@ function getAllAds(request: ApiRequest, state: State) {
     vc_album: rows(listingsOf(state, 'vc_album')),
     event_audition: rows(auditions.sort(newestFirst)),
     collaboration: rows(listingsOf(state, 'collaboration')),
-    // Fills exactly two rows on Home.
+    // Four articles fill exactly two rows.
     news_update: rows(listingsOf(state, 'news_update')).slice(0, 4),
   };
 }

@@ -22,7 +22,7 @@ import { settings } from './settings';
 import { timeline } from './timeline';
 import { vouchers } from './vouchers';
 
-const families: Handlers[] = [
+const handlersOfFeatures: Handlers[] = [
   artistPage,
   auditions,
   auth,
@@ -48,8 +48,8 @@ const families: Handlers[] = [
 const keyOf = (method: string, path: string): string => `${method} ${cleanPath(path).toLowerCase()}`;
 
 const handlers = new Map<string, Handler>(
-  families.flatMap((family) =>
-    Object.entries(family).map(([name, handler]): [string, Handler] => {
+  handlersOfFeatures.flatMap((ofFeature) =>
+    Object.entries(ofFeature).map(([name, handler]): [string, Handler] => {
       const [method = '', path = ''] = name.split(' ');
       return [keyOf(method, path), handler];
     }),

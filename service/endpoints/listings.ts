@@ -54,7 +54,7 @@ function getDetail(request: ApiRequest, state: State) {
 
 type Hours = readonly [from: string, until: string];
 
-/** The form allows an end that is before the start. So this sorts the two. */
+/** Returns the start and the end of a booking. The form allows an end before the start, so the two are sorted here. */
 const hoursOf = ({ start_date, end_date }: Fields): Hours => {
   const [from = '', until = ''] = [readText(start_date), readText(end_date)].sort();
   return [from, until];
@@ -69,7 +69,7 @@ export const listings: Handlers = {
   'POST v2/ads/remove_ads': (request, state) => {
     const listing = ownListing(request, state);
     listing.deleted_at = now();
-    // Removes the owner's notifications about this listing, because they say that it is still published.
+    // Remove the owner's notifications about this listing, because they say that the listing is still published.
     state.notifications = state.notifications.filter(
       ({ id_user, activity }) => activity?.id_ads !== listing.id_ads || id_user !== listing.id_user,
     );

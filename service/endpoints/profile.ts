@@ -40,7 +40,7 @@ function setSocialMedia(member: Member, sent: unknown): void {
   }
 }
 
-/** Maps the parameters of the request to the fields of a member. Fields that aren't sent stay unchanged. */
+/** Maps the parameters of a request to the fields of the member. If a parameter isn't sent, its field stays unchanged. */
 const PROFILE_FIELDS = {
   full_name: 'full_name',
   job_title: 'job_title',
