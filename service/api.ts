@@ -59,6 +59,7 @@ export class FullResponse {
 export class ApiError extends Error {
   constructor(
     message: string,
+    /** Fields of the response body that replace the default values, for example `{ result: null }`. */
     readonly more: Fields = {},
   ) {
     super(message);

@@ -58,7 +58,7 @@ export class Broker {
           try {
             while (this.readPacket(client));
           } catch (error) {
-            // Reading fails if a packet is shorter than the length in its header.
+            // Reading fails if a packet ends before all of its fields.
             console.error('/mqtt:', error);
             client.connection.close();
           }

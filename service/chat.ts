@@ -37,9 +37,11 @@ interface Room {
   options: string;
   members: Set<Id>;
   messages: Message[];
-  /** For each member, the id of the last message that was read, received (`received`) or deleted (`cleared`). */
+  /** For each member, the id of the last message that this member has read. */
   read: Map<Id, number>;
+  /** For each member, the id of the last message that has reached this member's phone. */
   received: Map<Id, number>;
+  /** For each member who has cleared the room, the id of the last message that this member no longer sees. */
   cleared: Map<Id, number>;
 }
 
@@ -93,8 +95,8 @@ export class Chat {
     this.tokens = new Map();
     this.lastId = 500000;
     CHAT_ROOMS.forEach((seeded) => this.seedRoom(seeded));
-    // New ids must be higher than all ids before the reset, because an open chat requests only the messages after its last
-    // one.
+    // New ids must be higher than all ids before the reset. An open chat requests only messages whose id is higher than that of
+    // its last message.
     this.lastId = Date.now();
   }
 
@@ -104,8 +106,8 @@ export class Chat {
     name,
     picture,
     messages,
-    written = 0,
-    every = 1,
+    lastMessageHoursAgo = 0,
+    hoursBetweenMessages = 1,
     unread = {},
   }: SeededRoom): void {
     const room = this.createRoom(members, name);
@@ -113,17 +115,17 @@ export class Chat {
       room.avatar_url = picture;
       room.options = JSON.stringify({ avatarURL: picture, base64: isDataUrl(picture) });
     }
-    const made = new Date(Date.now() - (written + messages.length * every) * HOUR);
-    if (name) this.registerGroup(room, members, admins, made);
-    const sent = messages.map(([sender, content], index) => {
-      const ago = written + (messages.length - 1 - index) * every;
+    const createdAt = new Date(Date.now() - (lastMessageHoursAgo + messages.length * hoursBetweenMessages) * HOUR);
+    if (name) this.registerGroup(room, members, admins, createdAt);
+    const messageIds = messages.map(([sender, content], index) => {
+      const hoursAgo = lastMessageHoursAgo + (messages.length - 1 - index) * hoursBetweenMessages;
       const form =
         typeof content === 'string'
           ? { comment: content }
           : { type: 'custom', payload: { type: 'image', content: { url: content.photo } } };
-      return this.addMessage(room, sender, form, new Date(Date.now() - ago * HOUR)).id;
+      return this.addMessage(room, sender, form, new Date(Date.now() - hoursAgo * HOUR)).id;
     });
-    for (const id of members) room.read.set(id, sent[sent.length - 1 - (unread[id] ?? 0)] ?? 0);
+    for (const id of members) room.read.set(id, messageIds[messageIds.length - 1 - (unread[id] ?? 0)] ?? 0);
   }
 
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
@@ -134,7 +136,7 @@ export class Chat {
     const path = request.path.replace('/api/v2/sdk/', '');
     const call = Object.hasOwn(this.calls, path) ? this.calls[path] : undefined;
     try {
-      if (!call) throw new Failure(404, `No chat call ${path}`);
+      if (!call) throw new Failure(404, `Unknown chat request: ${path}`);
       const isOpen = path === 'login_or_register' || path === 'config';
       const me = isOpen ? '' : this.tokens.get(readText(request.headers['qiscus-sdk-token']));
       if (me === undefined) throw new Failure(401, 'Unauthorized');
@@ -179,7 +181,7 @@ export class Chat {
     set_user_device_token: () => ({ changed: true }),
     user_rooms: (form, me) => {
       const rooms = this.roomsOf(me)
-        .filter((room) => room.isGroup || readFlag(form.show_empty) || this.shown(room, me).length > 0)
+        .filter((room) => room.isGroup || readFlag(form.show_empty) || this.visibleMessages(room, me).length > 0)
         .sort((one, other) => lastWritten(other) - lastWritten(one));
       const limit = readNumber(form.limit, 20);
       const start = (readNumber(form.page, 1) - 1) * limit;
@@ -197,19 +199,19 @@ export class Chat {
           .map((room) => this.serializeRoom(room, me)),
       };
     },
-    get_room_by_id: (form, me) => this.opened(this.roomOf(form.id, me), me),
+    get_room_by_id: (form, me) => this.roomWithMessages(this.roomOf(form.id, me), me),
     get_or_create_room_with_target: (form, me) => {
       const target = Array.isArray(form.emails) ? readId(form.emails[0]) : readId(form.emails);
       if (!findMember(this.state, target) || target === me) throw new Failure(400, 'No such user');
       const known = this.roomsOf(me).find((room) => !room.isGroup && room.members.has(target));
-      return this.opened(known ?? this.createRoom([me, target]), me);
+      return this.roomWithMessages(known ?? this.createRoom([me, target]), me);
     },
     create_room: (form, me) => {
       const ids = readList(form.participants, readId).filter((id) => findMember(this.state, id));
       const room = this.createRoom([me, ...ids], readText(form.name) || 'Group');
       room.avatar_url = readText(form.avatar_url) || DEFAULT_AVATAR;
       room.options = readText(form.options, '{}');
-      return this.opened(room, me);
+      return this.roomWithMessages(room, me);
     },
     update_room: (form, me) => {
       const room = this.roomOf(form.id, me);
@@ -235,7 +237,7 @@ export class Chat {
       const from = readNumber(form.last_comment_id);
       const isAfter = readFlag(form.after);
       const limit = readNumber(form.limit, 20);
-      const found = this.shown(room, me).filter(({ id }) => !from || (isAfter ? id > from : id < from));
+      const found = this.visibleMessages(room, me).filter(({ id }) => !from || (isAfter ? id > from : id < from));
       const page = from && isAfter ? found.slice(0, limit) : found.slice(-limit);
       return { comments: page.reverse().map((message) => this.serializeMessage(message)) };
     },
@@ -274,7 +276,7 @@ export class Chat {
     sync: (form, me) => {
       const from = readNumber(form.last_received_comment_id);
       const found = this.roomsOf(me)
-        .flatMap((room) => this.shown(room, me))
+        .flatMap((room) => this.visibleMessages(room, me))
         .filter(({ id }) => id > from)
         .sort((one, other) => one.id - other.id);
       return {
@@ -288,10 +290,10 @@ export class Chat {
         .map(({ to: _to, ...event }) => event),
     }),
     total_unread_count: (_form, me) => ({
-      total_unread_count: this.roomsOf(me).reduce((sum, room) => sum + this.unread(room, me), 0),
+      total_unread_count: this.roomsOf(me).reduce((sum, room) => sum + this.countUnread(room, me), 0),
     }),
     get_room_unread_count: (_form, me) => ({
-      total_unread_count: this.roomsOf(me).filter((room) => this.unread(room, me) > 0).length,
+      total_unread_count: this.roomsOf(me).filter((room) => this.countUnread(room, me) > 0).length,
     }),
     upload: (_form, _me, { files }) => {
       const file = files.file;
@@ -331,8 +333,8 @@ export class Chat {
     return room;
   }
 
-  /** Adds a seeded group to the data of the web API, too. For groups that members create, the app does this itself. */
-  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], made: Date): void {
+  /** Adds a seeded group to the data of the web API, too. If a member creates a group, the app does this with a request. */
+  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], createdAt: Date): void {
     const [created_by = ''] = members;
     const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));
     this.state.groups.push({
@@ -340,7 +342,7 @@ export class Chat {
       name,
       picture: avatar_url,
       created_by,
-      created_at: dateTimeText(made),
+      created_at: dateTimeText(createdAt),
       users,
     });
   }
@@ -362,10 +364,10 @@ export class Chat {
     return message;
   }
 
-  private shown = (room: Room, me: Id): Message[] => room.messages.filter(({ id }) => id > (room.cleared.get(me) ?? 0));
+  private visibleMessages = (room: Room, me: Id): Message[] => room.messages.filter(({ id }) => id > (room.cleared.get(me) ?? 0));
 
-  private unread = (room: Room, me: Id): number =>
-    this.shown(room, me).filter(({ id, sender }) => sender !== me && id > (room.read.get(me) ?? 0)).length;
+  private countUnread = (room: Room, me: Id): number =>
+    this.visibleMessages(room, me).filter(({ id, sender }) => sender !== me && id > (room.read.get(me) ?? 0)).length;
 
   private mark(room: Room, me: Id, kind: 'read' | 'received', id: number): void {
     if (id <= (room[kind].get(me) ?? 0)) return;
@@ -395,10 +397,10 @@ export class Chat {
     return { id: Number(id), id_str: id, email: id, username: full_name, avatar_url: profile_picture, extras: {} };
   }
 
-  private opened(room: Room, me: Id) {
+  private roomWithMessages(room: Room, me: Id) {
     return {
       room: this.serializeRoom(room, me),
-      comments: this.shown(room, me)
+      comments: this.visibleMessages(room, me)
         .slice(-20)
         .reverse()
         .map((message) => this.serializeMessage(message)),
@@ -407,7 +409,7 @@ export class Chat {
 
   private serializeRoom(room: Room, me: Id) {
     const other = this.participant([...room.members].find((id) => id !== me) ?? me);
-    const last = this.shown(room, me).at(-1);
+    const last = this.visibleMessages(room, me).at(-1);
     const kind = room.isGroup ? 'group' : 'single';
     return {
       id: room.id,
@@ -430,7 +432,7 @@ export class Chat {
       last_comment_id: last?.id ?? 0,
       last_comment_message: last?.text ?? '',
       last_comment_message_created_at: last?.at.toISOString() ?? '',
-      unread_count: this.unread(room, me),
+      unread_count: this.countUnread(room, me),
     };
   }
 

@@ -1,6 +1,6 @@
 import { ApiError } from './api';
 import type { ApiRequest } from './api';
-import { notifyMentioned } from './mentions';
+import { notifyMentionedMembers } from './mentions';
 import { boldName, notify } from './notify';
 import { now } from './seed/dates';
 import { findListing } from './serializers/listing';
@@ -57,7 +57,7 @@ export function addComment(request: ApiRequest, state: State) {
     notify(state, { ...about, id_user: parentAuthor, content: `${name} membalas komentarmu` }, 'reply_on_comment');
   if (owner !== parentAuthor)
     notify(state, { ...about, id_user: owner, content: `${name} mengomentari postinganmu` }, 'comment_on_status');
-  notifyMentioned(state, text, id_user, url);
+  notifyMentionedMembers(state, text, id_user, url);
   return serializeComment(state, comment, id_user);
 }
 
@@ -70,14 +70,14 @@ export function removeComment(request: ApiRequest, state: State) {
   return {};
 }
 
-const LIKED = ['id_timeline', 'id_journey', 'id_comment'];
+const LIKEABLE = ['id_timeline', 'id_journey', 'id_comment'];
 
 /** Adds a like. If the member has already liked the same thing, this removes the like. */
 export function toggleLike(request: ApiRequest, state: State) {
   const { id_user } = memberOf(state, request.id('id_user'));
   let kind = request.text('related_to');
   let id = request.id('id_related_to');
-  if (!LIKED.includes(kind)) throw new ApiError('Nothing to like');
+  if (!LIKEABLE.includes(kind)) throw new ApiError('Nothing to like');
   // The app may also send a post's `id_journey` instead of its `id_timeline`.
   const post = state.posts.find(
     (one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment',

@@ -17,22 +17,22 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
   ...(recovery_code && { recovery_code }),
 });
 
-/** Handles the control requests of tests and developers. They are listed in the README of this folder. */
+/** Handles the control requests of tests and developers. The README of this folder lists these requests. */
 export function handleControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
   const { body, headers } = request;
   // Other web pages that are open on this machine can send forms to this address, but not with this content type.
   if (request.method !== 'GET' && !headers['content-type']?.startsWith('application/json')) {
-    return sendJson(response, { message: 'Send it as application/json' }, 415);
+    return sendJson(response, { message: 'The Content-Type must be application/json' }, 415);
   }
   if (headers.origin && headers.origin !== `http://${headers.host}`)
-    return sendJson(response, { message: 'Not from there' }, 403);
+    return sendJson(response, { message: 'Requests from other sites are not allowed' }, 403);
   const call = `${request.method} ${request.path.replace('/__control/', '')}`;
   const id = /^PATCH members\/(.+)$/.exec(call)?.[1];
 
   if (id) {
     const member = state.members.find((one) => one.id_user === id);
-    if (!member) return sendJson(response, { message: 'No such member' }, 404);
+    if (!member) return sendJson(response, { message: 'Member not found' }, 404);
     Object.assign(member, body, { id_user: member.id_user });
     endLegacyRegistration(member);
     return sendJson(response, describe(member));
@@ -55,6 +55,6 @@ export function handleControl(service: Service, request: ServiceRequest, respons
     case 'GET telemetry':
       return sendJson(response, { events: service.events, errors: service.errors });
     default:
-      return sendJson(response, { message: `No control call ${call}` }, 404);
+      return sendJson(response, { message: `Unknown control request: ${call}` }, 404);
   }
 }

@@ -4,7 +4,7 @@ import { boldName, notify } from './notify';
 import type { State } from './state';
 
 /** Notifies all members who are mentioned in a text. */
-export function notifyMentioned(state: State, text: string, id_sender: Id, url: string): void {
+export function notifyMentionedMembers(state: State, text: string, id_sender: Id, url: string): void {
   const ids = new Set([...text.matchAll(/<mention id="?'?(\d+)/g)].map((match) => match[1] ?? ''));
   for (const id_user of ids) {
     notify(

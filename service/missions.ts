@@ -39,14 +39,15 @@ export const serializeMission = (state: State, member: Member | undefined, { cou
 });
 
 /**
- * Posts and comments are counted for each day. So the key of these missions contains the date, and members can complete them
- * again on the next day.
+ * Returns the key under which a completed mission is saved. Missions that count posts or comments begin again every day, so
+ * their key contains the date.
  */
 const keyOf = ({ id_mission, counts }: Mission, id: Id): string =>
   [id_mission, id, ...(counts === 'posts' || counts === 'comments' ? [dateText()] : [])].join(':');
 
 /**
- * Returns the points for missions that were completed since the last call. Members get the points of a mission only once.
+ * Returns the points for all missions that the member has completed since the last call, and marks these missions as paid.
+ * Members get the points of a mission only once.
  */
 export function awardMissionPoints(state: State, member: Member): number {
   return MISSIONS.reduce((sum, mission) => {

@@ -37,8 +37,8 @@ export function serializeNotification(state: State, notification: Notification) 
 type NewNotification = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
 
 /**
- * Saves a notification. With `event`, it is also sent to the member's phone at once. Members get no notifications about
- * their own actions.
+ * Saves a notification. With `event`, the notification is also sent to the app at once, as a live event. Members get no
+ * notifications about their own actions.
  */
 export function notify(state: State, details: NewNotification, event?: ActivityEvent): void {
   if (details.id_user === details.id_sender) return;

@@ -9,7 +9,10 @@ import { findListing, serializeListing } from './serializers/listing';
 import { findMember } from './serializers/person';
 import type { Listing, State } from './state';
 
-/** Publishes a member's listing, and adds it to the member's activities. */
+/**
+ * Creates a member's listing, and adds it to the list of the member's activities. There, `content` is shown as the text and
+ * `label_status` as the status.
+ */
 export function publish(
   state: State,
   id_user: Id,

@@ -41,8 +41,8 @@ const isLocal = (address: string | undefined): boolean =>
   address === '::1' || (address ?? '').replace('::ffff:', '').startsWith('127.');
 
 /**
- * The host names that are allowed for control requests. Otherwise, the owner of any domain could point it to this machine,
- * and the pages of that domain could send control requests.
+ * The host names that are allowed for control requests. Without this check, somebody could make their own domain point to
+ * this machine. The web pages of that domain could then send control requests.
  */
 const LOCAL_HOST = /^(localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/i;
 
@@ -82,8 +82,8 @@ export class Service {
         else sendJson(response, { code: 500, message: 'Internal error', result: null }, 500);
       });
     });
-    // A high value, because on a busy machine the server could otherwise close a connection at the moment when a client uses
-    // it again.
+    // Unused connections stay open for 10 minutes. With a shorter time, the server could close a connection at the moment when
+    // a client uses it again. On a busy machine, this really happens.
     this.server.keepAliveTimeout = 600_000;
     this.server.on('connection', (socket) => {
       this.sockets.add(socket);
@@ -133,7 +133,7 @@ export class Service {
     if (path.startsWith('/__control/')) {
       if (!isLocal(message.socket.remoteAddress)) return sendJson(response, { message: 'Not found' }, 404);
       if (!this.options.lan && !LOCAL_HOST.test(message.headers.host ?? '')) {
-        return sendJson(response, { message: 'Ask for localhost' }, 403);
+        return sendJson(response, { message: 'Use the host name localhost' }, 403);
       }
       return handleControl(this, await readRequest(message, url), response);
     }
@@ -161,7 +161,7 @@ export class Service {
     return this.sendRealResponse(request, message, response);
   }
 
-  /** Returns false if the caller still has to send the real response. */
+  /** Sends a response that a test has defined. Returns false if the caller still has to send the real response. */
   private async sendMockResponse(
     { delayMs, drop, refuse, status, ...mock }: MockResponse,
     request: ServiceRequest,
@@ -186,8 +186,8 @@ export class Service {
   }
 
   /**
-   * Drops a request without a response. If only the connection is closed, browsers may repeat the request by themselves.
-   * They don't do that after an invalid response.
+   * Drops a request without a usable response. If the server only closes the connection, browsers may repeat the request by
+   * themselves. They don't repeat it after an invalid response. So browsers get a response with two different lengths.
    */
   private dropConnection(message: IncomingMessage): void {
     if ('sec-fetch-mode' in message.headers) {
@@ -235,7 +235,7 @@ export class Service {
   private async sendApp(path: string, message: IncomingMessage, response: ServerResponse): Promise<void> {
     const { dist } = this.options;
     if (!dist) {
-      return sendJson(response, { message: 'The local service; the app is served elsewhere.' }, path === '/' ? 200 : 404);
+      return sendJson(response, { message: 'This is the local service. It does not serve the app.' }, path === '/' ? 200 : 404);
     }
     const file = fileIn(dist, path);
     // The names of exported bundles, pictures and fonts change with their content. So browsers can cache these files for
@@ -251,7 +251,7 @@ export class Service {
   callApi(request: Omit<ServiceRequest, 'headers' | 'at'>, message: Pick<IncomingMessage, 'headers'>): string {
     const handler = findHandler(request.method, request.path);
     const body = this.handle(() => {
-      if (!handler) throw new ApiError(`No endpoint ${request.method} ${request.path}`);
+      if (!handler) throw new ApiError(`Unknown endpoint: ${request.method} ${request.path}`);
       return handler(new ApiRequest(request), this.state);
     });
     return withOrigin(JSON.stringify(mixFieldTypes(request.path.toLowerCase(), body)), message);

@@ -79,20 +79,20 @@ export interface State {
   schedules: Schedule[];
   posts: Post[];
   comments: Comment[];
-  /** The ids of the members who like something. The key contains its kind and its id: `id_timeline:9001`. */
+  /** The ids of the members who like something. The key is the kind and the id of the liked content: `id_timeline:9001`. */
   likes: Map<string, Set<Id>>;
   notifications: Notification[];
   registrations: Registration[];
   logs: Log[];
   orders: Order[];
   vouchers: Voucher[];
-  /**
-   * The members' points, the items in their gift boxes (`gifts`), and the star rewards that they have already claimed
-   * (`claims`).
-   */
+  /** The points of each member, by the member's id. */
   points: Map<Id, Points>;
+  /** The items in the gift boxes of all members. */
   gifts: Gift[];
+  /** The star rewards that members have claimed. Each entry is the member's id and the name of the reward: `812:vl_play`. */
   claims: Set<string>;
+  /** The completed missions for which members have already received their points. */
   paidMissions: Set<string>;
   /** The end dates of the points programme, its missions and its rewards are counted from this date. */
   startedAt: Date;
@@ -120,7 +120,8 @@ export function createState(emit: Emit): State {
     emit,
     nextId: () => String((lastId += 1)),
   };
-  // The seeded points already include all missions that are complete at the start. So this marks them as paid.
+  // The seeded points already include the points for all missions that are complete at the start. So mark these missions as
+  // paid, and ignore their points.
   for (const member of state.members) awardMissionPoints(state, member);
   return state;
 }

@@ -31,8 +31,8 @@ export function storeImage(state: State, sent: string, before = ''): string {
 }
 
 /**
- * Only sounds and pictures keep their type, except XML formats such as SVG. XML can contain scripts, which would run with
- * the service's own origin.
+ * Only audio files and pictures keep the type that the phone has sent. All other files get a neutral type, also pictures that
+ * contain XML, such as SVG. XML can contain scripts, which browsers would run with the service's own origin.
  */
 const SAFE_TYPES = /^(audio|image)\/[\w.-]+$/i;
 

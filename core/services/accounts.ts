@@ -1,5 +1,5 @@
-import { postForgotNewPassword, postLogin, postRegister_v2, postRegisterV3 } from '@/core/api/endpoints/accounts';
-import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
+import { postForgotNewPassword, postLogin, postRegister_v2, postRegisterV3 } from '@/core/api/endpoints/auth';
+import { postProfileUpdatePassword } from '@/core/api/endpoints/profile';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';

@@ -2,25 +2,25 @@
 // first checks whether the service has already done it. This file defines how to check that for each endpoint.
 
 import type { Endpoint } from '@/core/api/endpoint';
+import { postPromoteBand } from '@/core/api/endpoints/artistPage';
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
-import { postCreateSession, postJoinSession } from '@/core/api/endpoints/learning';
-import { getAdsDetail, postPromoteBand } from '@/core/api/endpoints/listings';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/membership';
 import { getNotification } from '@/core/api/endpoints/notifications';
 import type { UserParams } from '@/core/api/endpoints/parameters';
 import {
   getJourneyV2,
-  getSchedule,
   postMusicJourney,
   postPerformanceJourney,
   postProfileAddArt,
   postProfileAddVideo,
-  postSchedule,
   postSongFile,
   postSongLink,
 } from '@/core/api/endpoints/portfolio';
+import { getSchedule, postSchedule } from '@/core/api/endpoints/profile';
 import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
+import { postCreateSession, postJoinSession } from '@/core/api/endpoints/sessions';
 import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';

@@ -1,7 +1,7 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import type { Endpoint } from '@/core/api/endpoint';
-import { getSingleVoucherDetail, getVoucherUser } from '@/core/api/endpoints/membership';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
+import { getSingleVoucherDetail, getVoucherUser } from '@/core/api/endpoints/vouchers';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { dayjs } from '@/core/util/dayjs';

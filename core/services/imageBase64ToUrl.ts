@@ -1,4 +1,4 @@
-import { postUploadImage } from '@/core/api/endpoints/messaging';
+import { postUploadImage } from '@/core/api/endpoints/chat';
 import { isAccepted, mapResult, NO_RESPONSE } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';

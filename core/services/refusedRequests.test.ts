@@ -1,8 +1,8 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
-import { postLogin } from '@/core/api/endpoints/accounts';
-import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
+import { postLogin } from '@/core/api/endpoints/auth';
 import { postMusicFile } from '@/core/api/endpoints/portfolio';
+import { postProfileUpdatePassword } from '@/core/api/endpoints/profile';
 import { outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';

@@ -1,16 +1,20 @@
-import type { AuditionRoutes } from './routes/auditionRoutes';
-import type { AuthRouteParams, SharedAuthRoutes } from './routes/authRoutes';
-import type { CollaborationRoutes } from './routes/collaborationRoutes';
-import type { ExploreRoutes } from './routes/exploreRoutes';
-import type { LearningRoutes } from './routes/learningRoutes';
-import type { ListingRoutes } from './routes/listingRoutes';
-import type { MembershipRoutes } from './routes/membershipRoutes';
-import type { MessagingRoutes } from './routes/messagingRoutes';
-import type { PortfolioRoutes } from './routes/portfolioRoutes';
-import type { ProfileRoutes } from './routes/profileRoutes';
-import type { RewardRoutes } from './routes/rewardRoutes';
-import type { TimelineRoutes } from './routes/timelineRoutes';
-import type { WidgetRoutes } from './routes/widgetRoutes';
+import type { ArtistPageRoutes } from './routes/artistPage';
+import type { AuditionRoutes } from './routes/auditions';
+import type { AuthRouteParams, SharedAuthRoutes } from './routes/auth';
+import type { ChatRoutes } from './routes/chat';
+import type { CollaborationRoutes } from './routes/collaborations';
+import type { ExploreRoutes } from './routes/explore';
+import type { LearnRoutes } from './routes/learn';
+import type { ListingRoutes } from './routes/listings';
+import type { MembershipRoutes } from './routes/membership';
+import type { NotificationRoutes } from './routes/notifications';
+import type { PortfolioRoutes } from './routes/portfolio';
+import type { ProfileRoutes } from './routes/profile';
+import type { RewardRoutes } from './routes/rewards';
+import type { SessionRoutes } from './routes/sessions';
+import type { TimelineRoutes } from './routes/timeline';
+import type { VoucherRoutes } from './routes/vouchers';
+import type { WidgetRoutes } from './routes/widgetScreens';
 
 /** The routes that can be opened in every tab, with their parameters. */
 export interface SharedRouteParams
@@ -21,13 +25,17 @@ export interface SharedRouteParams
     ProfileRoutes,
     PortfolioRoutes,
     ExploreRoutes,
-    MessagingRoutes,
+    ChatRoutes,
+    NotificationRoutes,
     MembershipRoutes,
     ListingRoutes,
+    ArtistPageRoutes,
     AuditionRoutes,
     CollaborationRoutes,
-    LearningRoutes,
-    RewardRoutes {}
+    LearnRoutes,
+    SessionRoutes,
+    RewardRoutes,
+    VoucherRoutes {}
 
 /** The navigators, and the screens that can't be opened in every tab. */
 export interface ShellRouteParams {

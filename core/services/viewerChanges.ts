@@ -1,4 +1,4 @@
-import { getProfileFollowStatus } from '@/core/api/endpoints/members';
+import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { followsDispatcher } from '@/core/store/follows';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getMentionSuggestions } from '@/core/api/endpoints/timeline';
-import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import { getMentionSuggestions } from '@/core/api/endpoints/profile';
+import type { ArtistPageDraft } from '@/core/services/routes/artistPage';
 import { GREY_DISABLE, SILVER } from '@/core/util/colors';
 import { isFields, readId, readText } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ArtistSocialLink } from '@/core/services/routes/listingRoutes';
+import type { ArtistSocialLink } from '@/core/services/routes/artistPage';
 import { GUN_METAL, ORANGE_BRIGHT_DARK, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP5, WP90 } from '@/core/util/sizes';
 import { BrandButton } from '@/ui/kit/buttons/BrandButton';

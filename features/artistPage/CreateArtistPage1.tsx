@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import type { ArtistPageDraft } from '@/core/services/routes/artistPage';
 import { WHITE } from '@/core/util/colors';
 import { WP30, WP4, WP5 } from '@/core/util/sizes';
 import { isPremiumUser } from '@/core/util/validators';

@@ -6,7 +6,7 @@ import { postLogPremium } from '@/core/api/endpoints/logs';
 import { sendRequest } from '@/core/api/sendRequest';
 import { publishArtistPage } from '@/core/services/createEndpoints';
 import { NavigationService } from '@/core/services/navigationService';
-import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import type { ArtistPageDraft } from '@/core/services/routes/artistPage';
 import { toDataUrl } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatGenreList } from '@/core/util/lists';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ArtistSocialLink } from '@/core/services/routes/listingRoutes';
+import type { ArtistSocialLink } from '@/core/services/routes/artistPage';
 import { ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';

@@ -1,5 +1,5 @@
-import type { postPromoteBand } from '@/core/api/endpoints/listings';
-import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import type { postPromoteBand } from '@/core/api/endpoints/artistPage';
+import type { ArtistPageDraft } from '@/core/services/routes/artistPage';
 import type { Id } from '@/core/util/read';
 
 const FIELDS = [

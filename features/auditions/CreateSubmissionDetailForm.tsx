@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import type { AuditionDetails } from '@/core/services/routes/auditionRoutes';
+import type { AuditionDetails } from '@/core/services/routes/auditions';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { publishAudition } from '@/core/services/createEndpoints';
-import type { AuditionDetails } from '@/core/services/routes/auditionRoutes';
+import type { AuditionDetails } from '@/core/services/routes/auditions';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postCheckEmail, postLogin } from '@/core/api/endpoints/accounts';
+import { postCheckEmail, postLogin } from '@/core/api/endpoints/auth';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';

@@ -1,4 +1,4 @@
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';

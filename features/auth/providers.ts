@@ -1,4 +1,4 @@
-import { postRegisterV3Apple, postRegisterV3Facebook, postRegisterV3Google } from '@/core/api/endpoints/accounts';
+import { postRegisterV3Apple, postRegisterV3Facebook, postRegisterV3Google } from '@/core/api/endpoints/auth';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInWithApple, signInWithFacebook, signInWithGoogle } from '@/core/platform/identity';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { getProfileFollowing } from '@/core/api/endpoints/members';
+import { getProfileFollowing } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest } from '@/core/api/sendRequest';

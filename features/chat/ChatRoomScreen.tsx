@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { getAccountTypeById } from '@/core/api/endpoints/members';
+import { getAccountTypeById } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';

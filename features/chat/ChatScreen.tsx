@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getAccountTypeById } from '@/core/api/endpoints/members';
+import { getAccountTypeById } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';

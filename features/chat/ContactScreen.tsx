@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/members';
+import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntry } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getGroupDetail } from '@/core/api/endpoints/messaging';
+import { getGroupDetail } from '@/core/api/endpoints/chat';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupInfo, GroupMember } from '@/core/api/records/groupInfo';

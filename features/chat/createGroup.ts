@@ -1,4 +1,4 @@
-import { getGroupDetail, postAddMemberGroup, postCreateGroupChat } from '@/core/api/endpoints/messaging';
+import { getGroupDetail, postAddMemberGroup, postCreateGroupChat } from '@/core/api/endpoints/chat';
 import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';

@@ -5,7 +5,7 @@ import {
   postLeaveGroup,
   postRemoveMemberGroup,
   postSetRoleGroup,
-} from '@/core/api/endpoints/messaging';
+} from '@/core/api/endpoints/chat';
 import { isAccepted, mapResult, NO_RESPONSE } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';

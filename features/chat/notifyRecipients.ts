@@ -1,5 +1,5 @@
+import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/chat';
 import { postLogMessaging } from '@/core/api/endpoints/logs';
-import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
-import { getProfileFollowStatus } from '@/core/api/endpoints/members';
+import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { joinCollaboration } from '@/core/services/chat/openConversation';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getAllAds, getAnnouncements } from '@/core/api/endpoints/listings';
+import { getAllAds, getAnnouncements } from '@/core/api/endpoints/exploreTab';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getAdsVLLearn } from '@/core/api/endpoints/learning';
+import { getAdsVLLearn } from '@/core/api/endpoints/learn';
 import { postLogMenuVideo } from '@/core/api/endpoints/logs';
 import type { LearnHub } from '@/core/api/records/learnHub';
 import { sendRequest } from '@/core/api/sendRequest';

@@ -1,4 +1,4 @@
-import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
+import type { AboutFeatureContent } from '@/core/services/routes/widgetScreens';
 import { featureMenu, FEEDBACK_ROW } from '@/ui/kit/menus/featureMenu';
 
 export const aboutLearn: AboutFeatureContent = {

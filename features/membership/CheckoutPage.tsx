@@ -5,7 +5,7 @@ import { AppConfig } from '@/core/platform/appConfig';
 import type { WebViewState } from '@/core/platform/webView';
 import { openWallet } from '@/core/services/opening/openWallet';
 import { refreshMember } from '@/core/services/refreshMember';
-import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import type { Purchase } from '@/core/services/routes/membership';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/screen/Container';

@@ -5,7 +5,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { fetchPackages } from '@/core/services/fetchSetting';
 import { rememberSource } from '@/core/services/openMembership';
-import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import type { Purchase } from '@/core/services/routes/membership';
 import { NO_COLOR } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';

@@ -8,7 +8,7 @@ import { fetchSetting } from '@/core/services/fetchSetting';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
-import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
+import type { PaymentOrder } from '@/core/services/routes/membership';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';

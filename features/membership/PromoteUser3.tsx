@@ -5,7 +5,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import { readPremiumPackagePrices } from '@/core/api/records/settingValues';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { fetchSetting } from '@/core/services/fetchSetting';
-import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import type { Purchase } from '@/core/services/routes/membership';
 import { parseDate } from '@/core/util/dateText';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import { NavigationService } from '@/core/services/navigationService';
-import type { FinishScreenParams } from '@/core/services/routes/widgetRoutes';
+import type { FinishScreenParams } from '@/core/services/routes/widgetScreens';
 import { appStore } from '@/core/store/store';
 import { TOMATO } from '@/core/util/colors';
 import { WP20 } from '@/core/util/sizes';

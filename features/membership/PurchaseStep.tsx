@@ -6,7 +6,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import type { Purchase } from '@/core/services/routes/membership';
 import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';

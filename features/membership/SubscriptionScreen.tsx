@@ -14,7 +14,7 @@ import { fetchPackages } from '@/core/services/fetchSetting';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
-import type { PaymentStatus } from '@/core/services/routes/membershipRoutes';
+import type { PaymentStatus } from '@/core/services/routes/membership';
 import { BLACK, GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';

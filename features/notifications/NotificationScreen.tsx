@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { postReadNotification } from '@/core/api/endpoints/notifications';
+import { getVoucherUser } from '@/core/api/endpoints/vouchers';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { sendRequest } from '@/core/api/sendRequest';

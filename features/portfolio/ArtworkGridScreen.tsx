@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import type { GalleryImage } from '@/core/services/routes/portfolio';
 import { PALE_GREY } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import type { Id } from '@/core/util/read';

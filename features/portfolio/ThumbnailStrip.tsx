@@ -2,7 +2,7 @@ import { createRef, PureComponent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import type { GalleryImage } from '@/core/services/routes/portfolio';
 import { WP1, WP100, WP15, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';

@@ -1,4 +1,4 @@
-import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import type { GalleryImage } from '@/core/services/routes/portfolio';
 
 import { isOwnArtwork, withoutDeleted } from './ownArtwork';
 

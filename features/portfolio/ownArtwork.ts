@@ -1,5 +1,5 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
-import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import type { GalleryImage } from '@/core/services/routes/portfolio';
 import type { Id } from '@/core/util/read';
 
 /**

@@ -4,7 +4,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
-import type { WorkCategory } from '@/core/services/routes/portfolioRoutes';
+import type { WorkCategory } from '@/core/services/routes/portfolio';
 import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 

@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 
-import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
+import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/profile';
 import { mapResult } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';

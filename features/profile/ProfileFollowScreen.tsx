@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/members';
+import { getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';

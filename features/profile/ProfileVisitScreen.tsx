@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { getVisitedProfile } from '@/core/api/endpoints/notifications';
+import { getVisitedProfile } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { readId } from '@/core/util/read';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { object, string } from 'yup';
 
-import { putSchedule } from '@/core/api/endpoints/portfolio';
+import { putSchedule } from '@/core/api/endpoints/profile';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addConcert } from '@/core/services/createEndpoints';

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { deleteSchedule, getSchedule } from '@/core/api/endpoints/portfolio';
+import { deleteSchedule, getSchedule } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { sendRequest } from '@/core/api/sendRequest';

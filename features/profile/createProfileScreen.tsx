@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ComponentType } from 'react';
 
-import { postUploadCoverImage } from '@/core/api/endpoints/members';
+import { postUploadCoverImage } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { sendRequest } from '@/core/api/sendRequest';

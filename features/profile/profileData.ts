@@ -1,4 +1,4 @@
-import { getSchedule } from '@/core/api/endpoints/portfolio';
+import { getSchedule } from '@/core/api/endpoints/profile';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';

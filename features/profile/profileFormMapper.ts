@@ -1,7 +1,7 @@
 import { object, string } from 'yup';
 
 import type { FieldsFor } from '@/core/api/endpoint';
-import type { postEditProfile } from '@/core/api/endpoints/members';
+import type { postEditProfile } from '@/core/api/endpoints/profile';
 import type { SocialMedia, UserRecord } from '@/core/api/records/userRecord';
 import { filledList } from '@/core/util/filledList';
 import { objectMapper } from '@/core/util/objectMapper';

@@ -1,6 +1,6 @@
-import { getProfileDetailV2 } from '@/core/api/endpoints/members';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
+import { getProfileDetailV2 } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';

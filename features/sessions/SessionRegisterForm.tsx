@@ -4,7 +4,7 @@ import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getAdsDetail } from '@/core/api/endpoints/listings';
-import { getVoucherUser } from '@/core/api/endpoints/membership';
+import { getVoucherUser } from '@/core/api/endpoints/vouchers';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';

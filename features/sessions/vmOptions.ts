@@ -1,4 +1,4 @@
-import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
+import type { AboutFeatureContent } from '@/core/services/routes/widgetScreens';
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 
 const ABOUT: AboutFeatureContent = {

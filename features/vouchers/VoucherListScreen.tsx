@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getVoucherUser } from '@/core/api/endpoints/membership';
+import { getVoucherUser } from '@/core/api/endpoints/vouchers';
 import { isAccepted } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';

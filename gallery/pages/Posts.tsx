@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getProfileFollowers } from '@/core/api/endpoints/members';
+import { getProfileFollowers } from '@/core/api/endpoints/profile';
 import { getFeedsByTopic } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import { readAdRecord } from '@/core/api/records/adRecord';

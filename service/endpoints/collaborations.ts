@@ -8,7 +8,7 @@ import { addComment, removeComment, toggleLike } from '../comments';
 import { ownListing, publish } from '../publishing';
 import { dateText, now } from '../seed/dates';
 import { POST_DURATIONS } from '../seed/settings';
-import { isIn, serializeListing, listingsOf, nameIn, professionsOf } from '../serializers/listing';
+import { findListing, isIn, listingsOf, nameIn, newestFirst, professionsOf, serializeListing } from '../serializers/listing';
 import { findMember, memberOf, peopleRows, visibleMembers } from '../serializers/person';
 import { serializeComment } from '../serializers/post';
 import type { Listing, State } from '../state';
@@ -25,7 +25,7 @@ export function collaborationDetail(state: State, listing: Listing, viewer: Id):
   };
 }
 
-const listingCity = (state: State, id: Id): string => peopleRows(state, [id], '')[0]?.city_name ?? '';
+const cityOfMember = (state: State, id: Id): string => peopleRows(state, [id], '')[0]?.city_name ?? '';
 
 function getCollaborations(request: ApiRequest, state: State) {
   const me = findMember(state, request.id('id_user'));
@@ -34,7 +34,7 @@ function getCollaborations(request: ApiRequest, state: State) {
   const city = request.text('location_name');
   const filter = request.text('filter');
   const has = (...texts: string[]): boolean => !search || texts.some((text) => text.toLowerCase().includes(search));
-  const ownCity = listingCity(state, me?.id_user ?? '');
+  const ownCity = cityOfMember(state, me?.id_user ?? '');
   const projects = listingsOf(state, 'collaboration')
     .filter((one) => has(one.title, one.created_by, ...professionsOf(one)) && isIn(one, city))
     .filter((one) => filter !== 'location' || isIn(one, ownCity))
@@ -89,6 +89,15 @@ function saveCollaboration(request: ApiRequest, state: State) {
   return publish(state, member.id_user, { category: 'collaboration', ...fields }, 'Project kolaborasimu sudah tayang', 'Aktif');
 }
 
+/**
+ * Returns the ids of the members who want to join a project. To join, a member writes to the owner in the chat. The app
+ * reports this with `POST v1/log/collaboration`.
+ */
+const requestsFor = (state: State, id_ads: Id): Id[] => [
+  ...new Set(state.logs.filter((log) => log.type === 'collaboration' && log.id_ads === id_ads).map((log) => log.id_user)),
+  ...state.registrations.filter((one) => one.id_ads === id_ads).map((one) => one.id_user),
+];
+
 export const collaborations: Handlers = {
   'GET v2/ads/collaboration': getCollaborations,
   'POST v1/ads/apply_collaboration': saveCollaboration,
@@ -96,4 +105,49 @@ export const collaborations: Handlers = {
   'POST v2/ads/create_comment': addComment,
   'POST v2/ads/remove_comment': removeComment,
   'POST v2/ads/send_like': toggleLike,
+
+  'GET v1/project/created': (request, state) => {
+    const mine = (category: string) =>
+      state.listings
+        .filter((one) => one.category === category && one.id_user === request.id('id_user') && !one.deleted_at)
+        .sort(newestFirst)
+        .map(({ id_ads, title, image, created_at, status, total_view }) => ({
+          id_ads,
+          title,
+          image,
+          created_at,
+          status,
+          ...(category === 'band' ? { total_viewers: total_view } : { total_request: requestsFor(state, id_ads).length }),
+        }));
+    return { collaboration: mine('collaboration'), submission: mine('submission'), band: mine('band') };
+  },
+  'GET v1/project/joined': (request, state) =>
+    state.registrations
+      .filter((one) => one.id_user === request.id('id_user'))
+      .flatMap(({ id_ads, created_at, form }) => {
+        const listing = findListing(state, id_ads);
+        if (!listing || listing.category === 'venue') return [];
+        const row = serializeListing(state, listing);
+        const isSession = listing.category === 'vm_session';
+        return [
+          {
+            ...row,
+            category: isSession ? 'velumeet' : listing.category,
+            status: isSession ? (form.status ?? 'confirm') : listing.status,
+            submission_by: readText(form.band_name),
+            created_at,
+          },
+        ];
+      }),
+  'GET v1/project/collaboration': (request, state) => {
+    const listing = findListing(state, request.id('id_ads'));
+    if (!listing || listing.deleted_at) throw new ApiError('Ads is empty');
+    const row = serializeListing(state, listing);
+    return {
+      title: listing.title,
+      image: listing.image,
+      active_duration: row.day_left < 0 ? 'Sudah berakhir' : `Aktif ${row.day_left} hari lagi`,
+      list_user: peopleRows(state, requestsFor(state, listing.id_ads), ''),
+    };
+  },
 };

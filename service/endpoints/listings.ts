@@ -1,18 +1,20 @@
-import { readId } from '@/core/util/read';
+import { escapeHtml } from '@/core/util/escapeHtml';
+import { readId, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
 import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
+import { boldName, notify } from '../notify';
 import { ownListing } from '../publishing';
 import { now } from '../seed/dates';
-import { findListing, isIn, isJoined, serializeListing, listingsOf, newestFirst, professionsOf } from '../serializers/listing';
-import { newestArtists } from '../serializers/person';
+import { findListing, isIn, isJoined, listingsOf, professionsOf, serializeListing } from '../serializers/listing';
+import { memberOf } from '../serializers/person';
 import type { Listing, State } from '../state';
 
 import { auditionDetail } from './auditions';
 import { collaborationDetail } from './collaborations';
-import { albumDetail } from './learning';
-import { newsDetail } from './news';
+import { newsDetail } from './explore';
+import { albumDetail } from './learn';
 import { speakerDetail } from './sessions';
 
 function getAds(request: ApiRequest, state: State) {
@@ -50,50 +52,47 @@ function getDetail(request: ApiRequest, state: State) {
   };
 }
 
-/** Returns the content of Home: a few items of each kind. */
-function getAllAds(request: ApiRequest, state: State) {
-  const rows = (listings: Listing[]) => request.page(listings).map((one) => serializeListing(state, one));
-  const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
-  return {
-    category: CATEGORY_TILES,
-    artist: request.page(newestArtists(state)).map(({ id_user, full_name, interest, profile_picture, created_at }) => ({
-      id_user,
-      full_name,
-      interest,
-      profile_picture,
-      created_at,
-    })),
-    band: rows(listingsOf(state, 'band')),
-    gamification: { title: 'Lucky Tovo', subtitle: 'Check-in tiap hari, kumpulkan poinnya' },
-    vm_session: rows([...listingsOf(state, 'vm_session'), ...listingsOf(state, 'vm_session', 'expired')]),
-    video: rows(listingsOf(state, 'video')),
-    vc_album: rows(listingsOf(state, 'vc_album')),
-    event_audition: rows(auditions.sort(newestFirst)),
-    collaboration: rows(listingsOf(state, 'collaboration')),
-    // Fills exactly two rows on Home.
-    news_update: rows(listingsOf(state, 'news_update')).slice(0, 4),
-  };
-}
+type Hours = readonly [from: string, until: string];
 
-const CATEGORY_TILES = ['artist', 'vm_session', 'vm_learn', 'event_audition', 'collaboration', 'news_update'].map(
-  (category_name) => ({
-    category_name,
-    image: `http://velumo.service/media/tiles/${category_name}.jpg`,
-  }),
-);
+/** Returns the start and the end of a booking. The form allows an end before the start, so the two are sorted here. */
+const hoursOf = ({ start_date, end_date }: Fields): Hours => {
+  const [from = '', until = ''] = [readText(start_date), readText(end_date)].sort();
+  return [from, until];
+};
 
-/** Requests that work for listings of every category. Each feature has its own file for its other requests. */
+const isOverlapping = ([from, until]: Hours, [otherFrom, otherUntil]: Hours) => from < otherUntil && otherFrom < until;
+
+/** Requests for listings of every category, and for booking a venue. Other categories have a feature of their own. */
 export const listings: Handlers = {
   'GET v1/ads': getAds,
   'GET v1/ads/detail': getDetail,
-  'GET v2/ads': getAllAds,
   'POST v2/ads/remove_ads': (request, state) => {
     const listing = ownListing(request, state);
     listing.deleted_at = now();
-    // Removes the owner's notifications about this listing, because they say that it is still published.
+    // Remove the owner's notifications about this listing, because they say that the listing is still published.
     state.notifications = state.notifications.filter(
       ({ id_user, activity }) => activity?.id_ads !== listing.id_ads || id_user !== listing.id_user,
     );
+    return {};
+  },
+  'POST v1/booking/send': (request, state) => {
+    const venue = findListing(state, request.id('id_ads'));
+    if (venue?.category !== 'venue') throw new ApiError('Ads is empty');
+    if (!request.text('event_name') || !request.text('start_date')) throw new ApiError('Please fill the form correctly');
+    const requested = hoursOf(request.parameters);
+    const isTaken = state.registrations.some(
+      ({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), requested),
+    );
+    if (isTaken) throw new ApiError('Venue is already booked');
+    // Guests can book a venue, too. But if the request contains a member's id, that member must exist.
+    const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;
+    state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
+    notify(state, {
+      id_user: venue.id_user,
+      id_sender: id_user,
+      content: `${boldName(state, id_user)} ingin menyewa ${escapeHtml(venue.title)}`,
+      url: `venue/${venue.id_ads}`,
+    });
     return {};
   },
 };

@@ -71,7 +71,7 @@ export const logs: Handlers = {
   'POST v1/log/remove_activity': (request, state) => {
     const removed = state.logs.find((one) => one.id_log_activity === request.id('id_log_activity'));
     const artistOf = (value: unknown): string => readId(readFields(value).id_user);
-    // Also removes older entries for the same artist. Otherwise one of them would appear in the list instead.
+    // Also remove older entries for the same artist. If they stayed, the artist would still be in the list.
     state.logs = state.logs.filter(
       (one) =>
         !removed ||

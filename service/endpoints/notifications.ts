@@ -1,6 +1,5 @@
 import type { Handlers } from '../api';
 import { serializeNotification } from '../notify';
-import { memberOf, peopleRows } from '../serializers/person';
 
 export const notifications: Handlers = {
   'GET v1/notification': (request, state) => {
@@ -17,12 +16,6 @@ export const notifications: Handlers = {
     const found = state.notifications.find((one) => one.id_notif === request.id('id_notif'));
     if (found) found.status = 'read';
     return {};
-  },
-  'GET v1/notification/visited_profile': (request, state) => {
-    const { id_user } = memberOf(state, request.id('id_user'));
-    const id = request.id('id_notif');
-    const visits = state.notifications.filter((one) => one.id_user === id_user && (!id || one.id_notif === id));
-    return peopleRows(state, [...new Set(visits.flatMap(({ visitors = [] }) => visitors))], id_user);
   },
   'POST v1/notification/expo': () => ({}),
   'POST v1/notification/pushClicked': () => ({}),

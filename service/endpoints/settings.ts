@@ -1,4 +1,4 @@
-import { ApiError, FullResponse } from '../api';
+import { ApiError } from '../api';
 import type { Handlers } from '../api';
 import { notificationMapping } from '../seed/routeMapping';
 import { bannerFor, settingValue } from '../seed/settings';
@@ -15,18 +15,5 @@ export const settings: Handlers = {
       key_name: request.text('key_name'),
       value: typeof value === 'string' ? value : JSON.stringify(value),
     };
-  },
-  'POST v1/settings/send_feedback': (request, state) => {
-    state.feedback.push({ kind: 'opinion', ...request.parameters });
-    return {};
-  },
-  'POST v1/settings/send_reason_feedback': (request, state) => {
-    state.feedback.push({ kind: 'reason', ...request.parameters });
-    return {};
-  },
-  // Also accepts feedback from guests, and feedback of unknown types.
-  'POST v1/feedback/send_feedback': (request, state) => {
-    state.feedback.push({ kind: 'album or report', ...request.parameters });
-    return new FullResponse({ code: 200, status: 'success', message: 'Terima kasih atas masukanmu', result: {} });
   },
 };

@@ -7,12 +7,10 @@ import { addComment, POST_NOT_FOUND, removeComment, toggleLike } from '../commen
 import { TOPICS, createPost } from '../seed/timeline';
 import { findJourney, serializeJourney, likesOf } from '../serializers/journey';
 import { findListing, serializeSharedListing } from '../serializers/listing';
-import { authorFields, findMember, isFollowing, memberOf, peopleRows, visibleMembers } from '../serializers/person';
+import { authorFields, findMember, isFollowing, memberOf, peopleRows } from '../serializers/person';
 import { serializeComment, serializePost } from '../serializers/post';
 import type { Post, State } from '../state';
 import { storeImage } from '../uploads';
-
-import { matching } from './pickLists';
 
 /** Posts with the role "circle" are visible only to their author and the author's followers. */
 const isVisible = (state: State, post: Post, viewer: Id): boolean =>
@@ -133,12 +131,6 @@ export const timeline: Handlers = {
   'POST v1/timeline/create_comment': addComment,
   'POST v1/timeline/remove_comment': removeComment,
   'POST v1/timeline/send_like': toggleLike,
-  'GET v1/users/suggestion': (request, state) => {
-    const found = matching(visibleMembers(state), request.text('full_name'), (member) => member.full_name);
-    return request
-      .page(found)
-      .map(({ id_user, full_name, profile_picture }) => ({ id: id_user, name: full_name, avatar: profile_picture }));
-  },
   'GET v1/share/dataShare': (request, state) => {
     if (request.text('type') === 'explore') return sharedListing(request, state);
     const item = sharedProfileItem(request, state);

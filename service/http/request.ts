@@ -3,7 +3,7 @@ import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
-/** Pictures are sent as Base64 text inside JSON, and a post can contain several of them. */
+/** The limit is high because a post can contain several pictures, as Base64 text inside JSON. */
 const MAX_BODY_BYTES = 40 * 1024 * 1024;
 
 export interface SentFile {
@@ -28,7 +28,7 @@ export class BodyTooLarge extends Error {}
 
 export const cleanPath = (path: string): string => `/${path.split('/').filter(Boolean).join('/')}`;
 
-/** Several parameters with the name `id_user` become a list. `id_user[]` and `id_user[0]` are always a list. */
+/** If a parameter such as `id_user` occurs several times, its values become a list. `id_user[]` and `id_user[0]` always do. */
 function readFormText(text: string | URLSearchParams): Fields {
   const fields: Record<string, unknown> = {};
   for (const [name, value] of new URLSearchParams(text)) {

@@ -33,10 +33,10 @@ const TYPES: Record<string, string> = {
   '.webm': 'video/webm',
   '.pdf': 'application/pdf',
 };
-const PACKED = /^(text\/|application\/(json|wasm)|image\/svg|font\/(ttf|otf))/;
+const COMPRESSIBLE = /^(text\/|application\/(json|wasm)|image\/svg|font\/(ttf|otf))/;
 
-const pack = promisify(gzip);
-const packedFiles = new Map<string, Buffer>();
+const compress = promisify(gzip);
+const compressedFiles = new Map<string, Buffer>();
 
 const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream';
 
@@ -88,10 +88,10 @@ export async function sendFile(
     response.end();
     return true;
   }
-  if (PACKED.test(type) && /\bgzip\b/.test(String(request.headers['accept-encoding']))) {
+  if (COMPRESSIBLE.test(type) && /\bgzip\b/.test(String(request.headers['accept-encoding']))) {
     const key = `${file} ${tag}`;
-    const packed = packedFiles.get(key) ?? (await pack(await readFile(file)));
-    packedFiles.set(key, packed);
+    const packed = compressedFiles.get(key) ?? (await compress(await readFile(file)));
+    compressedFiles.set(key, packed);
     response.writeHead(200, { ...headers, 'Content-Encoding': 'gzip', 'Content-Length': packed.length, Vary: 'Accept-Encoding' });
     response.end(packed);
     return true;

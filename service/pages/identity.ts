@@ -17,8 +17,8 @@ const STRANGERS = [
 ];
 
 /**
- * Simulates the sign-in page of Google, Facebook or Apple. It sends the chosen identity to the page that opened it, or null
- * if the member cancels.
+ * Simulates the sign-in page of Google, Facebook or Apple. The page sends the chosen account to the app, or `null` if the
+ * member cancels.
  */
 export function identityPage(provider: string, state: State): Page | undefined {
   const name = Object.hasOwn(PROVIDERS, provider) ? PROVIDERS[provider] : undefined;

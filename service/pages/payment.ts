@@ -34,7 +34,10 @@ function gateway({ order_id, item_name, price }: Order): Page {
 
 const goTo = (url: string): Page => ({ html: '', status: 303, headers: { Location: url } });
 
-/** The checkout page on the web site. The app opens it for older kinds of purchases. */
+/**
+ * Simulates the checkout page of the web site, which only the older purchase screens open. Creates the order, and redirects
+ * to its payment page.
+ */
 function checkout(request: ServiceRequest, state: State): Page {
   const query = new ApiRequest({ ...request, body: {} });
   const member = findMember(state, query.id('id_user'));
@@ -44,7 +47,7 @@ function checkout(request: ServiceRequest, state: State): Page {
   const months = query.number('quantity');
   const isPage = query.text('payment_type') === 'promote_artist';
   const prices: Record<number, number> = { ...found?.months };
-  // Artist pages are also sold for two months, and the package has no price for that. So this uses the price of one month.
+  // Artist pages are also sold for two months, and packages have no price for two months. So multiply the price of one month.
   const price = isPage ? (found?.price ?? 0) * months : prices[months];
   if (!found || !price) return { html: pageOf('Pembayaran', '<h1>Paket tidak ditemukan</h1>'), status: 404 };
   const order = createOrder(state, {

@@ -32,7 +32,7 @@ test('the ranges of ids don’t overlap, and no id or e-mail address is used twi
   });
 
   const { members, listings, journeys, posts, comments, schedules, notifications, vouchers } = createSeed();
-  const given = [
+  const idLists = [
     members.map((one) => one.id_user),
     members.map((one) => one.email),
     listings.map((one) => one.id_ads),
@@ -43,5 +43,5 @@ test('the ranges of ids don’t overlap, and no id or e-mail address is used twi
     notifications.map((one) => one.id_notif),
     vouchers.map((one) => one.id_voucher_code),
   ];
-  for (const ids of given) expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
+  for (const ids of idLists) expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
 });

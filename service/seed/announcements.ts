@@ -1,5 +1,5 @@
 import { seedId } from './ids';
-import { at, createListing, paragraphs } from './listing';
+import { dateTimeInDays, createListing, paragraphs } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 
@@ -32,7 +32,7 @@ const announcements = () =>
       title,
       description: paragraphs(text, ...(redirect.link ? ['Tekan “Selengkapnya” buat info lengkapnya.'] : [])),
       image: mediaFile('banners', index, title),
-      created_at: at(-index * 3),
+      created_at: dateTimeInDays(-index * 3),
       additional_data: { redirect },
     }),
   );

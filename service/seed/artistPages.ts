@@ -1,7 +1,7 @@
 import type { Id } from '@/core/util/read';
 
 import { seedId } from './ids';
-import { at, createListing, paragraphs, place } from './listing';
+import { dateTimeInDays, createListing, paragraphs, place } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 
@@ -46,7 +46,7 @@ const bands = () =>
       description: paragraphs(about, 'Tersedia untuk panggung kampus, kafe dan festival.'),
       image: mediaFile('portraits/bands', index, title),
       created_by: title,
-      created_at: at(-index * 4 - 1),
+      created_at: dateTimeInDays(-index * 4 - 1),
       total_view: 320 - index * 31,
       additional_data: {
         genre: genres.split(',').map((name) => ({ name })),

@@ -3,7 +3,7 @@ import type { Fields } from '@/core/util/read';
 import type { Registration } from '../state';
 
 import { seedId } from './ids';
-import { at, createListing, day, paragraphs, place } from './listing';
+import { dateTimeInDays, createListing, dateInDays, paragraphs, place } from './listing';
 import type { Listing } from './listing';
 import { mediaUrl, mediaFile } from './media';
 import type { Seed } from './seed';
@@ -84,7 +84,7 @@ const auditionRows: AuditionRow[] = [
   ['Panggung Akustik Taman Kota', 'Panggung Raya', 'Surabaya', 'song', -20, false, 'Honor Rp1.000.000', 'Acoustic,Folk'],
 ];
 
-/** These auditions were published earlier than those above, so that they don't change the first page of any list. */
+/** These auditions are older than those in `auditionRows`, so that they don't change the first page of any list. */
 const olderRows: AuditionRow[] = [
   [
     'Audisi Pembuka Tur Jawa Barat',
@@ -231,9 +231,9 @@ const HOSTILE_TERMS =
  * `additional_data`.
  */
 const ODDITIES: Partial<Record<string, [fields: Partial<Listing>, additional?: Fields]>> = {
-  // All places are taken, although the end date isn't reached yet.
+  // Closed before its end date: the service sends -1 remaining days.
   'Sayembara Logo Festival Bambu': [{ day_left: -1 }],
-  // The end date has passed, but the service still sends 0 remaining days.
+  // The end date has passed, but the service still sends 0 remaining days and the status "active".
   'Panggung Akhir Pekan Pasar Seni': [{ day_left: 0, status: 'active' }],
   'Program Inkubasi Band Baru': [{}, { redirect: { link: 'https://majalahnada.example.com/inkubasi', name: '' } }],
   'Audisi Radio Komunitas': [{}, { terms_condition: HOSTILE_TERMS, submission_reference: 'tidak-ada.example.com/aturan' }],
@@ -257,10 +257,10 @@ function toAudition(
     created_by,
     status: left < 0 ? 'expired' : 'active',
     is_premium,
-    created_at: at(-index * 2 - 1),
+    created_at: dateTimeInDays(-index * 2 - 1),
     total_view: Math.max(900 - index * 80, 40 + index),
     additional_data: {
-      date: { start: day(-15), end: day(left) },
+      date: { start: dateInDays(-15), end: dateInDays(left) },
       location: place(city),
       benefit: benefits.split('|'),
       genre: genres.split(','),
@@ -293,9 +293,9 @@ const events = () =>
       image: mediaFile('posters', 8 + index, title),
       created_by,
       status: starts + length < 0 ? 'expired' : 'active',
-      created_at: at(-index * 3 - 1),
+      created_at: dateTimeInDays(-index * 3 - 1),
       additional_data: {
-        date: { start: day(starts), end: day(starts + length) },
+        date: { start: dateInDays(starts), end: dateInDays(starts + length) },
         location: place(venue),
         specification: '<p>Presale Rp75.000<br/>On the spot Rp100.000</p>',
         // The workshop is free, so there are no tickets to buy.
@@ -312,8 +312,8 @@ const deleted = () => [
     category: 'event',
     title: 'Konser yang dibatalkan',
     image: mediaFile('posters', 1),
-    created_at: at(-30),
-    deleted_at: at(-3),
+    created_at: dateTimeInDays(-30),
+    deleted_at: dateTimeInDays(-3),
     status: 'expired',
   }),
 ];
@@ -323,7 +323,7 @@ const REGISTRATIONS: Registration[] = [
   {
     id_ads: seedId('auditions', 1),
     id_user: '812',
-    created_at: at(-1),
+    created_at: dateTimeInDays(-1),
     form: {
       band_name: 'Raka & Lampu Kota',
       phone: '081234567812',
@@ -335,7 +335,7 @@ const REGISTRATIONS: Registration[] = [
   {
     id_ads: seedId('auditions', 0),
     id_user: '813',
-    created_at: at(-3),
+    created_at: dateTimeInDays(-3),
     form: {
       band_name: 'Ayu Larasati',
       phone: '081234567813',

@@ -16,13 +16,12 @@ export interface SeededRoom {
   /** A URL, or a data URL that contains the picture itself. */
   picture?: string;
   members: Id[];
-  /** The default is the first member only. */
+  /** Default: only the first member. */
   admins?: Id[];
-  /** The oldest comes first. */
+  /** The oldest message comes first. */
   messages: SeededMessage[];
-  /** How many hours ago the last message was written, and (`every`) the hours between two messages. */
-  written?: number;
-  every?: number;
+  lastMessageHoursAgo?: number;
+  hoursBetweenMessages?: number;
   /** For each member, the number of unread messages. */
   unread?: Record<Id, number>;
 }
@@ -103,14 +102,14 @@ const CLASS_TALK = [
   'Serius? Aku malu dengarnya.',
 ];
 
-const writtenOut = (file: string): string =>
+const asDataUrl = (file: string): string =>
   `data:image/png;base64,${readFileSync(join(__dirname, '..', 'media', file)).toString('base64')}`;
 
 /** Rooms get their ids in this order. So add new rooms at the end. */
 export const CHAT_ROOMS: SeededRoom[] = [
   {
     members: ['812', '813'],
-    written: 0.2,
+    lastMessageHoursAgo: 0.2,
     messages: [
       ['813', 'Hai Raka! Demo yang kemarin bagus sekali.'],
       ['812', 'Wah, terima kasih! Mau coba isi vokalnya?'],
@@ -121,18 +120,18 @@ export const CHAT_ROOMS: SeededRoom[] = [
   },
   {
     members: ['812', '814'],
-    written: DAY,
+    lastMessageHoursAgo: DAY,
     messages: [
       ['812', 'Mas Dimas, studio kosong hari Sabtu?'],
       ['814', 'Kosong jam 10 sampai 14.'],
       ['812', 'Aku ambil ya.'],
     ],
   },
-  { members: ['812', '12'], written: 6 * DAY, messages: [['12', 'Latihan jadi jam berapa?']] },
+  { members: ['812', '12'], lastMessageHoursAgo: 6 * DAY, messages: [['12', 'Latihan jadi jam berapa?']] },
   {
     name: 'Senja Berisik',
     members: ['812', '856', '857'],
-    written: 3 * DAY,
+    lastMessageHoursAgo: 3 * DAY,
     messages: [
       ['812', 'Setlist final sudah aku tulis.'],
       ['856', 'Lagu penutupnya tetap Lampu Kota?'],
@@ -142,7 +141,7 @@ export const CHAT_ROOMS: SeededRoom[] = [
   },
   {
     members: ['813', '814'],
-    written: 2 * DAY,
+    lastMessageHoursAgo: 2 * DAY,
     messages: [
       ['814', 'Jadwal rekaman sudah aku kirim lewat email.'],
       ['813', 'Sudah aku baca, sampai Rabu!'],
@@ -150,17 +149,17 @@ export const CHAT_ROOMS: SeededRoom[] = [
   },
   {
     members: ['823', '813'],
-    written: 5 * DAY,
+    lastMessageHoursAgo: 5 * DAY,
     messages: [
       ['823', 'Boleh wawancara singkat minggu depan?'],
       ['813', 'Boleh, Kamis sore?'],
     ],
   },
-  { members: ['812', '816'], written: DAY + 1, every: 3, messages: SHOW },
+  { members: ['812', '816'], lastMessageHoursAgo: DAY + 1, hoursBetweenMessages: 3, messages: SHOW },
   {
     members: ['812', '826'],
-    written: 0.5,
-    every: 0.05,
+    lastMessageHoursAgo: 0.5,
+    hoursBetweenMessages: 0.05,
     unread: { 812: 3 },
     messages: [
       ['812', 'Mbak Maya, panggung Minggu masih ada tempat?'],
@@ -172,8 +171,8 @@ export const CHAT_ROOMS: SeededRoom[] = [
   {
     name: 'Kelas Gitar Sabtu',
     members: ['826', '812', ...CLASS.slice(1)],
-    written: 1,
-    every: 0.5,
+    lastMessageHoursAgo: 1,
+    hoursBetweenMessages: 0.5,
     unread: { 812: 120 },
     messages: Array.from({ length: 121 }, (_, index) => [
       CLASS[(index * 5 + (index >> 2)) % CLASS.length] ?? '826',
@@ -182,7 +181,7 @@ export const CHAT_ROOMS: SeededRoom[] = [
   },
   {
     members: ['842', '812'],
-    written: 2 * DAY,
+    lastMessageHoursAgo: 2 * DAY,
     messages: [
       ['812', 'Mbak Siska, foto konser kemarin ada?'],
       ['842', photo('foto-panggung')],
@@ -192,7 +191,7 @@ export const CHAT_ROOMS: SeededRoom[] = [
     name: 'Rekaman EP Lampu Kota',
     picture: mediaUrl('artworks/kota.jpg'),
     members: ['812', '814', '816', '840', '855', '856', '857'],
-    written: 4 * DAY,
+    lastMessageHoursAgo: 4 * DAY,
     messages: [
       ['812', 'Selamat datang, tim EP!'],
       ['814', 'Aku siapkan ruang take vokal.'],
@@ -203,7 +202,7 @@ export const CHAT_ROOMS: SeededRoom[] = [
     name: 'Panitia Panggung Kecil',
     members: ['826', '812', '819', '842'],
     admins: ['826', '812'],
-    written: 7 * DAY,
+    lastMessageHoursAgo: 7 * DAY,
     messages: [
       ['826', 'Izin tempat sudah keluar.'],
       ['819', 'Sound aman.'],
@@ -212,14 +211,14 @@ export const CHAT_ROOMS: SeededRoom[] = [
   {
     name: 'Catatan Lagu',
     members: ['812'],
-    written: 9 * DAY,
+    lastMessageHoursAgo: 9 * DAY,
     messages: [['812', 'Ide: bridge naik satu nada, lalu diam dua ketuk.']],
   },
   {
     name: 'Jalan-jalan Nada',
-    picture: writtenOut('default-chatgroup-avatar.png'),
+    picture: asDataUrl('default-chatgroup-avatar.png'),
     members: ['813', '812', '847'],
-    written: 12 * DAY,
+    lastMessageHoursAgo: 12 * DAY,
     messages: [
       ['813', 'Tahun depan ke Mataram?'],
       ['847', 'Ayo, ukulele sudah siap!'],

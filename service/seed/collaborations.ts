@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 import type { Log } from '../state';
 
 import { seedId } from './ids';
-import { at, createListing, day, paragraphs, place } from './listing';
+import { dateTimeInDays, createListing, dateInDays, paragraphs, place } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 import type { Comment } from './timeline';
@@ -357,7 +357,7 @@ const collaborations = () =>
       description: text,
       image: index % 4 === 3 ? '' : mediaFile('news', index, collabPictures[index % collabPictures.length]),
       created_by,
-      created_at: at(-age),
+      created_at: dateTimeInDays(-age),
       total_view: 12 + ((index * 17) % 230),
       additional_data: {
         profession: professions ? professions.split(',').map((name) => ({ name, notes: '' })) : [],
@@ -365,12 +365,12 @@ const collaborations = () =>
         specification: 'Bisa latihan rutin seminggu sekali dan enak diajak diskusi.',
         post_duration: left > 14 ? '30 hari' : '14 hari',
         collaboration_reference: index % 3 === 0 ? 'https://majalahnada.example.com/kolaborasi-jarak-jauh' : '',
-        date: { start: day(-age), end: day(left) },
+        date: { start: dateInDays(-age), end: dateInDays(left) },
       },
     }),
   );
 
-/** A project from an older form. It has no duration, and its description contains "<br>" for line breaks. */
+/** A project from the older form. It has no duration, and its description contains "<br>" for line breaks. */
 const older = () =>
   createListing({
     id_ads: seedId('collaborations', collabRows.length),
@@ -380,19 +380,19 @@ const older = () =>
     description: 'Aku Raka, gitaris Senja Berisik.<br>Kami main tiap Jumat di Bandung.<br><br>Bawa gitar sendiri, ya.',
     image: mediaFile('news', 9, 'alat'),
     created_by: 'Raka Pratama',
-    created_at: at(-24),
+    created_at: dateTimeInDays(-24),
     total_view: 133,
     additional_data: {
       profession: [{ name: 'Guitarist', notes: '' }],
       location: { name: 'Bandung' },
       specification: 'Hafal dua puluh lagu,\nbisa bernyanyi sedikit.',
-      date: { start: day(6), end: day(36) },
+      date: { start: dateInDays(6), end: dateInDays(36) },
     },
   });
 
 /**
- * `hours` is the age of the comment, and `likes` lists the members who like it. A text that begins with "> " is a reply to
- * the last comment without "> ".
+ * A comment on a project. `hours` is its age, and `likes` contains the ids of the members who like it. A text that begins with
+ * "> " is a reply to the last comment without "> ".
  */
 type CommentRow = [text: string, writer: Id, hours: number, likes: string];
 const talks: Record<number, CommentRow[]> = {
@@ -428,7 +428,7 @@ const talk = () => {
         id_parent: isReply ? id_parent : '',
         id_user,
         comment: isReply ? text.slice(2) : text,
-        created_at: at(-hours / 24),
+        created_at: dateTimeInDays(-hours / 24),
       });
       if (fans) likes.set(`id_comment:${id_comment}`, new Set(fans.split(',')));
     }
@@ -444,7 +444,7 @@ const requests = (): Log[] =>
     id_user,
     id_ads: seedId('collaborations', 0),
     value: '',
-    created_at: at(-index / 24),
+    created_at: dateTimeInDays(-index / 24),
   }));
 
 const jobs = () => [
@@ -454,9 +454,9 @@ const jobs = () => [
     title: 'Gitaris pengganti untuk resepsi',
     description: paragraphs('Dibutuhkan gitaris untuk dua set akustik.'),
     image: mediaFile('news', 3, 'alat'),
-    created_at: at(-2),
+    created_at: dateTimeInDays(-2),
     additional_data: {
-      date: { start: day(10), end: day(11) },
+      date: { start: dateInDays(10), end: dateInDays(11) },
       location: place('Bandung'),
       requested_by: {
         name: 'Maya Anggraini',

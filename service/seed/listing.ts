@@ -22,7 +22,7 @@ export interface Listing {
   additional_data: Fields;
   /** If set, the API sends this damaged JSON text instead of `additional_data`. */
   broken_data?: string;
-  /** Only set if the number of remaining days doesn't match the end date. */
+  /** Only set if the API must send a number of remaining days that doesn't match the end date. */
   day_left?: number;
   /** The ids of the speakers' listings. Only sessions and albums have speakers. */
   speakers: Id[];
@@ -31,12 +31,12 @@ export interface Listing {
   platform: string;
 }
 
-const SERVICE_MEMBER: Id = '836';
+const DEFAULT_OWNER: Id = '836';
 
 export function createListing(fields: Partial<Listing> & Pick<Listing, 'id_ads' | 'category' | 'title'>): Listing {
   const created_at = fields.created_at ?? dateTimeText(new Date());
   return {
-    id_user: SERVICE_MEMBER,
+    id_user: DEFAULT_OWNER,
     description: '',
     image: '',
     status: 'active',
@@ -55,7 +55,7 @@ export function createListing(fields: Partial<Listing> & Pick<Listing, 'id_ads' 
   };
 }
 
-export const at = (days: number): string => dateTimeText(inDays(days));
-export const day = (days: number): string => dateText(inDays(days));
+export const dateTimeInDays = (days: number): string => dateTimeText(inDays(days));
+export const dateInDays = (days: number): string => dateText(inDays(days));
 export const place = (name: string) => ({ name, link: `https://maps.example.com/?q=${encodeURIComponent(name)}` });
 export const paragraphs = (...texts: string[]): string => texts.map((text) => `<p>${text}</p>`).join('');

@@ -1,5 +1,5 @@
 import { seedId } from './ids';
-import { at, createListing } from './listing';
+import { dateTimeInDays, createListing } from './listing';
 import type { Seed } from './seed';
 
 const GAPS = [
@@ -17,6 +17,6 @@ const GAPS = [
 /** Listings whose authors have left many fields empty. */
 export const seedListingGaps = (): Seed => ({
   listings: GAPS.map(({ age = 400, ...fields }, index) =>
-    createListing({ id_ads: seedId('noticeRecords', 100 + index), created_at: at(-age), ...fields }),
+    createListing({ id_ads: seedId('noticeRecords', 100 + index), created_at: dateTimeInDays(-age), ...fields }),
   ),
 });

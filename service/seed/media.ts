@@ -30,8 +30,8 @@ const slugOf = (name: string): string =>
     .replace(/^-|-$/g, '');
 
 /**
- * Returns the file in this folder that was made for this name. If there is none, returns the file with this number. After
- * the last file, the numbers start again with the first one.
+ * Returns the URL of the file whose name matches `name`. If there is none, returns the URL of the file at the position `index`
+ * in alphabetical order. After the last file, the positions start again with the first file.
  */
 export function mediaFile(folder: string, index: number, name = ''): string {
   const files = filesOf(folder);

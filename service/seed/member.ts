@@ -96,20 +96,29 @@ export function createMember(fields: Partial<Member> & Pick<Member, 'id_user' | 
 }
 
 /**
- * The number of members who follow others, write, like and make music. They are the first ones of the table. All members
- * after them begin without any content.
+ * The number of members who follow others, write, like and make music. They are the first members in the table `MEMBERS`. All
+ * members after them begin without any content.
  */
 export const COMMUNITY_SIZE = 59;
 
 /**
- * Returns how many weeks ago a member signed up. One member of the community signed up each week, the last one a few days
- * ago. No other member is among the newest ones, so lists of new members stay the same.
+ * Returns how many weeks ago a member signed up. The members of the community signed up one by one, each a week after the one
+ * before. All other members signed up earlier, so that new rows in a table don't change the lists of new members.
  */
 const weeksAgo = (index: number): number =>
   index < COMMUNITY_SIZE ? COMMUNITY_SIZE - index : COMMUNITY_SIZE + 1 + (index % 100);
 
-/** Id, name, m(ale), f(emale) or g(roup), job, company, city, interests, about me. */
-export type MemberRow = [Id, string, 'm' | 'f' | 'g', string, string, string, string, string];
+/** A member in a table. `kind` is "m" for a man, "f" for a woman and "g" for a group. Commas separate the interests. */
+export type MemberRow = [
+  id: Id,
+  name: string,
+  kind: 'm' | 'f' | 'g',
+  job: string,
+  company: string,
+  city: string,
+  interests: string,
+  aboutMe: string,
+];
 
 /** Creates a member with a complete profile. The fields in `role` replace the defaults. */
 export function seedMember(

@@ -4,8 +4,9 @@ import { daysFromNow, seedMember } from './member';
 import type { Member, MemberRow } from './member';
 
 export interface Follow {
-  /** The member who is followed, and (`followed_by`) the follower. */
+  /** The member who is followed. */
   id_user: Id;
+  /** The follower. */
   followed_by: Id;
 }
 

@@ -10,7 +10,7 @@ import type { Seed } from './seed';
 export const MAESTRO_OFFER_MEMBER: Id = seedId('membershipRecords', 0);
 
 /** The oldest order comes first. `hours` is its age. */
-const orders: [
+const orderRows: [
   hours: number,
   fields: Pick<Order, 'order_id' | 'package_type' | 'duration' | 'item_name' | 'price' | 'status'>,
 ][] = [
@@ -76,7 +76,7 @@ export const seedMembership = (): Seed => ({
       { about: 'maestro offer' },
     ),
   ],
-  orders: orders
+  orders: orderRows
     .map(([hours, fields]): Order => ({
       kind: 'membership',
       id_user: '813',

@@ -1,5 +1,5 @@
 import { seedId } from './ids';
-import { at, createListing, paragraphs } from './listing';
+import { dateTimeInDays, createListing, paragraphs } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 
@@ -70,7 +70,7 @@ const news = () =>
       image: mediaFile('news', index, picture),
       created_by: 'Intan Permatasari',
       id_user: '823',
-      created_at: at(-index * 1.7 - 0.2),
+      created_at: dateTimeInDays(-index * 1.7 - 0.2),
       total_view: 1800 - index * 47,
       mins_read: `${2 + (index % 6)} menit baca`,
       additional_data: { caption_image: 'Foto: Siska Amelia', news_feedback: {} },

@@ -67,7 +67,7 @@ export const CITIES: City[] = PROVINCES.flatMap(([province_name, cities], provin
   })),
 );
 
-const found = new Map(CITIES.map((city) => [city.id_city, city]));
+const citiesById = new Map(CITIES.map((city) => [city.id_city, city]));
 
-export const cityOf = (id: Id): City | undefined => found.get(id);
+export const cityOf = (id: Id): City | undefined => citiesById.get(id);
 export const idOfCity = (name: string): Id => CITIES.find((city) => city.city_name === name)?.id_city ?? '';

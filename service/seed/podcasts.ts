@@ -1,5 +1,5 @@
 import { seedId } from './ids';
-import { at, createListing, paragraphs } from './listing';
+import { dateTimeInDays, createListing, paragraphs } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 import { SPEAKERS } from './sessions';
@@ -43,7 +43,7 @@ const albums = () =>
       title,
       description: title === 'Satu Tarikan' ? paragraphs('Satu episode, satu napas.') : DESCRIPTION,
       image: mediaFile('podcasts', index, title),
-      created_at: at(-index * 6 - 2),
+      created_at: dateTimeInDays(-index * 6 - 2),
       total_view: 2500 - index * 210,
       speakers: who.map((speaker) => seedId('speakers', speaker)),
       additional_data: {

@@ -14,7 +14,7 @@ const LINKS: [title: string, site: string, url: string][] = [
   ['Nyala, demo pertama', 'soundcloud', 'https://soundcloud.com/senja-berisik/nyala-demo'],
   ['Kopi Terakhir', 'joox', 'https://www.joox.com/id/single/senja-kopi-terakhir'],
 ];
-/** Raka also gets one artwork that `seedPortfolio` creates, so he has nine. The first of these has three pictures. */
+/** The first of these artworks has three pictures. `seedPortfolio` creates another artwork for Raka, so he has nine. */
 const ARTWORKS = [
   'Kolase kaset',
   'Poster tur',

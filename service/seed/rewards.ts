@@ -32,7 +32,7 @@ const LUCKY_BOX = 14;
 
 const shirt = { id_reward: 23, reward_name: 'Kaos Velumo', point: 300 };
 
-/** The possible prizes of a lucky box. Members can also get the shirt for their points. */
+/** The possible prizes in a lucky box. The shirt is also one of the `REWARDS`, which members can buy with their points. */
 export const PRIZES = [
   { id_reward: 11, reward_name: '15 Poin', point: 15 },
   { id_reward: 12, reward_name: '25 Poin', point: 25 },
@@ -60,7 +60,7 @@ interface Reward {
   total_point: number;
   available_stock: number;
   description: string;
-  /** The last day of the offer, counted from the start of the programme. */
+  /** The number of days from the start of the programme to the end of this offer. Default: `PROGRAMME_DAYS`. */
   days?: number;
   /** The ids of the missions that members have to complete first. */
   targets?: readonly number[];
@@ -162,7 +162,7 @@ const missions = (
 
 export const MISSIONS = [
   ...missions,
-  // Belongs to a reward, and to no category.
+  // This mission only appears as the condition of a reward. It belongs to no category.
   {
     id_mission: VIDEO_MISSION,
     id_mission_category: 0,
@@ -175,7 +175,7 @@ export const MISSIONS = [
   },
 ] as const;
 
-/** The duration of the whole points programme. */
+/** The duration of the points programme. */
 export const PROGRAMME_DAYS = 40;
 
 export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
@@ -189,7 +189,7 @@ export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
 const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
 
 /** Creates a work of the member who saves points. It is so old that it comes last in all lists. */
-const work = (index: number, type: string, title: string, url: string) =>
+const createWork = (index: number, type: string, title: string, url: string) =>
   createJourney({
     id_journey: seedId('rewardRecords', 100 + index),
     id_user: SAVER,
@@ -249,8 +249,8 @@ export const seedRewards = (): Seed => ({
     ),
   ],
   journeys: [
-    work(0, 'song', 'Tabungan Nada', mediaFile('songs', 0)),
-    work(1, 'video', 'Trombon di teras', 'https://www.youtube.com/watch?v=VlmMember00'),
+    createWork(0, 'song', 'Tabungan Nada', mediaFile('songs', 0)),
+    createWork(1, 'video', 'Trombon di teras', 'https://www.youtube.com/watch?v=VlmMember00'),
   ],
   points: new Map([
     [BOX_DAY, { total_point: 70, days: 6, last_checkin: dateText(inDays(-1)) }],

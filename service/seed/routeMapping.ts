@@ -44,7 +44,7 @@ export const notificationMapping = {
   blog: routeTo('VelumoBlogScreen'),
   news: routeTo('NewsDetailScreen', 'id_ads'),
 
-  // messaging
+  // chat
   chat: routeTo('ChatScreen'),
   new_message: routeTo('ChatScreen'),
 

@@ -1,7 +1,7 @@
 import type { Fields } from '@/core/util/read';
 
 import { seedId } from './ids';
-import { at, createListing, day, paragraphs } from './listing';
+import { dateTimeInDays, createListing, dateInDays, paragraphs } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 
@@ -13,7 +13,7 @@ const connectAnnouncements = () =>
       title,
       description: paragraphs('Webinar interaktif bersama pelaku industri musik, setiap pekan.'),
       image: mediaFile('banners', 4 + index, title),
-      created_at: at(-5 - index),
+      created_at: dateTimeInDays(-5 - index),
       additional_data: { redirect: { internal_link: 'true', link: 'session/2701' } },
     }),
   );
@@ -34,13 +34,13 @@ const speakers = () =>
       title,
       description: paragraphs(about),
       image: mediaFile(index % 2 || index === 5 ? 'portraits/women' : 'portraits/men', index + 2, title),
-      created_at: at(-60 + index),
+      created_at: dateTimeInDays(-60 + index),
       additional_data: {
         profession,
         works: [0, 1].map((work) => ({
           link: `https://www.youtube.com/watch?v=Vlm0Talk_${index}${work}`,
           title: work ? 'Tanya jawab bersama komunitas' : `Sehari bersama ${title}`,
-          created_at: at(-100 - index * 9 - work),
+          created_at: dateTimeInDays(-100 - index * 9 - work),
           total_view: 4200 - index * 333,
         })),
       },
@@ -96,12 +96,12 @@ const sessions = () =>
       ),
       image: mediaFile('posters', 4 + index, title),
       status: starts < 0 ? 'expired' : 'active',
-      created_at: at(-index * 2 - 0.5),
+      created_at: dateTimeInDays(-index * 2 - 0.5),
       speakers: who.map((speaker) => seedId('speakers', speaker)),
       seats,
       additional_data: {
         session_type: 'standard',
-        date: { start: `${day(starts)} 19:00:00` },
+        date: { start: `${dateInDays(starts)} 19:00:00` },
         price: { currency: 'IDR', normal_price: price * 2, discount_price: price, discount: price ? '50%' : '' },
         url: '',
         redirect: { internal_link: 'true', link: '' },
@@ -110,7 +110,7 @@ const sessions = () =>
     }),
   );
 
-/** Raka's sessions: one is over, one already has its link, one doesn't have it yet, and one isn't paid yet. */
+/** Raka's live sessions: one is over, one already has a webinar link, one doesn't have a link yet, and one isn't paid yet. */
 const registrations = () =>
   [
     [6, 'confirm'],
@@ -120,7 +120,7 @@ const registrations = () =>
   ].map(([index, status]) => ({
     id_ads: seedId('sessions', Number(index)),
     id_user: '812',
-    created_at: at(-20 + Number(index)),
+    created_at: dateTimeInDays(-20 + Number(index)),
     form: { full_name: 'Raka Pratama', whatsapp: '081234567812', email: 'raka@velumo.test', status },
   }));
 

@@ -32,7 +32,7 @@ const channel = (payment_channel: string, bank?: string) => ({
   ...(bank && { bank }),
 });
 
-const values: Record<string, (packageName: string) => unknown> = {
+const VALUES: Record<string, (packageName: string) => unknown> = {
   'sdk/min': () => '40.0.0',
   'premium_member/package': () =>
     PACKAGES.map(({ package_name, price }, index) => ({
@@ -75,6 +75,6 @@ const values: Record<string, (packageName: string) => unknown> = {
   }),
 };
 
-export const settingValue = (name: string, packageName: string): unknown => values[name]?.(packageName);
+export const settingValue = (name: string, packageName: string): unknown => VALUES[name]?.(packageName);
 
 export const bannerFor = (idUser: Id): unknown => POPUP_BANNERS[idUser] ?? '';

@@ -17,7 +17,7 @@ export interface Post {
   /** "community", or "circle" if only followers can see the post. */
   role: string;
   topics: Id[];
-  /** The ids with which the app loads the content that this post shares. */
+  /** The ids of the content that this post shares, for example `{ id_ads: '2801', id_episode: 280101 }`. */
   share?: Fields;
   isTrending: boolean;
   deleted_at: string;
@@ -77,7 +77,7 @@ interface Content {
 }
 
 /** Returns a post for each kind of content that can be shared, and two posts whose shared content was deleted. */
-function sharedThings({ journeys, schedules }: Content): [text: string, share: Fields][] {
+function sharingPosts({ journeys, schedules }: Content): [text: string, share: Fields][] {
   const journey = (type: string, isInApp?: boolean): Fields => ({
     type_post: 'share',
     id_journey: journeys.find(
@@ -115,6 +115,7 @@ function sharedThings({ journeys, schedules }: Content): [text: string, share: F
   ];
 }
 
+/** Posts with a special text. The key is the id of the topic and the index of the post that this text replaces in `POSTS`. */
 const SPECIAL_TEXTS: Record<string, { text: string; photos?: number }> = {
   '10/3': {
     text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.',
@@ -162,8 +163,9 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
 
   const deletedSong = journeys.filter((journey) => journey.type === 'song').at(-1);
   if (deletedSong) deletedSong.deleted_at = dateTimeText(inHours(-30));
-  // These posts are spread among the others of this topic, so that each screen shows only a few of them.
-  sharedThings(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
+  // The posts that share something get times between those of the other posts. So each page of the topic shows only a few of
+  // them.
+  sharingPosts(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
   const original = posts.find((post) => post.photos.length > 0);
   add({ description: 'Setuju dengan ini!', topics: ['10'], share: { type_post: 'share', id_journey: original?.id_journey } }, 4);
   const removed = add({ description: 'Post ini sudah dihapus.', topics: ['10'], deleted_at: dateTimeText(inHours(-1)) }, 50);

@@ -1,4 +1,4 @@
-/** The texts of the members' posts, by topic. In each topic, the newest comes first. */
+/** The texts of the members' posts, by the id of their topic. In each topic, the newest post comes first. */
 export const POSTS: Record<string, string[]> = {
   10: [
     'Selamat pagi! Lagu apa yang menemani kopi kalian hari ini?',

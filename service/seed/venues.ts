@@ -1,5 +1,5 @@
 import { seedId } from './ids';
-import { at, createListing, paragraphs, place } from './listing';
+import { dateTimeInDays, createListing, paragraphs, place } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
 
@@ -17,7 +17,7 @@ const venues = () =>
       description: paragraphs('Lengkap dengan sistem suara, lampu dan teknisi.'),
       image: mediaFile('venues', index, title),
       created_by: title,
-      created_at: at(-40),
+      created_at: dateTimeInDays(-40),
       additional_data: {
         price: { currency: 'Rp', value, time: index ? 'jam' : 'hari' },
         redirect: { name: 'Pesan Sekarang' },

@@ -1,5 +1,5 @@
 import { seedId } from './ids';
-import { at, createListing } from './listing';
+import { dateTimeInDays, createListing } from './listing';
 import { mediaUrl, mediaFile } from './media';
 import type { Seed } from './seed';
 import { SPEAKERS } from './sessions';
@@ -39,7 +39,7 @@ const videos = () =>
       image: mediaFile('thumbnails', index, title),
       created_by: SPEAKERS[index % SPEAKERS.length]?.[0] ?? 'Velumo',
       is_premium,
-      created_at: at(-index * 5 - 3),
+      created_at: dateTimeInDays(-index * 5 - 3),
       total_view: 5400 - index * 420,
       platform: platform ?? '',
       additional_data: {

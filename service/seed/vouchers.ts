@@ -10,7 +10,7 @@ export interface Voucher {
   voucher_code: string;
   voucher_category: string;
   amount_discount: number;
-  /** If set, the voucher is only valid for a membership of this length. */
+  /** If set, the voucher is only valid for a membership with this number of months. */
   months?: number;
   /** The API sends this as JSON text. */
   settings: Fields;

@@ -114,7 +114,7 @@ export function serializeListing(state: State, listing: Listing, viewer: Id = ''
   };
 }
 
-/** Returns a listing in the format of shared posts. There, the names of an album's speakers are a single text. */
+/** Returns a listing in the format of shared posts. In this format, the names of an album's speakers are a single text. */
 export function serializeSharedListing(state: State, listing: Listing, viewer: Id) {
   const names = speakersOf(state, listing).map((speaker) => speaker.title);
   return {

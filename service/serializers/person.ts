@@ -9,7 +9,7 @@ export const findMember = (state: State, id: Id): Member | undefined =>
 
 /**
  * Returns the member who sends the request. Use `profileOf` for all other members: after the error "User not found", the app
- * checks whether its own member still exists.
+ * checks whether the signed-in member still exists.
  */
 export function memberOf(state: State, id: Id): Member {
   const member = findMember(state, id);
@@ -24,7 +24,7 @@ export function profileOf(state: State, id: Id): Member {
   return member;
 }
 
-/** Returns the members who have completed their registration. Others can see only these. */
+/** Returns the members who have completed their registration. Searches and suggestions contain only these members. */
 export const visibleMembers = (state: State): Member[] => state.members.filter((member) => member.registration_step === 'finish');
 
 const SUPPORT_MEMBER: Id = '800';

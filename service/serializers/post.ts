@@ -12,8 +12,8 @@ const namesOf = (topics: readonly Id[]): string =>
   topics.map((id) => TOPICS.find((topic) => topic.id_topic === id)?.topic_name ?? '').join(',');
 
 /**
- * Returns the content that a post shares. Members, concerts and episodes are missing, because the app requests them
- * separately.
+ * Returns the content that a post shares. Shared members, concerts and episodes aren't included, because the app requests
+ * them separately.
  */
 function sharedRecord(state: State, share: NonNullable<Post['share']>, viewer: Id, isEmbedded: boolean) {
   const listing = findListing(state, readId(share.id_ads));
@@ -33,7 +33,10 @@ function sharedRecord(state: State, share: NonNullable<Post['share']>, viewer: I
   return { source: 'journey', data_journey: journey ? serializeJourney(state, journey, viewer) : null };
 }
 
-/** Returns a post in the format of the timeline. `viewer` is the id of the member who sees it. */
+/**
+ * Returns a post in the format of the timeline. `viewer` is the id of the member who sees it. `isEmbedded` is true if another
+ * post shares this one.
+ */
 export function serializePost(state: State, post: Post, viewer: Id, isEmbedded = false): Record<string, unknown> {
   const likes = likesOf(state, 'id_timeline', post.id_timeline);
   const isLiked = likes.has(viewer) ? 1 : 0;

@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getProfileDetail } from '@/core/api/endpoints/members';
 import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
+import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';

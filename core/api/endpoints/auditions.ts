@@ -13,7 +13,7 @@ interface AuditionList extends Page {
 }
 export const getAdsSubmission = get<AuditionList, EventAuditions>('v2/ads/event_audition', readEventAuditions, LIST);
 
-/** Loads the names of the cities that have auditions. */
+/** Loads the names of the cities that have auditions or events. */
 export const getAdsSubmissionLocation = get<object, readonly string[]>(
   'v2/ads/submission_location',
   (cities) => readTexts(cities),

@@ -29,13 +29,3 @@ export const getLogActivity = get<ViewerParams & Page & { type: 'search_artist' 
   readArtistSearches,
 );
 export const postDeleteLogActivity = post<{ id_log_activity: Id }>('v1/log/remove_activity');
-
-interface Feedback extends UserParams {
-  id_ads?: Id;
-  stars?: number;
-  feedback?: 'report';
-  description: string | null;
-  /** A picture as Base64. */
-  attachment?: string;
-}
-export const postFeedbackAlbum = post<Feedback>('v1/feedback/send_feedback');

@@ -5,7 +5,7 @@ import type { UserRecord } from '../records/userRecord';
 import type { UserParams, Page } from './parameters';
 
 /**
- * This endpoint has its own file because the app needs it at the start. The other endpoints for members are loaded later,
- * together with the screens.
+ * Loads the record of a member. This endpoint isn't in `profile.ts`, because the app needs it at the start. `profile.ts` is
+ * loaded later, together with the screens that use it.
  */
 export const getProfileDetail = get<UserParams & Page & { show?: 'all' }, UserRecord>('/v1/users', readUserRecord);

@@ -1,12 +1,10 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
-import { readFollowEntries } from '../records/followEntry';
-import type { FollowEntry } from '../records/followEntry';
 import { readNotificationEntries } from '../records/notificationEntry';
 import type { NotificationEntry } from '../records/notificationEntry';
 
-import type { UserParams, Page } from './parameters';
+import type { UserParams } from './parameters';
 
 export const postExpoToken = post<UserParams & { token: string }>('/v1/notification/expo');
 
@@ -18,7 +16,3 @@ interface NotificationList extends UserParams {
 export const getNotification = get<NotificationList, readonly NotificationEntry[]>('/v1/notification', readNotificationEntries);
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
 export const postLogPushNotification = post<UserParams & { id: Id }>('/v1/notification/pushClicked');
-export const getVisitedProfile = get<UserParams & Page & { id_notif?: Id }, readonly FollowEntry[]>(
-  'v1/notification/visited_profile',
-  readFollowEntries,
-);

@@ -9,8 +9,6 @@ import type { ApiEnvelope } from '../envelope';
 import { mutation } from '../mutation';
 import { readExperienceGroups, readJourney, readJourneys, readWorksToChoose } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
-import { readPerformanceSchedules } from '../records/performanceSchedule';
-import type { PerformanceSchedule } from '../records/performanceSchedule';
 import { emitRefusal } from '../refusals';
 
 import type { UserParams, Page, ViewerParams } from './parameters';
@@ -67,8 +65,8 @@ export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song'
 export const putSongFile = mutation<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
 /**
- * Converts the response to an uploaded song to the format of all other responses. The service sends only `id_song`, without
- * `code` and `result`.
+ * Converts the response to the upload of a song file to the format of all other responses. The service sends only `id_song`,
+ * without `code` and `result`.
  */
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
   const { code, message, id_song: idSong } = readFields(body);
@@ -134,6 +132,7 @@ export const postEditMusicExperiences = mutation<MusicForm & { id_journey: Id }>
 interface PerformanceForm extends UserParams {
   title: string;
   company: string;
+  /** Format: "MM/YYYY". The older form sends "DD/MM/YYYY". */
   event_date: string;
   role: string;
   event_location: string;
@@ -164,18 +163,3 @@ export const deleteJourney: RoutedEndpoint<Id | number, unknown> = Object.assign
   (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
   { route: removeJourney.route },
 );
-
-// Concert schedule
-
-interface ScheduleForm extends UserParams {
-  event_name: string;
-  event_location: string;
-  /** Format: "YYYY-MM-DD HH:mm" */
-  event_date: string;
-  /** 1 sends a notification to all followers. 0 sends none. */
-  broadcast_notif: number;
-}
-export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
-export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, LONG_TIMEOUT);
-export const putSchedule = mutation<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
-export const deleteSchedule = mutation<UserParams & { id_schedule: Id }>('/v1/schedule/remove_schedule');

@@ -1,4 +1,4 @@
-import { get, post } from '../endpoint';
+import { get } from '../endpoint';
 import { readNotifMapping } from '../records/notifMapping';
 import type { NotifMappingList } from '../records/notifMapping';
 import { readSetting } from '../records/setting';
@@ -18,14 +18,11 @@ export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', 
   withoutParameters: true,
 });
 /**
- * Loads the rules for which screen a notification opens. Unlike other settings, the result is the value itself, without a
- * `value` field.
+ * Loads the route mapping, which defines the screen that a notification or a link opens. For other settings, the result has a
+ * field `value`. Here, the result is the value itself.
  */
 export const getNotificationMapping = get<object, NotifMappingList>('v1/settings/detail', readNotifMapping, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,
 });
 export const getBannerPopup = get<UserParams, Setting>('v1/settings/detail?setting_name=banner&key_name=pop_up', readSetting);
-
-export const postFeedback = post<UserParams & { is_feedback: string }>('/v1/settings/send_feedback');
-export const postFeedbackReason = post<UserParams & { description: string }>('/v1/settings/send_reason_feedback');

@@ -1,4 +1,4 @@
-import { listOf, readFields } from '@/core/util/read';
+import { readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, LONG_TIMEOUT, post } from '../endpoint';
@@ -6,8 +6,6 @@ import { readFeedComments } from '../records/feedComment';
 import type { FeedComment } from '../records/feedComment';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
-import { readMentionSuggestion } from '../records/mentionSuggestion';
-import type { MentionSuggestion } from '../records/mentionSuggestion';
 import { readOptionalRecord, readSharedListing } from '../records/sharedListing';
 import type { SharedListing } from '../records/sharedListing';
 import { readSharedPortfolioItem } from '../records/sharedPortfolioItem';
@@ -66,11 +64,6 @@ export const postFeedCommentLike = post<UserParams & { related_to: 'id_comment';
 );
 export const postFeedLike = post<UserParams & { related_to: 'id_timeline' | 'id_journey'; id_related_to: number }>(
   '/v1/timeline/send_like',
-);
-
-export const getMentionSuggestions = get<Page & { full_name: string }, readonly MentionSuggestion[]>(
-  '/v1/users/suggestion',
-  listOf(readMentionSuggestion),
 );
 
 // Sharing

@@ -1,5 +1,5 @@
 import { chatKeys } from '@/core/api/chatKeys';
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { newestFirst, readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';

@@ -3,8 +3,8 @@ import type { SharedRoute } from '../routeParams';
 type Steps = { readonly [K in SharedRoute | 'ExploreScreen']?: SharedRoute };
 
 /**
- * Maps the later steps of a form to its first step. A later step needs the values from the steps before it. A link can't
- * contain them, so it opens the first step.
+ * Maps the later steps of a form to its first step. A later step needs the values that the member has entered before. A link
+ * can't contain these values, so it opens the first step.
  */
 export const FIRST_STEPS: Steps = {
   CreateArtistPage2: 'PromoteBandScreen',

@@ -1,19 +1,23 @@
 import type { SharedRouteParams, ShellRouteParams } from '../routeParams';
 
-import { auditionLinks } from './auditionRoutes';
-import { sharedAuthLinks } from './authRoutes';
-import { collaborationLinks } from './collaborationRoutes';
-import { exploreLinks } from './exploreRoutes';
-import { learningLinks } from './learningRoutes';
+import { artistPageLinks } from './artistPage';
+import { auditionLinks } from './auditions';
+import { sharedAuthLinks } from './auth';
+import { chatLinks } from './chat';
+import { collaborationLinks } from './collaborations';
+import { exploreLinks } from './explore';
+import { learnLinks } from './learn';
 import type { LinkParameters } from './linkParameters';
-import { listingLinks } from './listingRoutes';
-import { membershipLinks } from './membershipRoutes';
-import { messagingLinks } from './messagingRoutes';
-import { portfolioLinks } from './portfolioRoutes';
-import { profileLinks } from './profileRoutes';
-import { rewardLinks } from './rewardRoutes';
-import { timelineLinks } from './timelineRoutes';
-import { widgetLinks } from './widgetRoutes';
+import { listingLinks } from './listings';
+import { membershipLinks } from './membership';
+import { notificationLinks } from './notifications';
+import { portfolioLinks } from './portfolio';
+import { profileLinks } from './profile';
+import { rewardLinks } from './rewards';
+import { sessionLinks } from './sessions';
+import { timelineLinks } from './timeline';
+import { voucherLinks } from './vouchers';
+import { widgetLinks } from './widgetScreens';
 
 /** All routes that a link, a notification or a banner can open, with the parameters that it can set. */
 export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteParams, 'ExploreScreen'>> = {
@@ -23,12 +27,16 @@ export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteP
   ...profileLinks,
   ...portfolioLinks,
   ...exploreLinks,
-  ...messagingLinks,
+  ...chatLinks,
+  ...notificationLinks,
   ...membershipLinks,
   ...listingLinks,
+  ...artistPageLinks,
   ...auditionLinks,
   ...collaborationLinks,
-  ...learningLinks,
+  ...learnLinks,
+  ...sessionLinks,
   ...rewardLinks,
+  ...voucherLinks,
   ExploreScreen: {},
 };

@@ -1,4 +1,4 @@
-import { getSubscriptionVoucher } from '@/core/api/endpoints/membership';
+import { getSubscriptionVoucher } from '@/core/api/endpoints/vouchers';
 import { mapResult } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { postInterest } from '@/core/api/endpoints/accounts';
+import { postInterest } from '@/core/api/endpoints/auth';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { InputText } from '@/ui/kit/fields/InputText';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { postRegisterStep3_v2 } from '@/core/api/endpoints/accounts';
+import { postRegisterStep3_v2 } from '@/core/api/endpoints/auth';
 import { getTopGenre } from '@/core/api/endpoints/pickLists';
 import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { TopGenre } from '@/core/api/records/suggestions';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { postRegisterMusicIndustry } from '@/core/api/endpoints/accounts';
+import { postRegisterMusicIndustry } from '@/core/api/endpoints/auth';
 import type { Job } from '@/core/api/records/userRecord';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';

@@ -1,8 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { postRegisterStep1_v2 } from '@/core/api/endpoints/accounts';
-import { getDetailReferralCode } from '@/core/api/endpoints/members';
+import { postRegisterStep1_v2, getDetailReferralCode } from '@/core/api/endpoints/auth';
 import { outcomeOf } from '@/core/api/envelope';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';

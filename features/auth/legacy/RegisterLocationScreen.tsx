@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { postRegisterLocation } from '@/core/api/endpoints/accounts';
+import { postRegisterLocation } from '@/core/api/endpoints/auth';
 import { getCity, getCountry } from '@/core/api/endpoints/pickLists';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';

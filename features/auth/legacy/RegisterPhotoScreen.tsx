@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/accounts';
+import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/auth';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { refreshMember } from '@/core/services/refreshMember';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postVerificationLink } from '@/core/api/endpoints/accounts';
+import { postVerificationLink } from '@/core/api/endpoints/auth';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP2 } from '@/core/util/sizes';

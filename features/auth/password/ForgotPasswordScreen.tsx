@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postForgotPassword } from '@/core/api/endpoints/accounts';
+import { postForgotPassword } from '@/core/api/endpoints/auth';
 import type { ApiResult } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';

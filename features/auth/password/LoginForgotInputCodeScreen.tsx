@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postInputForgotPassword } from '@/core/api/endpoints/accounts';
+import { postInputForgotPassword } from '@/core/api/endpoints/auth';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { HP20, WP10 } from '@/core/util/sizes';

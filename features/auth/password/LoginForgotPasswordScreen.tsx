@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { postForgotPassword } from '@/core/api/endpoints/accounts';
+import { postForgotPassword } from '@/core/api/endpoints/auth';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { HP20 } from '@/core/util/sizes';
 import { InputText } from '@/ui/kit/fields/InputText';

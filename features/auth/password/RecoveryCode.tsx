@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
-import { postCheckRecoveryCode } from '@/core/api/endpoints/accounts';
+import { postCheckRecoveryCode } from '@/core/api/endpoints/auth';
 import { outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alert } from '@/core/platform/alert';

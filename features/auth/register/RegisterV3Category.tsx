@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/accounts';
+import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/auth';
 import { getJobGroup } from '@/core/api/endpoints/pickLists';
 import type { JobGroup } from '@/core/api/records/suggestions';
 import { sendRequest } from '@/core/api/sendRequest';

@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postCheckEmail } from '@/core/api/endpoints/accounts';
+import { postCheckEmail } from '@/core/api/endpoints/auth';
 import { outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createAccount } from '@/core/services/accounts';

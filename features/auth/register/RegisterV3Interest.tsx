@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterV3SelectGenre } from '@/core/api/endpoints/accounts';
+import { postRegisterV3SelectGenre } from '@/core/api/endpoints/auth';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';

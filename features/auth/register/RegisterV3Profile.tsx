@@ -2,8 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterV3SetupProfile } from '@/core/api/endpoints/accounts';
-import { getDetailReferralCode } from '@/core/api/endpoints/members';
+import { postRegisterV3SetupProfile, getDetailReferralCode } from '@/core/api/endpoints/auth';
 import { outcomeOf } from '@/core/api/envelope';
 import type { Outcome } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';

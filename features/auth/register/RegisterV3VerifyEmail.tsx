@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/accounts';
+import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/auth';
 import { goToMailbox } from '@/core/services/opening/goToMailbox';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';

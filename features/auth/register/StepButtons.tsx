@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterV3Skip } from '@/core/api/endpoints/accounts';
+import { postRegisterV3Skip } from '@/core/api/endpoints/auth';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY } from '@/core/util/colors';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getFindFriends } from '@/core/api/endpoints/members';
+import { getFindFriends } from '@/core/api/endpoints/explore';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { sendRequest } from '@/core/api/sendRequest';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getAdvancedSearch } from '@/core/api/endpoints/search';
+import { getAdvancedSearch } from '@/core/api/endpoints/explore';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntries } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';

@@ -1,5 +1,5 @@
 import type { CancelToken } from '@/core/api/clientHttp';
-import { getAdvancedSearch } from '@/core/api/endpoints/search';
+import { getAdvancedSearch } from '@/core/api/endpoints/explore';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getArtistSpotlight } from '@/core/api/endpoints/members';
+import { getArtistSpotlight } from '@/core/api/endpoints/explore';
 import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';

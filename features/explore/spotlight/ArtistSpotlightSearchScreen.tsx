@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getArtistSpotlight } from '@/core/api/endpoints/explore';
 import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@/core/api/endpoints/logs';
-import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getArtistSpotlight } from '@/core/api/endpoints/members';
+import { getArtistSpotlight } from '@/core/api/endpoints/explore';
 import { isAccepted } from '@/core/api/envelope';
 import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';

@@ -1,4 +1,4 @@
-import { postProfileUpdateAbout } from '@/core/api/endpoints/members';
+import { postProfileUpdateAbout } from '@/core/api/endpoints/profile';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 

@@ -1,4 +1,4 @@
-import { postProfileUpdateBasic } from '@/core/api/endpoints/members';
+import { postProfileUpdateBasic } from '@/core/api/endpoints/profile';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';

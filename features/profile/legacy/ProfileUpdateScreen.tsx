@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { postProfileUpdate } from '@/core/api/endpoints/members';
+import { postProfileUpdate } from '@/core/api/endpoints/profile';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation, SocialMedia, UserRecord } from '@/core/api/records/userRecord';
 import { dismissKeyboard } from '@/core/platform/keyboard';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 
 import type { Endpoint } from '@/core/api/endpoint';
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/profile';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import type { GalleryImage } from '@/core/services/routes/portfolio';
 import { BLACK50, PALE_GREY, WHITE } from '@/core/util/colors';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';

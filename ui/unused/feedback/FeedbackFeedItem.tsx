@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 
-import { postFeedback } from '@/core/api/endpoints/settings';
+import { postFeedback } from '@/core/api/endpoints/feedback';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';

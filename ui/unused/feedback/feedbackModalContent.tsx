@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { postFeedbackReason } from '@/core/api/endpoints/settings';
+import { postFeedbackReason } from '@/core/api/endpoints/feedback';
 import { isAccepted } from '@/core/api/envelope';
 import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';

@@ -3,7 +3,7 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { getMentionSuggestions } from '@/core/api/endpoints/timeline';
+import { getMentionSuggestions } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';

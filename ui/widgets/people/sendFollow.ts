@@ -1,4 +1,4 @@
-import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/members';
+import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/profile';
 import { outcomeOf } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { viewerId } from '@/core/store/viewerId';

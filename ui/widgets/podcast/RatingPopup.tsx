@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postFeedbackAlbum } from '@/core/api/endpoints/logs';
+import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP5, WP6 } from '@/core/util/sizes';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { alert } from '@/core/platform/alert';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import type { RouteParams } from '@/core/services/routeParams';
-import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolioRoutes';
+import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolio';
 import {
   BLUE_LIGHT,
   GUN_METAL,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
+import type { AboutFeatureContent } from '@/core/services/routes/widgetScreens';
 import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';

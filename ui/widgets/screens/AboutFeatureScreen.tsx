@@ -1,4 +1,4 @@
-import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
+import type { AboutFeatureContent } from '@/core/services/routes/widgetScreens';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 

@@ -3,7 +3,7 @@ import { createRef, PureComponent } from 'react';
 import { onBackButton } from '@/core/platform/backButton';
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openExternally } from '@/core/services/opening/openExternally';
-import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
+import type { BrowserParams } from '@/core/services/routes/widgetScreens';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { isAndroid } from '@/core/util/system';

@@ -1,4 +1,4 @@
-import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
+import type { BrowserParams } from '@/core/services/routes/widgetScreens';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { onBackButton } from '@/core/platform/backButton';
 import type { PictureSource } from '@/core/platform/picture';
-import type { FinishScreenParams } from '@/core/services/routes/widgetRoutes';
+import type { FinishScreenParams } from '@/core/services/routes/widgetScreens';
 import { BLACK, GREY, ORANGE_BRIGHT, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
 import { HP2, HP4, WP10, WP100, WP4, WP6 } from '@/core/util/sizes';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
-import type { PreviewImage } from '@/core/services/routes/widgetRoutes';
+import type { PreviewImage } from '@/core/services/routes/widgetScreens';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getAdsVLLearn } from '@/core/api/endpoints/learning';
+import { getAdsVLLearn } from '@/core/api/endpoints/learn';
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { pauseAllAudio } from '@/core/platform/audioFocus';

@@ -1,14 +1,16 @@
-import { readFields, readText } from '@/core/util/read';
+import { listOf, readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, EXPECTS_REFUSAL, post } from '../endpoint';
+import { EXPECTS_REFUSAL, get, LONG_TIMEOUT, post } from '../endpoint';
 import { mutation } from '../mutation';
-import { readArtistSpotlight } from '../records/artistSpotlight';
-import type { ArtistSpotlight } from '../records/artistSpotlight';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
 import { readMemberAccounts } from '../records/memberAccount';
 import type { MemberAccount } from '../records/memberAccount';
+import { readMentionSuggestion } from '../records/mentionSuggestion';
+import type { MentionSuggestion } from '../records/mentionSuggestion';
+import { readPerformanceSchedules } from '../records/performanceSchedule';
+import type { PerformanceSchedule } from '../records/performanceSchedule';
 import { readProfileDetail } from '../records/profileDetail';
 import type { ProfileDetail } from '../records/profileDetail';
 
@@ -96,31 +98,30 @@ export const postProfileFollow = post<{ id_user: Id; followed_by?: Id }>('/v1/co
 /** Here `id_user` is the signed-in member, unlike in `postProfileFollow`. */
 export const postProfileUnfollow = post<UserParams & { id_user_following: Id }>('/v1/connection/unfollow_action');
 
-// Finding people
+// Lists of other members
 
 export const getFriendSuggestion = get<UserParams & Page, People>('/v1/search/suggestion', readFollowEntries);
 
-interface FriendSearch extends ViewerParams, Page {
-  show: 'people' | 'artist';
-  readonly [filter: string]: unknown;
-}
-/** Fills only the list that `show` names. The other list is empty. */
-export const getFindFriends = get<FriendSearch, { people: People; artist: People }>('/v2/artist/find_friend', (result) => ({
-  people: readFollowEntries(readFields(result).people),
-  artist: readFollowEntries(readFields(result).artist),
-}));
-
-interface SpotlightSearch extends ViewerParams, Page {
-  show: 'all' | 'popular_artist' | 'new_music' | 'new_artist' | 'search_artist' | 'search_suggestion';
-  search?: string;
-}
-export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight | undefined>('v2/artist', readArtistSpotlight);
-/**
- * Checks a referral code. The service accepts the request if the code exists. The result is the name of the member who owns
- * the code.
- */
-export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
-  'v1/referral/detail',
-  (result) => ({ full_name: readText(readFields(result).full_name) }),
-  EXPECTS_REFUSAL,
+export const getMentionSuggestions = get<Page & { full_name: string }, readonly MentionSuggestion[]>(
+  '/v1/users/suggestion',
+  listOf(readMentionSuggestion),
 );
+export const getVisitedProfile = get<UserParams & Page & { id_notif?: Id }, readonly FollowEntry[]>(
+  'v1/notification/visited_profile',
+  readFollowEntries,
+);
+
+// Concert schedule
+
+interface ScheduleForm extends UserParams {
+  event_name: string;
+  event_location: string;
+  /** Format: "YYYY-MM-DD HH:mm" */
+  event_date: string;
+  /** 1 sends a notification to all followers. 0 sends none. */
+  broadcast_notif: number;
+}
+export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
+export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, LONG_TIMEOUT);
+export const putSchedule = mutation<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
+export const deleteSchedule = mutation<UserParams & { id_schedule: Id }>('/v1/schedule/remove_schedule');

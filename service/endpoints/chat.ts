@@ -17,11 +17,11 @@ function groupOf(request: ApiRequest, state: State): Group {
 }
 
 /** Throws an error unless this member is an admin of the group. */
-function adminOf(group: Group, id: Id): void {
+function requireAdmin(group: Group, id: Id): void {
   if (group.users.get(id) !== 'admin') throw new ApiError('Only an admin may do this');
 }
 
-export const messaging: Handlers = {
+export const chat: Handlers = {
   /** Sends a live event to one member. The name of a member's channel is the member's id. */
   'POST v1/pusher/trigger': (request, state) => {
     const { event, id_recipient, ...data } = request.parameters;
@@ -59,14 +59,14 @@ export const messaging: Handlers = {
   },
   'POST v1/message/edit_group': (request, state) => {
     const group = groupOf(request, state);
-    adminOf(group, request.id('created_by'));
+    requireAdmin(group, request.id('created_by'));
     group.name = request.text('name') || group.name;
     group.picture = storeImage(state, request.text('picture'), group.picture);
     return { id_group: group.id_group };
   },
   'POST v1/message/add_member_group': (request, state) => {
     const group = groupOf(request, state);
-    adminOf(group, request.id('add_by'));
+    requireAdmin(group, request.id('add_by'));
     const ids = request.list('id_user').filter((id) => findMember(state, id) && !group.users.has(id));
     if (group.users.size + ids.length > MAX_MEMBERS) throw new ApiError('A group has at most 20 members');
     for (const id of ids) group.users.set(id, 'member');
@@ -74,7 +74,7 @@ export const messaging: Handlers = {
   },
   'POST v1/message/remove_member_group': (request, state) => {
     const group = groupOf(request, state);
-    adminOf(group, request.id('remove_by'));
+    requireAdmin(group, request.id('remove_by'));
     for (const id of request.list('id_user')) group.users.delete(id);
     return {};
   },

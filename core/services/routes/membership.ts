@@ -1,5 +1,6 @@
-import type { postJoinSession } from '@/core/api/endpoints/learning';
+import type { postPromoteBand } from '@/core/api/endpoints/artistPage';
 import type { postMembershipPlan } from '@/core/api/endpoints/membership';
+import type { postJoinSession } from '@/core/api/endpoints/sessions';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { readNumber, readText } from '@/core/util/read';
 
@@ -33,6 +34,9 @@ export type PaymentOrder =
   | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
   | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
 
+/** The artist page in the format that is sent to the service. */
+type ArtistPage = Parameters<typeof postPromoteBand>[0];
+
 export interface MembershipRoutes {
   PackageScreen: { selectedPackage?: PremiumPackage; onSelectedPackage?: (chosen: PremiumPackage) => void };
   PromoteUser1: undefined;
@@ -40,7 +44,7 @@ export interface MembershipRoutes {
   PromoteUser3: PurchaseParams | undefined;
   PromoteUser4: { artistData?: MembershipCheckout };
   SubscriptionScreen: undefined;
-  /** `paymentSource` is the place where the purchase has started. By default, it comes from the Redux store. */
+  /** `paymentSource` is the name of the screen that led the member to this offer. Default: the name in the Redux store. */
   MembershipScreen: { paymentSource?: string } | undefined;
   /**
    * `package` is the name of the package. `package_count` is the number of placeholder rows that are shown while the prices
@@ -50,6 +54,8 @@ export interface MembershipRoutes {
   PaymentMethodScreen: PaymentOrder | undefined;
   PaymentHistory: undefined;
   PaymentWebView: { url?: string };
+  CreateArtistPage4: { artistData?: ArtistPage };
+  CreateArtistPage5: { artistData?: ArtistPage & Purchase };
 }
 
 export const membershipLinks: LinkParameters<MembershipRoutes> = {
@@ -65,4 +71,6 @@ export const membershipLinks: LinkParameters<MembershipRoutes> = {
   PaymentHistory: {},
   // A link must not be able to show a different website as the payment page.
   PaymentWebView: {},
+  CreateArtistPage4: {},
+  CreateArtistPage5: {},
 };

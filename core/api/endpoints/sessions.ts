@@ -1,18 +1,10 @@
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
-import { readAdRecords } from '../records/adRecord';
-import type { AdRecord } from '../records/adRecord';
-import { readLearnHub } from '../records/learnHub';
-import type { LearnHub } from '../records/learnHub';
+import { EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
 import { readPlacedOrder } from '../records/paymentOrder';
 import type { PlacedOrder } from '../records/paymentOrder';
 
 import type { UserParams } from './parameters';
-
-export const getAdsVLLearn = get<UserParams, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);
-
-export const getStartupVideo = get<{ platform: '1000zidaroz' }, readonly AdRecord[]>('v2/ads/video', readAdRecords, LIST);
 
 interface SessionProposal extends UserParams {
   speaker_name: string;
@@ -20,6 +12,7 @@ interface SessionProposal extends UserParams {
   about_speaker: string;
   speaker_photo: string;
   available_presentation: number;
+  /** Format: "MM/YYYY" */
   date_schedule: string;
   description: string;
   price: string;

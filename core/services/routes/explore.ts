@@ -1,17 +1,19 @@
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { readFlag, readId, readNumber } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
+import { readFlag, readNumber } from '@/core/util/read';
 
 import type { RouteName } from '../routeParams';
 
 import type { LinkParameters } from './linkParameters';
 
 interface FindFriendParams {
-  /** 0 for artists, 1 for people. */
+  /** The tab that is selected at first: 0 for artists, 1 for people. */
   initialTab?: number;
   /** True if the member is looking for somebody to chat with. */
   isMessage?: boolean;
-  /** If the member starts a chat here, the back button leads to the chat list and then to this screen. */
+  /**
+   * The screen from which the member came. If the member opens an existing conversation here, the back button leads first to
+   * the chat list, and then to `fromScreen`.
+   */
   fromScreen?: RouteName;
   /** Called when the member goes back. */
   onRefresh?: () => unknown;
@@ -26,7 +28,6 @@ export interface ExploreRoutes {
   NewMusicListScreen: undefined;
   PopularArtistListScreen: undefined;
   ArtistSpotlightSearchScreen: undefined;
-  NewsDetailScreen: { id_ads?: Id };
   FindFriendScreen: FindFriendParams | undefined;
   SearchScreen: undefined;
 }
@@ -39,7 +40,6 @@ export const exploreLinks: LinkParameters<ExploreRoutes> = {
   NewMusicListScreen: {},
   PopularArtistListScreen: {},
   ArtistSpotlightSearchScreen: {},
-  NewsDetailScreen: { id_ads: readId },
   FindFriendScreen: { initialTab: readNumber, isMessage: readFlag },
   SearchScreen: {},
 };

@@ -6,14 +6,13 @@ import type { ChatRoomHandle } from '../chat/chatRooms';
 import type { RouteName } from '../routeParams';
 
 import type { LinkParameters } from './linkParameters';
-import { oneOf } from './oneOf';
 
 interface ChatRoomParams extends Partial<ChatRoomHandle> {
   /** The cached comments, newest first. */
   comments?: readonly ChatComment[];
   /** Needed for the badge next to the other member's name. */
   accountType?: MemberAccount;
-  /** Called after each message that the member has sent, and when the chat room is closed. */
+  /** Reloads the previous screen. Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
   /** Called with the room after each change of its comments. */
   onUpdateRoom?: (room: ChatRoom) => void;
@@ -47,8 +46,8 @@ interface AdminPickerParams {
   onSubmitCallback?: () => unknown;
 }
 
-/** `fromScreen` is the screen from which the chat list was opened. */
-export interface MessagingRoutes {
+/** In each of these routes, `fromScreen` is the screen from which the chat list was opened. */
+export interface ChatRoutes {
   ChatScreen: { fromScreen?: RouteName } | undefined;
   ChatRoomScreen: ChatRoomParams;
   GroupDetailScreen: GroupParams;
@@ -56,11 +55,9 @@ export interface MessagingRoutes {
   ContactScreen: { fromScreen?: RouteName; onRefresh?: () => unknown } | undefined;
   AddMemberGroupChatScreen: MemberPickerParams | undefined;
   ChooseAdminGroup: AdminPickerParams;
-  /** If `review` is true, the member is asked to review the app. */
-  NotificationScreen: { defaultTab?: 'updates' | 'activities'; review?: boolean } | undefined;
 }
 
-export const messagingLinks: LinkParameters<MessagingRoutes> = {
+export const chatLinks: LinkParameters<ChatRoutes> = {
   ChatScreen: {},
   ChatRoomScreen: {},
   GroupDetailScreen: {},
@@ -68,5 +65,4 @@ export const messagingLinks: LinkParameters<MessagingRoutes> = {
   ContactScreen: {},
   AddMemberGroupChatScreen: {},
   ChooseAdminGroup: {},
-  NotificationScreen: { defaultTab: oneOf('updates', 'activities') },
 };

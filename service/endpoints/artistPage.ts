@@ -9,7 +9,7 @@ import { serializeListing, listingsOf } from '../serializers/listing';
 import { memberOf } from '../serializers/person';
 import { storeImage } from '../uploads';
 
-export const artistPages: Handlers = {
+export const artistPage: Handlers = {
   'GET v1/ads/artist_showcase': (_request, state) => {
     const [band] = listingsOf(state, 'band');
     if (!band) throw new ApiError('Ads is empty');

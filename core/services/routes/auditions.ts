@@ -25,7 +25,7 @@ export interface AuditionRoutes {
   SubmissionPreview: { id_ads?: Id; idAds?: Id };
   SubmissionRegisterForm: { idAds?: Id };
   SelectVisual: WorkPickerParams;
-  /** `submissionDetail` contains the values that the member has already entered in another form. */
+  /** `submissionDetail` contains the values that the member has already entered in `SubmissionForm`. */
   CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionDetails> } | undefined;
   CreateSubmissionInfoForm: { submissionDetail?: AuditionDetails; outgoing?: OutgoingDraft };
 }

@@ -8,6 +8,7 @@ import type { RefreshProfile } from './refreshProfile';
 interface LoginParams {
   /** Restarts the app after the sign-in, instead of returning to the previous screen. */
   forceReload?: boolean;
+  /** Has no effect on this screen. */
   initialLoaded?: boolean;
 }
 
@@ -26,10 +27,11 @@ interface MessageParams {
   isBack?: boolean;
   /** Replaces the default picture, which shows a success symbol. */
   iconHeader?: ReactElement;
+  /** Has no effect on this screen. */
   initialLoaded?: boolean;
 }
 
-/** `initialLoaded` is true if the app has opened with this step, so that there is no previous screen. */
+/** `initialLoaded` is true if the app has started with this step of the registration. Then there is no previous screen. */
 type StepParams = { initialLoaded?: boolean } | undefined;
 
 interface InterestParams extends RefreshProfile {

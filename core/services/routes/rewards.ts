@@ -1,6 +1,5 @@
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
-import type { Voucher } from '@/core/api/records/voucher';
 import { readFlag, readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
@@ -15,9 +14,6 @@ interface StarClaimParams {
 /** `isExpired` is true if the whole rewards programme has ended. */
 export interface RewardRoutes {
   InviteFriendsScreen: undefined;
-  VoucherListScreen: undefined;
-  /** If only the id is given, the screen loads the voucher. */
-  VoucherDetailScreen: { voucher?: Voucher; id_voucher_code?: Id };
   MyRewardScreen: undefined;
   RewardScreen: { reward?: StarReward; userReward?: StarMember };
   ClaimAlbumList: StarClaimParams;
@@ -37,8 +33,6 @@ export interface RewardRoutes {
 
 export const rewardLinks: LinkParameters<RewardRoutes> = {
   InviteFriendsScreen: {},
-  VoucherListScreen: {},
-  VoucherDetailScreen: { id_voucher_code: readId },
   MyRewardScreen: {},
   RewardScreen: {},
   ClaimAlbumList: {},

@@ -38,7 +38,7 @@ function register(request: ApiRequest, state: State, version: string): Member {
   checkPassword(password);
   const known = findByEmail(state, email);
   const unfinished = state.members.find((member) => member.id_user === request.id('id_user'));
-  // If the member has returned to the first step of the registration, this changes the existing account.
+  // If the member has returned to the first step of the registration, change the existing account.
   if (unfinished && unfinished.registration_step !== 'finish' && (!known || known === unfinished)) {
     const email_status = unfinished.email === email ? unfinished.email_status : 'waiting';
     return Object.assign(unfinished, { email, password, email_status });
@@ -60,7 +60,7 @@ function providerSignIn(provider: string) {
     const id = request.text('id');
     const email = request.text('email').toLowerCase();
     if (!id) throw new ApiError('Sign in failed');
-    // Apple sends the e-mail address only at the first sign-in. So look for the provider's id first.
+    // Apple sends the e-mail address only at the first sign-in. So first look for the id that the provider has sent.
     let member = state.members.find(({ outside_ids }) => outside_ids[provider] === id) ?? findByEmail(state, email);
     if (!member) {
       if (!email) throw new ApiError('Sign in failed');
@@ -114,7 +114,7 @@ function acceptReferral(state: State, member: Member, code: string): void {
   if (!state.members.some((one) => one.invited.includes(member.id_user))) inviter.invited.push(member.id_user);
 }
 
-function submitSecondGeneration(request: ApiRequest, state: State) {
+function submitSecondVersion(request: ApiRequest, state: State) {
   const step = readText(request.query.step);
   if (!step) {
     if (passwordOf(request, 'password') !== passwordOf(request, 'password_confirmation')) {
@@ -146,7 +146,7 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
   return { id_user: member.id_user, profile_picture: member.profile_picture, registration_step: member.registration_step };
 }
 
-export const accounts: Handlers = {
+export const auth: Handlers = {
   'POST v1/authentication/login': (request, state) => {
     const member = findByEmail(state, request.text('email'));
     if (!member || member.password !== passwordOf(request, 'password')) {
@@ -191,7 +191,7 @@ export const accounts: Handlers = {
     return userRecord(state, member);
   },
 
-  'POST v2/registration/submit': submitSecondGeneration,
+  'POST v2/registration/submit': submitSecondVersion,
   'POST v2/registration/send_verification_email': sendVerification,
 
   'POST v3/registration/submit': (request, state) => {

@@ -1,11 +1,11 @@
-import type { Id } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
 
 import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { serializeJourney } from '../serializers/journey';
-import { serializeListing, listingsOf } from '../serializers/listing';
+import { listingsOf, newestFirst, serializeListing } from '../serializers/listing';
 import { newestArtists, peopleRows, visibleMembers } from '../serializers/person';
-import type { State } from '../state';
+import type { Listing, State } from '../state';
 
 import { matching } from './pickLists';
 
@@ -23,7 +23,7 @@ interface Found {
   interest: readonly string[];
 }
 
-/** The name comes first, because `matching` returns texts first that begin with the search text. */
+/** Returns the text in which people are searched. It begins with the name, so that `matching` finds a typed name first. */
 const wordsOf = ({ full_name, job_title, interest, city_name }: Found) =>
   [full_name, job_title, ...interest, city_name].join(' ');
 
@@ -46,7 +46,53 @@ function foundPeople(request: ApiRequest, state: State, kind: string) {
   return request.page(matching(found, request.text('search'), wordsOf)).map((row) => ({ ...row, country_name: 'Indonesia' }));
 }
 
-export const search: Handlers = {
+export function newsDetail(state: State, listing: Listing, viewer: Id): Fields {
+  const answered = state.logs.some(
+    (log) => log.type === 'news_feedback' && log.id_user === viewer && log.id_ads === listing.id_ads,
+  );
+  return {
+    other_news: listingsOf(state, 'news_update')
+      .filter((one) => one !== listing)
+      .slice(0, 4)
+      .map((one) => serializeListing(state, one)),
+    additional_data: JSON.stringify({ ...listing.additional_data, news_feedback: answered ? { is_feedback: 1 } : {} }),
+  };
+}
+
+/** Returns the content of the explore tab: a few items of each kind. */
+function getAllAds(request: ApiRequest, state: State) {
+  const rows = (listings: Listing[]) => request.page(listings).map((one) => serializeListing(state, one));
+  const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
+  return {
+    category: CATEGORY_TILES,
+    artist: request.page(newestArtists(state)).map(({ id_user, full_name, interest, profile_picture, created_at }) => ({
+      id_user,
+      full_name,
+      interest,
+      profile_picture,
+      created_at,
+    })),
+    band: rows(listingsOf(state, 'band')),
+    gamification: { title: 'Lucky Tovo', subtitle: 'Check-in tiap hari, kumpulkan poinnya' },
+    vm_session: rows([...listingsOf(state, 'vm_session'), ...listingsOf(state, 'vm_session', 'expired')]),
+    video: rows(listingsOf(state, 'video')),
+    vc_album: rows(listingsOf(state, 'vc_album')),
+    event_audition: rows(auditions.sort(newestFirst)),
+    collaboration: rows(listingsOf(state, 'collaboration')),
+    // Four articles fill exactly two rows.
+    news_update: rows(listingsOf(state, 'news_update')).slice(0, 4),
+  };
+}
+
+const CATEGORY_TILES = ['artist', 'vm_session', 'vm_learn', 'event_audition', 'collaboration', 'news_update'].map(
+  (category_name) => ({
+    category_name,
+    image: `http://velumo.service/media/tiles/${category_name}.jpg`,
+  }),
+);
+
+export const explore: Handlers = {
+  'GET v2/ads': getAllAds,
   'GET v2/search': (request, state) => {
     const type = request.text('type');
     const show = request.text('show');
@@ -103,5 +149,9 @@ export const search: Handlers = {
     const list = Object.hasOwn(lists, show) ? lists[show] : undefined;
     if (!list) throw new ApiError('Nothing to show');
     return list();
+  },
+  'GET v2/ads/news': (request, state) => {
+    const news = listingsOf(state, 'news_update').map((one) => serializeListing(state, one));
+    return { latest_news: news.slice(0, 5), all_news: request.page(news.slice(5)) };
   },
 };

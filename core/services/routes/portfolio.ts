@@ -37,7 +37,9 @@ export type WorkCategory = 'song' | 'video' | 'picture' | 'journey' | 'performan
 /** A work as the list shows it. An artwork is an array with one entry for each of its pictures. */
 export type ListedWork = Journey | readonly Journey[];
 
-/** If `actionAdd`, `actionEdit` or `actionDelete` isn't set, the screen uses its own function. */
+/**
+ * `actionAdd`, `actionEdit` and `actionDelete` replace what the screen does when the member adds, edits or deletes a work.
+ */
 interface WorkListParams extends RefreshProfile {
   category?: WorkCategory;
   /** The owner of the works. A link can only contain the id. */
@@ -77,7 +79,7 @@ export interface PortfolioRoutes {
   ListExperienceScreen: ExperienceListParams;
   EditExperienceMusic: ExperienceEditParams;
   EditExperiencePerformance: ExperienceEditParams;
-  /** `userType` is the member's package in lower case. `limit` is true if the package allows no further file. */
+  /** `userType` is the member's package in lower case. `limit` is true if the package doesn't allow another song file. */
   Song: (SongChooserParams & { userType?: string; limit?: boolean }) | undefined;
   /** `id` is the song to edit. `accountType` is the member's package in lower case. */
   SongFileForm: ({ id?: Id; accountType?: string } & RefreshProfile) | undefined;

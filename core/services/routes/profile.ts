@@ -13,11 +13,11 @@ interface ProfileParams {
 }
 
 interface FollowParams {
-  /** The member whose followers are shown. */
+  /** The member whose followers and followed members are shown. */
   idUser?: Id;
   /** True if `idUser` is the signed-in member. */
   isMine?: boolean;
-  /** 0 for followers, 1 for following. */
+  /** The tab that is selected at first: 0 for followers, 1 for following. */
   initialTab?: number;
   /** Called when the member goes back. */
   onRefresh?: () => unknown;

@@ -1,6 +1,7 @@
 import type { PictureSource } from '@/core/platform/picture';
 import type { WebViewState } from '@/core/platform/webView';
-import { readText } from '@/core/util/read';
+import { readId, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 
 import type { RouteName } from '../routeParams';
 
@@ -18,6 +19,7 @@ export interface PreviewImage {
 
 interface ImagePreviewParams {
   images: readonly PreviewImage[];
+  /** Shows the number of the picture, such as "2/5". Default: true. */
   withIndicator?: boolean;
   /** Closes the viewer if the member swipes right on the first picture. */
   closesBySwipe?: boolean;
@@ -37,7 +39,7 @@ export interface BrowserParams {
 /** The screen that is shown after the last step of a process. */
 export interface FinishScreenParams {
   image: PictureSource;
-  /** Width divided by height. */
+  /** The width of the picture divided by its height. */
   imageAspectRatio: number;
   title: string;
   message: string;
@@ -56,7 +58,7 @@ export interface FinishScreenParams {
 
 export interface AboutFeatureContent {
   image: PictureSource;
-  /** Width divided by height. */
+  /** The width of the picture divided by its height. */
   imageRatio: number;
   title: string;
   subtitle: string;
@@ -74,6 +76,7 @@ export interface WidgetRoutes {
   FinishScreen: Partial<FinishScreenParams> | undefined;
   BrowserScreenNoTab: BrowserParams;
   AboutFeatureScreen: { content?: AboutFeatureContent } | undefined;
+  NewsDetailScreen: { id_ads?: Id };
   YoutubePreviewScreen: { youtubeId: string; onBackPress?: () => void };
 }
 
@@ -85,5 +88,6 @@ export const widgetLinks: LinkParameters<WidgetRoutes> = {
   FinishScreen: {},
   BrowserScreenNoTab: {},
   AboutFeatureScreen: {},
+  NewsDetailScreen: { id_ads: readId },
   YoutubePreviewScreen: { youtubeId: readText },
 };

@@ -1,7 +1,10 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
+
 import { ApiError } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { boldName, notify } from '../notify';
 import {
+  authorFields,
   findMember,
   followersOf,
   followingOf,
@@ -13,7 +16,7 @@ import {
   visibleMembers,
 } from '../serializers/person';
 import { userRecord } from '../serializers/userRecord';
-import type { Member, State } from '../state';
+import type { Member, Schedule, State } from '../state';
 import { storeImage } from '../uploads';
 
 import { matching } from './pickLists';
@@ -37,7 +40,7 @@ function setSocialMedia(member: Member, sent: unknown): void {
   }
 }
 
-/** Maps the parameters of the request to the fields of a member. Fields that aren't sent stay unchanged. */
+/** Maps the parameters of a request to the fields of the member. If a parameter isn't sent, its field stays unchanged. */
 const PROFILE_FIELDS = {
   full_name: 'full_name',
   job_title: 'job_title',
@@ -118,7 +121,36 @@ function connections(request: ApiRequest, state: State, ids: string[]) {
   return request.page(request.text('name') ? matching(rows, request.text('name'), (row) => row.full_name) : rows);
 }
 
-export const members: Handlers = {
+const serializeSchedule = (state: State, schedule: Schedule) => {
+  const { full_name, profile_picture } = authorFields(findMember(state, schedule.id_user));
+  return { ...schedule, full_name, profile_picture };
+};
+
+function saveSchedule(request: ApiRequest, state: State) {
+  const { id_user, account_type } = memberOf(state, request.id('id_user'));
+  if (account_type !== 'premium' && !request.has('id_schedule')) throw new ApiError('This feature is for premium members');
+  if (!request.text('event_name') || !request.text('event_date')) throw new ApiError('Please fill the form correctly');
+  const fields = {
+    event_name: request.text('event_name'),
+    event_location: request.text('event_location'),
+    event_date: request.text('event_date'),
+    broadcast_notif: request.number('broadcast_notif'),
+  };
+  const id = request.id('id_schedule');
+  let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
+  if (id && !schedule) throw new ApiError('Schedule is not found');
+  if (schedule) Object.assign(schedule, fields);
+  else state.schedules.push((schedule = { id_schedule: state.nextId(), id_user, ...fields }));
+  if (fields.broadcast_notif) {
+    const content = `${boldName(state, id_user)} akan tampil di ${escapeHtml(fields.event_name)}`;
+    for (const follower of followersOf(state, id_user)) {
+      notify(state, { id_user: follower, id_sender: id_user, content, url: `profile/${id_user}` });
+    }
+  }
+  return serializeSchedule(state, schedule);
+}
+
+export const profile: Handlers = {
   'GET v1/users': (request, state) => {
     const isOwn = request.text('show') === 'all';
     return userRecord(state, (isOwn ? memberOf : profileOf)(state, request.id('id_user')), isOwn);
@@ -182,5 +214,33 @@ export const members: Handlers = {
       request.page(others).map((member) => member.id_user),
       me,
     );
+  },
+  'GET v1/notification/visited_profile': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const id = request.id('id_notif');
+    const visits = state.notifications.filter((one) => one.id_user === id_user && (!id || one.id_notif === id));
+    return peopleRows(state, [...new Set(visits.flatMap(({ visitors = [] }) => visitors))], id_user);
+  },
+  'GET v1/users/suggestion': (request, state) => {
+    const found = matching(visibleMembers(state), request.text('full_name'), (member) => member.full_name);
+    return request
+      .page(found)
+      .map(({ id_user, full_name, profile_picture }) => ({ id: id_user, name: full_name, avatar: profile_picture }));
+  },
+
+  'GET v1/schedule': (request, state) =>
+    state.schedules
+      .filter((one) => one.id_user === request.id('id_user'))
+      .sort((one, other) => one.event_date.localeCompare(other.event_date))
+      .map((one) => serializeSchedule(state, one)),
+  'POST v1/schedule/create_schedule': saveSchedule,
+  'POST v1/schedule/edit_schedule': saveSchedule,
+  'POST v1/schedule/remove_schedule': (request, state) => {
+    const found = state.schedules.find(
+      (one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'),
+    );
+    if (!found) throw new ApiError('Schedule is not found');
+    state.schedules = state.schedules.filter((one) => one !== found);
+    return {};
   },
 };

@@ -11,8 +11,7 @@ export const albumDetail = (state: State, { id_ads }: Listing, viewer: Id): Fiel
   feedback: state.feedback.find((one) => readId(one.id_ads) === id_ads && readId(one.id_user) === viewer) ?? null,
 });
 
-/** Requests for podcasts and videos. */
-export const learning: Handlers = {
+export const learn: Handlers = {
   'GET v2/ads/velumo_learn': (_request, state) => {
     const albums = listingsOf(state, 'vc_album');
     const rows = (found: Listing[]) => found.map((one) => serializeListing(state, one));

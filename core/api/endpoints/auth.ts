@@ -1,6 +1,7 @@
+import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
+import { EXPECTS_REFUSAL, get, LONG_TIMEOUT, post } from '../endpoint';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
 
@@ -143,3 +144,13 @@ export const postRegisterV3Google = post<PicturedIdentity, UserRecord>('v3/regis
 export const postRegisterV3Facebook = post<PicturedIdentity, UserRecord>('v3/registration/social_media/facebook', readUserRecord);
 export const postRegisterV3Apple = post<OutsideIdentity, UserRecord>('v3/registration/social_media/apple', readUserRecord);
 export const postRegisterV3Skip = post<UserParams>('v3/registration/skip_registration');
+
+/**
+ * Checks a referral code. The service accepts the request if the code exists. The result is the name of the member who owns
+ * the code.
+ */
+export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
+  'v1/referral/detail',
+  (result) => ({ full_name: readText(readFields(result).full_name) }),
+  EXPECTS_REFUSAL,
+);
