@@ -23,19 +23,19 @@ interface Navigation {
 
 /** A phone with the running app, and everything that a member can do with it. The tests use this class. */
 export class Phone extends System {
-  private found?: Navigation;
+  private navigationService?: Navigation;
 
   /**
    * In a release build, modules have numbers instead of names. So look for the module that exports the navigation service.
    */
   private get navigation(): Navigation {
-    if (!this.found) {
+    if (!this.navigationService) {
       const source = readFileSync(this.options.bundle, 'utf8');
       const number = /\n\}\)?,\s*(\d+),\s*\[/g;
       number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
-      this.found = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+      this.navigationService = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
     }
-    return this.found;
+    return this.navigationService;
   }
 
   // ---- Navigation
@@ -46,7 +46,7 @@ export class Phone extends System {
   }
 
   async open<K extends RouteName>(route: K, parameters?: RouteParams[K]): Promise<void> {
-    this.opened = route;
+    this.lastOpened = route;
     const { navigate, navigationRef } = this.navigation;
     const params = parameters ?? {};
     // The sign-in screens are in a navigator of their own, above all other screens.
@@ -182,7 +182,7 @@ export class Phone extends System {
   }
 
   /** Taps a notification. `response` has the format that the native code of expo-notifications uses. */
-  tap(response: object): void {
+  tapNotification(response: object): void {
     this.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 

@@ -123,7 +123,7 @@ export function installRuntime(phone: System) {
   const stopTimer = (id: number) => phone.stopTimer(id);
   const { links, modules, network } = reactModules(phone);
 
-  const written: Record<string, object | null> = {
+  const nativeModules: Record<string, object | null> = {
     ...modules,
     // Modules that React Native implements in C++.
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => phone.task(task)) },
@@ -140,8 +140,8 @@ export function installRuntime(phone: System) {
     },
   };
   const moduleOf = (name: string) => {
-    if (!(name in written)) phone.addProblem(`phone/ doesn't simulate ${name}`);
-    return written[name] ?? null;
+    if (!(name in nativeModules)) phone.addProblem(`phone/ doesn't simulate ${name}`);
+    return nativeModules[name] ?? null;
   };
 
   Object.assign(globals, {

@@ -40,7 +40,7 @@ export interface LaunchOptions {
    * The tapped notification that starts the app, in the format of expo-notifications' native code. Or (`link`) the path of
    * the shared link that starts it.
    */
-  tap?: object;
+  tappedNotification?: object;
   link?: string;
   isLandscape?: boolean;
   /** Saving to the phone's keychain fails. */
@@ -64,7 +64,7 @@ export interface AppGlobals {
 
 const ROOT_TAG = 11;
 /** How long a song takes to load, in milliseconds. */
-const LOADING = 300;
+const SONG_LOADING_MS = 300;
 
 /** The bundles that were already read. Reading one takes about a second. */
 const scripts = new Map<string, vm.Script>();
@@ -99,7 +99,7 @@ export class System {
   /** The member's choice in the system's pickers. */
   pickerChoice: PickerChoice = {};
   /** The colour of the clock that the app has set last, for example `light-content`. */
-  clock = 'default';
+  statusBarStyle = 'default';
   /** True while another app or the lock screen is in front. On Android, this includes the pickers. */
   isInBackground = false;
   /**
@@ -110,7 +110,7 @@ export class System {
   readonly waiting = new Set<unknown>();
   /** Problems that make the test fail. Each begins with the screen that was opened last (`opened`). */
   readonly problems = new Set<string>();
-  opened = 'The start';
+  lastOpened = 'The start';
   hasEnded = false;
 
   constructor(readonly options: LaunchOptions) {
@@ -126,7 +126,7 @@ export class System {
     this.audio = soundLibrary(
       this.isAndroid,
       (task) => this.later(task),
-      (arrive) => this.after(LOADING, arrive),
+      (arrive) => this.after(SONG_LOADING_MS, arrive),
     );
 
     // Without `hasPromise`, React Native would replace the engine's Promise with its own.
@@ -189,7 +189,7 @@ export class System {
   }
 
   /** Creates an error with a code, as native code throws it. It uses the `Error` class of the app's own engine. */
-  coded(code: string, message: string): Error {
+  createError(code: string, message: string): Error {
     return Object.assign(new this.globals.Error(message), { code });
   }
 
@@ -220,7 +220,7 @@ export class System {
   // ---- Problems
 
   addProblem(problem: string): void {
-    this.problems.add(`${this.opened}: ${problem}`);
+    this.problems.add(`${this.lastOpened}: ${problem}`);
   }
 
   /** Reports something that real phones would refuse, or draw differently than intended. */

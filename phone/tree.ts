@@ -1,7 +1,7 @@
 import { Direction, MeasureMode } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
-import { isOfLayout, setStyle } from '../test/yoga';
+import { isLayoutProperty, setStyle } from '../test/yoga';
 
 import type { Layer } from './layers';
 import type { System } from './system';
@@ -105,7 +105,7 @@ export class Family {
   }
 
   setStyle(style: Props): void {
-    const text = JSON.stringify(Object.entries(style).filter(([name]) => isOfLayout(name)));
+    const text = JSON.stringify(Object.entries(style).filter(([name]) => isLayoutProperty(name)));
     if (text === this.style) return;
     this.style = text;
     this.layout.copyStyle(this.plain);

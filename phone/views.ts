@@ -4,7 +4,7 @@ import { INPUT, MODAL } from './tree';
 import type { Family, Props } from './tree';
 
 const PICTURE = /^(ViewManagerAdapter_ExpoImage|RCTImageView)$/;
-const TRANSITION = 350;
+const TRANSITION_MS = 350;
 
 interface Source {
   uri?: string;
@@ -64,7 +64,7 @@ export function nativeViews(phone: System, screen: Screen) {
     const leaving = previous?.isRemoved ? undefined : previous;
     if (leaving) screen.send(leaving, 'topWillDisappear');
     if (top) screen.send(top, 'topWillAppear');
-    after(previous ? TRANSITION : 20, stack, () => {
+    after(previous ? TRANSITION_MS : 20, stack, () => {
       if (leaving) screen.send(leaving, 'topDisappear');
       if (top) screen.send(top, 'topAppear');
       screen.send(stack, 'topFinishTransitioning');

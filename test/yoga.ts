@@ -20,7 +20,7 @@ type Setter = (node: Node, value: never) => void;
  * Sets a style property whose value is one of several words. Yoga spells these words differently: "flex-start" is
  * `FlexStart`.
  */
-const among =
+const wordSetter =
   <E extends object>(values: E, set: (node: Node, value: E[keyof E]) => void) =>
   (node: Node, word: string) => {
     const name = word.replace(/(^|-)(.)/g, (_all, _line, first: string) => first.toUpperCase());
@@ -54,15 +54,15 @@ const SETTERS: Readonly<Record<string, Setter>> = {
   flexGrow: (node, value: number) => node.setFlexGrow(value),
   flexShrink: (node, value: number) => node.setFlexShrink(value),
   flexBasis: (node, value: Length) => node.setFlexBasis(value),
-  flexDirection: among(FlexDirection, (node, value) => node.setFlexDirection(value)),
-  flexWrap: among({ Nowrap: Wrap.NoWrap, Wrap: Wrap.Wrap }, (node, value) => node.setFlexWrap(value)),
-  justifyContent: among(Justify, (node, value) => node.setJustifyContent(value)),
-  alignItems: among(Align, (node, value) => node.setAlignItems(value)),
-  alignSelf: among(Align, (node, value) => node.setAlignSelf(value)),
-  alignContent: among(Align, (node, value) => node.setAlignContent(value)),
-  display: among(Display, (node, value) => node.setDisplay(value)),
-  position: among(PositionType, (node, value) => node.setPositionType(value)),
-  overflow: among(Overflow, (node, value) => node.setOverflow(value)),
+  flexDirection: wordSetter(FlexDirection, (node, value) => node.setFlexDirection(value)),
+  flexWrap: wordSetter({ Nowrap: Wrap.NoWrap, Wrap: Wrap.Wrap }, (node, value) => node.setFlexWrap(value)),
+  justifyContent: wordSetter(Justify, (node, value) => node.setJustifyContent(value)),
+  alignItems: wordSetter(Align, (node, value) => node.setAlignItems(value)),
+  alignSelf: wordSetter(Align, (node, value) => node.setAlignSelf(value)),
+  alignContent: wordSetter(Align, (node, value) => node.setAlignContent(value)),
+  display: wordSetter(Display, (node, value) => node.setDisplay(value)),
+  position: wordSetter(PositionType, (node, value) => node.setPositionType(value)),
+  overflow: wordSetter(Overflow, (node, value) => node.setOverflow(value)),
   gap: (node, value: Length) => node.setGap(Gutter.All, value),
   rowGap: (node, value: Length) => node.setGap(Gutter.Row, value),
   columnGap: (node, value: Length) => node.setGap(Gutter.Column, value),
@@ -77,7 +77,7 @@ const SETTERS: Readonly<Record<string, Setter>> = {
   ...forSides('border', 'Width', (node, edge, value: number) => node.setBorder(edge, value)),
 };
 
-export const isOfLayout = (name: string): boolean => name in SETTERS;
+export const isLayoutProperty = (name: string): boolean => name in SETTERS;
 
 export function setStyle(node: Node, style: Readonly<Record<string, unknown>>): void {
   for (const [name, value] of Object.entries(style)) {

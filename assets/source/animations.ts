@@ -8,7 +8,7 @@ import { orange, pink } from './palette';
 import { renderFrames, root } from './renderer';
 import { at } from './shapes';
 
-const count = 34;
+const FRAME_COUNT = 34;
 
 /**
  * Returns the position and height of each bar at a moment of the animation. A beat moves through the bars from left to
@@ -29,12 +29,12 @@ const gradient =
 
 const encode = async (file: string, size: { width: number; height: number; pixels: number }, scale: number, ground: string) => {
   const frames = await renderFrames(
-    Array.from({ length: count }, (_, index) => ({
+    Array.from({ length: FRAME_COUNT }, (_, index) => ({
       ...size,
       draw: () =>
         gradient +
         ground +
-        at(size.width / 2 - 50 * scale, size.height / 2 - 52 * scale, mark('url(#b)', beat(index / count)), scale),
+        at(size.width / 2 - 50 * scale, size.height / 2 - 52 * scale, mark('url(#b)', beat(index / FRAME_COUNT)), scale),
     })),
   );
   const folder = mkdtempSync(join(tmpdir(), 'frames-'));

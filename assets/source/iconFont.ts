@@ -19,7 +19,7 @@ export function usedGlyphs(): Record<string, number> {
 
 const utf16 = (text: string) => Buffer.from(text, 'utf16le').swap16();
 
-const WHOLE = 'MaterialDesignIcons';
+const ORIGINAL_NAME = 'MaterialDesignIcons';
 
 /**
  * Returns the name that the smaller font has inside its file. The name changes with the icons, because iOS uses the first
@@ -27,7 +27,7 @@ const WHOLE = 'MaterialDesignIcons';
  * complete font, so it has the same length.
  */
 export const nameOf = (glyphs: object): Buffer =>
-  utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, WHOLE.length));
+  utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, ORIGINAL_NAME.length));
 
 /**
  * Creates a font with only the icons that the app uses. The complete font would be half of what a browser loads at the first
@@ -38,7 +38,7 @@ export async function cutIconFont(): Promise<void> {
   const subset = require('subset-font') as (font: Buffer, text: string, options: object) => Promise<Buffer>;
   const glyphs = usedGlyphs();
   const whole = readFileSync(`${VENDOR}/Fonts/MaterialCommunityIcons.ttf`);
-  whole.set(nameOf(glyphs), whole.indexOf(utf16(WHOLE)));
+  whole.set(nameOf(glyphs), whole.indexOf(utf16(ORIGINAL_NAME)));
   writeFileSync(`${FONT}.ttf`, await subset(whole, String.fromCodePoint(...Object.values(glyphs)), { noHinting: true }));
   writeFileSync(`${FONT}.json`, `${JSON.stringify(glyphs, null, 1)}\n`);
 }

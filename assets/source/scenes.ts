@@ -216,7 +216,7 @@ const ampScene = (ground: string, look: Parameters<typeof amp>[0], around: strin
   at(170, 164, patch(ground), 1.56) + behind + floor(170, 286, 96) + at(52, 34, amp(look)) + around;
 
 /** Makes such a scene fit into a square of 300 × 300 units. */
-const room = (content: string) => at(7, 20, content, 0.84);
+const inSquare = (content: string) => at(7, 20, content, 0.84);
 /** Draws the front edge of a stage. The people stand behind it. */
 const podium = (x: number, y: number, width: number, color = ink) =>
   `<rect x="${x}" y="${y}" width="${width}" height="14" rx="7" fill="${color}"/><rect x="${x + 10}" y="${y + 3}" width="${width - 20}" height="3" rx="1.5" fill="#fff" opacity=".18"/>`;
@@ -319,7 +319,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           lilac,
           {
@@ -347,7 +347,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           ice,
           {
@@ -376,7 +376,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           '#fff3d1',
           {
@@ -410,7 +410,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mint,
           {
@@ -434,7 +434,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           blush,
           {
@@ -504,7 +504,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           ice,
           {
@@ -551,7 +551,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mint,
           {
@@ -765,7 +765,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mint,
           {
@@ -793,7 +793,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mist,
           {

@@ -148,7 +148,7 @@ export const start: Picture[] = [
       `<defs>${brand('b', 1, 1)}</defs><rect width="100" height="100" rx="22" fill="url(#b)"/>${at(10, 10, mark('#fff'), 0.8)}`,
   },
   {
-    file: 'assets/images/notificationSign.png',
+    file: 'assets/images/notificationIcon.png',
     width: 100,
     height: 100,
     pixels: 96,

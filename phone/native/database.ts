@@ -16,7 +16,7 @@ interface Engine {
   last_insert_rowid: (database: number) => bigint | number;
   finalize: (statement: number) => Promise<number>;
 }
-const ROW = 100;
+const SQLITE_ROW = 100;
 
 async function start(): Promise<Engine> {
   const { Factory } = (await import(`${FOLDER}/sqlite-api.js`)) as { Factory: (module: unknown) => Engine };
@@ -45,7 +45,7 @@ export function databaseModule(databases: Map<string, number>) {
     }
     async getAllAsync(limit = Infinity) {
       const rows: unknown[][] = [];
-      while (rows.length < limit && (await this.engine.step(this.pointer)) === ROW) rows.push(this.engine.row(this.pointer));
+      while (rows.length < limit && (await this.engine.step(this.pointer)) === SQLITE_ROW) rows.push(this.engine.row(this.pointer));
       return rows;
     }
     async finalizeAsync() {

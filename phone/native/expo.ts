@@ -22,7 +22,7 @@ function definitionsFor(os: Os): Map<string, Definition> {
 }
 
 const isOptional = (type: string) => /\?$|=/.test(type);
-const KINDS: Readonly<Record<string, string | undefined>> = {
+const JS_TYPES: Readonly<Record<string, string | undefined>> = {
   String: 'string',
   Bool: 'boolean',
   Boolean: 'boolean',
@@ -75,11 +75,11 @@ export function installExpo(phone: System) {
 
   const notSimulated = (what: string) => {
     phone.addProblem(`phone/ doesn't simulate ${what}`);
-    return phone.coded('ERR_NOT_SIMULATED', what);
+    return phone.createError('ERR_NOT_SIMULATED', what);
   };
   const refused = (code: string, message: string) => {
     phone.reportUnsupported(message);
-    return phone.coded(code, message);
+    return phone.createError(code, message);
   };
   function check(path: string, wanted: readonly string[] | undefined, given: readonly unknown[]) {
     if (!wanted) return;
@@ -89,7 +89,7 @@ export function installExpo(phone: System) {
     }
     given.forEach((value, index) => {
       const type = wanted[index]!;
-      const kind = KINDS[type.replace(/\?.*$/, '')];
+      const kind = JS_TYPES[type.replace(/\?.*$/, '')];
       const isMissing = value === null || value === undefined;
       if (isMissing ? isOptional(type) : !kind || typeof value === kind) return;
       throw refused('ERR_ARGUMENT_CAST', `${path} takes ${type}, not ${isMissing ? String(value) : typeof value}`);

@@ -2,7 +2,7 @@ import type { System } from '../system';
 
 import { grantedPermission } from './moduleDefaults';
 
-const nothing = async () => null;
+const resolveNull = async () => null;
 
 /** Simulates expo-notifications. The tapped notification that started the app is kept until the app clears it. */
 export function notificationModules(phone: System) {
@@ -15,9 +15,9 @@ export function notificationModules(phone: System) {
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => tap, clearLastNotificationResponse: () => void (tap = null) },
     ExpoNotificationPermissionsModule: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
     ExpoNotificationScheduler: { scheduleNotificationAsync: async (identifier: string) => identifier },
-    ExpoNotificationPresenter: { dismissAllNotificationsAsync: nothing, dismissNotificationAsync: nothing },
-    ExpoNotificationCategoriesModule: { setNotificationCategoryAsync: nothing, deleteNotificationCategoryAsync: nothing },
-    ExpoNotificationChannelManager: { setNotificationChannelAsync: nothing },
-    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: nothing },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: resolveNull, dismissNotificationAsync: resolveNull },
+    ExpoNotificationCategoriesModule: { setNotificationCategoryAsync: resolveNull, deleteNotificationCategoryAsync: resolveNull },
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: resolveNull },
+    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: resolveNull },
   };
 }

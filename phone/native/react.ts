@@ -74,7 +74,7 @@ export function reactModules(phone: System) {
       setTranslucent: nothing,
       setHidden: nothing,
       setNetworkActivityIndicatorVisible: nothing,
-      setStyle: (style: string) => void (phone.clock = style),
+      setStyle: (style: string) => void (phone.statusBarStyle = style),
     },
 
     AmplitudeReactNative: {

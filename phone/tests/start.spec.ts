@@ -65,20 +65,20 @@ test('the clock stays readable over a dark header, after scrolling past it, and 
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.open('VideoListScreen');
-  await phone.waitFor(() => phone.clock === 'light-content');
+  await phone.waitFor(() => phone.statusBarStyle === 'light-content');
   const list = [...phone.screen.visibleViews()].find(({ name }) => name === 'RCTScrollView');
   phone.screen.scrollTo(list!, 0, 400);
-  await phone.waitFor(() => phone.clock === 'dark-content');
+  await phone.waitFor(() => phone.statusBarStyle === 'dark-content');
 
   await phone.press('Kembali');
   await phone.press('Feed');
   await phone.press(/^(\d )?Foto$/i);
   await phone.waitForRoute('GalleryScreen');
-  await phone.waitFor(() => phone.clock === 'light-content');
+  await phone.waitFor(() => phone.statusBarStyle === 'light-content');
   phone.openLink('profile/813');
   await phone.waitForRoute('ProfileScreenNoTab');
   await phone.press('Kembali');
   await phone.waitForRoute('ExploreScreen');
   await phone.waitForIdle();
-  expect(phone.clock).toBe('dark-content');
+  expect(phone.statusBarStyle).toBe('dark-content');
 });

@@ -82,7 +82,7 @@ async function measureStart(browser: Browser, url: string): Promise<{ time: numb
   return { time, heap: usedSize };
 }
 
-async function figures(browser: Browser, name: string, folder: string) {
+async function measureBuild(browser: Browser, name: string, folder: string) {
   const { size, gzip } = startBundle(folder);
   const starts: { time: number; heap: number }[] = [];
   await withService(folder, async (url) => {
@@ -118,7 +118,7 @@ async function measureVisits(browser: Browser, url: string) {
 }
 
 /** Makes the service return 500 rows for this path. They are copies of its real rows, with new ids. */
-async function extendList(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['long']>) {
+async function extendList(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['longList']>) {
   const response = await fetch(`${control.url}${path}&start=0&limit=50`);
   const { result } = (await response.json()) as { result: object[] & Record<string, object[] | undefined> };
   const some = (list ? result[list] : result) ?? [];
@@ -131,10 +131,10 @@ async function extendList(control: Control, { path, list, id, query }: NonNullab
   });
 }
 
-async function scrolling(browser: Browser, url: string, screen: HeavyScreen) {
+async function measureScrolling(browser: Browser, url: string, screen: HeavyScreen) {
   const control = new Control(url);
   await control.reset();
-  if (screen.long) await extendList(control, screen.long);
+  if (screen.longList) await extendList(control, screen.longList);
   for (const response of screen.mockResponses ?? []) await control.mock(response);
   const page = await browser.newPage({ baseURL: url, viewport: { width: 360, height: 640 } });
   // tsx adds calls of a function `__name` to the code, and some of that code runs in the page.
@@ -152,7 +152,7 @@ async function main() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   try {
     if (!wanted) {
-      console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
+      console.table([await measureBuild(browser, 'Velumo', app), await measureBuild(browser, 'empty app', empty)]);
       console.log(`CPU slowed ${CPU_SLOWDOWN} times, median of ${RUNS} starts with nothing cached.`);
       await withService(app, async (url) => console.table(await measureVisits(browser, url)));
       console.log(`The same, over a line with 1.5 Mbit/s and 150 ms.`);
@@ -160,7 +160,7 @@ async function main() {
     await withService(app, async (url) => {
       const rows = [];
       for (const screen of heavyScreens) {
-        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, url, screen));
+        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await measureScrolling(browser, url, screen));
       }
       console.table(rows);
       console.log(`CPU slowed ${CPU_SLOWDOWN} times, scrolled by 80 px, or a letter typed, a frame.`);
