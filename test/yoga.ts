@@ -17,19 +17,20 @@ type Length = number | `${number}%`;
 type Setter = (node: Node, value: never) => void;
 
 /**
- * Sets a style property whose value is one of several words. Yoga spells these words differently: "flex-start" is
+ * Returns a function that sets a style property whose value is a word. Yoga spells these words differently: "flex-start" is
  * `FlexStart`.
  */
 const wordSetter =
   <E extends object>(values: E, set: (node: Node, value: E[keyof E]) => void) =>
   (node: Node, word: string) => {
     const name = word.replace(/(^|-)(.)/g, (_all, _line, first: string) => first.toUpperCase());
-    if (!(name in values)) throw new Error(`Phones know no "${word}"`);
+    if (!(name in values)) throw new Error(`React Native doesn't support the style value "${word}"`);
     set(node, values[name as keyof E]);
   };
 
 const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical'] as const;
 
+/** Returns a setter for each side. For example, "border" and "Width" return those of `borderLeftWidth` and `borderWidth`. */
 const forSides = (
   before: string,
   after: string,
@@ -41,7 +42,7 @@ const forSides = (
   ),
 });
 
-/** Sets each style property that affects the layout. Yoga is React Native's layout engine. */
+/** Sets each style property in Yoga, React Native's layout engine. All other properties don't affect the layout. */
 const SETTERS: Readonly<Record<string, Setter>> = {
   width: (node, value: Length) => node.setWidth(value),
   height: (node, value: Length) => node.setHeight(value),
@@ -86,8 +87,8 @@ export function setStyle(node: Node, style: Readonly<Record<string, unknown>>): 
 }
 
 /**
- * Resolves with a function that creates Yoga nodes. React Native uses the same configuration. It keeps some old bugs of
- * Yoga, on which existing layouts depend.
+ * Resolves with a function that creates Yoga nodes, with the same configuration as in React Native. This configuration keeps
+ * some old bugs of Yoga, because existing layouts depend on them.
  */
 export const layoutEngine: Promise<() => Node> = loadYoga().then((yoga) => {
   const config = yoga.Config.create();

@@ -8,13 +8,13 @@ import type { TestRoute } from '../../test/sampleRouteParams';
 
 /** A list in a response of the service. The measurement extends it to 500 rows. */
 interface ExtendedList {
-  /** The path and query of the app's request. Requests with another query get the same long list. */
+  /** The path and query of the request whose rows are copied. All requests to this path get the long list. */
   path: string;
   /** The name of the list inside `result`. Not set if `result` itself is the list. */
   list?: string;
   /** The name of the field with the row's id. */
   id: string;
-  /** Set if this path also returns other lists. Only requests with these query values get the long list. */
+  /** Only requests with these query values get the long list. Set if the same path also returns other lists. */
   query?: MockResponse['query'];
 }
 
@@ -26,13 +26,13 @@ export type HeavyScreen = ScreenRoute & {
   idUser?: string | null;
   longList?: ExtendedList;
   mockResponses?: readonly MockResponse[];
-  /** Runs on this screen before the measurement begins. */
+  /** Called when the screen is open, before the measurement begins. */
   prepare?: (page: Page) => Promise<void>;
   /** The label of a text field. If set, the measurement types into this field instead of scrolling. */
   typedIn?: string;
   /**
-   * The test id of the element around a horizontal list. If set, the measurement scrolls this list, and sometimes taps the
-   * item in its middle.
+   * The test id of the element around a horizontal list. If set, the measurement scrolls this list, and taps its middle in
+   * every 20th frame.
    */
   strip?: string;
 };
@@ -50,7 +50,8 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   await page.getByRole('button', { name: 'Select from library' }).click();
   await (await chooser).setFiles({ name: 'foto.bmp', mimeType: 'image/bmp', buffer: randomBitmap(1600, 1600) });
   const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
-  if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
+  if ((source?.length ?? 0) < 3_000_000)
+    throw new Error(`The photo is too small for this measurement: its data URL has only ${source?.length} characters`);
 }
 
 const sessions = Array.from({ length: 100 }, (_, index) => ({
@@ -99,7 +100,7 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
   unread_count: index % 5,
 }));
 
-/** In milliseconds. The scrolling begins after one second and takes more than three, so this is in the middle of it. */
+/** The scrolling begins after one second and takes more than three seconds, so this is in the middle of it. */
 const DURING_SCROLL_MS = 2500;
 
 async function emitMessages(page: Page): Promise<void> {
@@ -110,8 +111,8 @@ async function emitMessages(page: Page): Promise<void> {
 }
 
 /**
- * Add every long list and every heavy screen here. The measurement scrolls whatever is in the middle of the window, where a
- * member's thumb would be.
+ * Add every long list and every slow screen here. By default, the measurement scrolls the list at the middle of the window,
+ * where a member's thumb would be.
  */
 export const heavyScreens: readonly HeavyScreen[] = [
   { name: 'Explore', route: 'ExploreScreen' },
@@ -141,7 +142,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
         .getByRole('button', { name: /^Putar/ })
         .first()
         .click();
-      // On phones, there is no mouse pointer that stays over the list.
+      // Move the mouse pointer away from the list, because phones have none.
       await page.mouse.move(0, 0);
     },
   },
@@ -194,8 +195,8 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Conversation, 500 messages',
     route: 'ChatRoomScreen',
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
-    // The response that was added last is used first. So the first request gets the messages, and all later requests find no
-    // older ones.
+    // The service uses the response first that was added last. So the first request gets the messages, and all later requests
+    // for older messages get an empty list.
     mockResponses: [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
@@ -253,7 +254,11 @@ export const heavyScreens: readonly HeavyScreen[] = [
   {
     name: 'Auditions, 500 listings',
     route: 'Submission',
-    longList: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
+    longList: {
+      path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10',
+      list: 'event_audition',
+      id: 'id_ads',
+    },
   },
   {
     name: 'Notifications, 500 notices',
