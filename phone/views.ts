@@ -14,7 +14,7 @@ interface Source {
 
 /** Simulates the events that some native views send by themselves. */
 export function nativeViews(phone: System, screen: Screen) {
-  /** The topmost screen of each stack. */
+  /** The topmost screen of each stack of screens, or `undefined` for a new stack. */
   const stacks = new Map<Family, Family | undefined>();
   const after = (time: number, family: Family, task: () => void) => phone.after(time, () => !family.isRemoved && task());
 
@@ -54,8 +54,8 @@ export function nativeViews(phone: System, screen: Screen) {
   }
 
   /**
-   * Sends the events of a change between two screens. The screen that disappears gets its event first: ScreenStack.kt and
-   * ScreenFragment.kt.
+   * If a stack has a new topmost screen, sends the events of the change to both screens. The screen that disappears gets its
+   * event first: ScreenStack.kt and ScreenFragment.kt.
    */
   function settleStack(stack: Family, previous?: Family) {
     const top = screen.visibleChildren(stack).at(-1);

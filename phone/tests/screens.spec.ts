@@ -9,7 +9,7 @@ import type { Family } from '../tree';
 const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
-/** Memberships can't be bought on iOS. The screens of the purchase show `MembershipScreen` there instead. */
+/** Members can't buy a membership on iOS. There, `MembershipScreen` is shown instead of the screens for the purchase. */
 const isFrameOf =
   (route: string) =>
   ({ node: { props } }: Family) =>
