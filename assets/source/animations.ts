@@ -62,7 +62,7 @@ const encode = async (file: string, size: { width: number; height: number; pixel
 /** Draws the animations of the splash screen and the spinner. Needs ffmpeg. */
 export const drawAnimations = async () => {
   const white = '<rect width="100%" height="100%" fill="#fff"/>';
-  // The splash screen shows this picture with the same aspect ratio.
+  // The app shows this animation with the same aspect ratio, so change both together.
   await encode('assets/images/splash/splash.gif', { width: 360, height: 260, pixels: 360 }, 2.3, white);
   await encode('assets/loading.gif', { width: 100, height: 100, pixels: 240 }, 0.78, '');
 };
