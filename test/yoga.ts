@@ -30,7 +30,7 @@ const wordSetter =
 
 const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical'] as const;
 
-/** Returns a setter for each side. For example, "border" and "Width" return those of `borderLeftWidth` and `borderWidth`. */
+/** Returns the setters of a property that exists for each side: `borderWidth`, `borderLeftWidth`, `borderTopWidth` and so on. */
 const forSides = (
   before: string,
   after: string,

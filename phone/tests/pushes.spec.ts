@@ -56,6 +56,10 @@ test('a push notification that starts the app opens its screen without waiting f
   const before = openApp({ member: '812' });
   await before.waitFor('Artist Spotlight');
   await before.waitForIdle();
-  const phone = openApp({ deviceStorage: before.end(), tappedNotification: tapOn(os, 'first'), update: pause(500, { manifest: {} }) });
+  const phone = openApp({
+    deviceStorage: before.end(),
+    tappedNotification: tapOn(os, 'first'),
+    update: pause(500, { manifest: {} }),
+  });
   await phone.waitForRoute('ProfileScreenNoTab');
 });
