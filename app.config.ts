@@ -7,8 +7,8 @@ const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
 /**
- * The path of the certificate (a PEM file) that belongs to the key for signing updates over the air. The path is relative to
- * this folder.
+ * The path of the certificate (a PEM file) with which the app checks the signature of over-the-air updates. The path is
+ * relative to this folder.
  */
 const UPDATES_CERTIFICATE = process.env.VELUMO_UPDATES_CERTIFICATE;
 const CHANNEL = process.env.VELUMO_CHANNEL || undefined;
@@ -25,7 +25,9 @@ function readChannels(text: string): Record<string, unknown> {
   } catch {
     // The error is thrown below.
   }
-  throw new Error('EXPO_PUBLIC_CHANNELS has to be JSON with a record for each channel: {"prod": {"apiUrl": "https://…/"}}.');
+  throw new Error(
+    'EXPO_PUBLIC_CHANNELS has to be JSON with an object for each channel, for example {"prod": {"apiUrl": "https://…/"}}.',
+  );
 }
 
 function checkChannel(setting: string, name: string): void {
@@ -34,21 +36,22 @@ function checkChannel(setting: string, name: string): void {
 }
 
 /**
- * Stops the build if its channel is unknown or has no API address. Otherwise the app would have no service, or would use the
- * local one by mistake.
+ * Stops the build if its channel is unknown or has no API URL. Without this check, a release could contain no URL, or the URL
+ * of the local service. Only the channel "dev" needs no API URL if `EXPO_PUBLIC_CHANNELS` isn't set: this is a build for the
+ * local service.
  */
 function checkRelease(channel: string): void {
-  const given = process.env.EXPO_PUBLIC_CHANNELS;
+  const channelsText = process.env.EXPO_PUBLIC_CHANNELS;
   checkChannel('VELUMO_CHANNEL', channel);
-  const channels = given ? readChannels(given) : {};
+  const channels = channelsText ? readChannels(channelsText) : {};
   for (const name of Object.keys(channels)) checkChannel('EXPO_PUBLIC_CHANNELS', name);
-  const own = channels[channel];
-  const url = (isRecord(own) && own.apiUrl) || process.env.EXPO_PUBLIC_API_URL;
+  const settings = channels[channel];
+  const url = (isRecord(settings) && settings.apiUrl) || process.env.EXPO_PUBLIC_API_URL;
   const hasUrl = typeof url === 'string' && url.trim() !== '';
-  if (!hasUrl && (channel !== 'dev' || given)) {
+  if (!hasUrl && (channel !== 'dev' || channelsText)) {
     throw new Error(
-      `The channel "${channel}" has no API address: set EXPO_PUBLIC_API_URL or its "apiUrl" in EXPO_PUBLIC_CHANNELS, ` +
-        'or choose another channel with VELUMO_CHANNEL.',
+      `The channel "${channel}" has no API URL. Set EXPO_PUBLIC_API_URL, or the "apiUrl" of this channel in ` +
+        'EXPO_PUBLIC_CHANNELS, or choose another channel with VELUMO_CHANNEL.',
     );
   }
 }
@@ -89,10 +92,10 @@ const config: ExpoConfig = {
     config: { usesNonExemptEncryption: false },
     associatedDomains: LINK_DOMAIN ? [`applinks:${LINK_DOMAIN}`] : [],
     infoPlist: {
-      // Otherwise iOS and the App Store would take the app for an English one.
+      // Without these two settings, iOS and the App Store would treat English as the language of the app.
       CFBundleDevelopmentRegion: 'id',
       CFBundleLocalizations: ['id'],
-      // Full-screen videos are shown in landscape orientation. expo-screen-orientation keeps all other screens in portrait.
+      // Full-screen videos need the landscape orientation. expo-screen-orientation keeps all other screens in portrait.
       UISupportedInterfaceOrientations: [
         'UIInterfaceOrientationPortrait',
         'UIInterfaceOrientationLandscapeLeft',
@@ -107,10 +110,10 @@ const config: ExpoConfig = {
   android: {
     package: 'app.velumo',
     versionCode: BUILD,
-    // A backup from before a sign-out would sign the member in again, on any phone on which it is restored.
+    // A backup contains the sign-in. A member who has signed out would be signed in again wherever the backup is restored.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
-    // The Firebase configuration file of this deployment. Without it, Android delivers no push notifications.
+    // The path of this deployment's Firebase configuration file. Without it, Android delivers no push notifications.
     googleServicesFile: process.env.VELUMO_GOOGLE_SERVICES,
     // Permissions that libraries request, but that the app doesn't need.
     blockedPermissions: [
@@ -148,7 +151,7 @@ const config: ExpoConfig = {
     ['expo-audio', { enableBackgroundPlayback: true, recordAudioAndroid: false }],
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     // Android uses only the shape of this icon, and fills it with the colour.
-    ['expo-notifications', { icon: './assets/images/notificationSign.png', color: '#ff651f' }],
+    ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#ff651f' }],
     [
       'expo-image-picker',
       {
@@ -164,8 +167,8 @@ const config: ExpoConfig = {
         // The app needs no permission to read photos: members choose them in the system's own picker, and the app only adds
         // photos to its album.
         granularPermissions: [],
-        // Otherwise, members who have allowed only selected photos would be asked at every start whether to select more. The
-        // system's picker shows all photos anyway.
+        // Without this setting, iOS would ask members who have allowed only selected photos to select more of them, at every
+        // start of the app. This isn't necessary, because the system's picker shows all photos anyway.
         preventAutomaticLimitedAccessAlert: true,
       },
     ],
@@ -192,7 +195,7 @@ const config: ExpoConfig = {
           }),
         ]
       : []),
-    // The client id with its parts in reverse order, as Google's console shows it.
+    // Google opens the app with this URL scheme after the sign-in. It is the client id with its parts in reverse order.
     ...(GOOGLE_IOS_CLIENT_ID
       ? [
           plugin('@react-native-google-signin/google-signin', {

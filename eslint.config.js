@@ -5,7 +5,7 @@ const expo = require('eslint-config-expo/flat');
 
 /**
  * Parts of React Native that react-native-web implements only partly, or not at all. core/platform has replacements for
- * them, with `.web` files for browsers.
+ * those that the app needs.
  */
 const INCOMPLETE_ON_WEB = [
   'Alert',
@@ -22,8 +22,11 @@ const INCOMPLETE_ON_WEB = [
   'Vibration',
 ];
 
-/** Packages that only core/platform may import. It has `.web` files that do the same in browsers. */
-const VENDORS = [
+/**
+ * Packages that only core/platform may import. Many of them don't work in browsers. There, the `.web` files of core/platform
+ * are used instead.
+ */
+const PLATFORM_PACKAGES = [
   '@amplitude/*',
   '@bugsnag/*',
   '@react-native-async-storage/*',
@@ -39,11 +42,22 @@ const VENDORS = [
   'react-native-webview',
 ];
 
-const vendors = (allowed = []) => [
+const restrictedImports = (allowed = []) => [
   'error',
   {
-    paths: [{ name: 'react-native', importNames: INCOMPLETE_ON_WEB, message: 'Use its replacement in core/platform.' }],
-    patterns: [{ group: VENDORS.filter((name) => !allowed.includes(name)), message: 'Only core/platform talks to vendors.' }],
+    paths: [
+      {
+        name: 'react-native',
+        importNames: INCOMPLETE_ON_WEB,
+        message: 'This does not fully work in browsers. Use the replacement in core/platform, or add one there.',
+      },
+    ],
+    patterns: [
+      {
+        group: PLATFORM_PACKAGES.filter((name) => !allowed.includes(name)),
+        message: 'Only core/platform may import this package. Use the functions of core/platform instead.',
+      },
+    ],
   },
 ];
 
@@ -55,7 +69,7 @@ const featureZones = features.map((feature) => ({
   target: `./features/${feature}`,
   from: './features',
   except: [`./${feature}`],
-  message: 'What two features need lives in ui/widgets or core.',
+  message: 'A feature may not import another feature. Move the shared code to ui/widgets or core.',
 }));
 
 /** Each folder of `core` may import only itself and the folders before it. */
@@ -64,14 +78,14 @@ const layerZones = CORE_LAYERS.map((layer, index) => ({
   target: `./core/${layer}`,
   from: './core',
   except: CORE_LAYERS.slice(0, index + 1).map((below) => `./${below}`),
-  message: `${CORE_LAYERS.join(', ')}: each imports only what stands before it.`,
+  message: `Inside core, core/${layer} may only import these folders: ${CORE_LAYERS.slice(0, index + 1).join(', ')}.`,
 }));
 
-/** Folders with parts that no screen uses today. To use such a part, first move it to the other parts of its kind. */
+/** Folders with code that no screen uses today. To use a component from there, first move it to a folder of used components. */
 const UNUSED = ['ui/unused', 'core/unused', 'features/explore/search/unused'];
 const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((target) => [
-  forbidImport(target, UNUSED, 'No screen uses this part: move it out of `unused` first.'),
-  forbidImport(target, ['ui/index.ts'], 'Take the part from its own file: the index loads them all.'),
+  forbidImport(target, UNUSED, 'This folder is for unused code. Move the file out of it before you import it.'),
+  forbidImport(target, ['ui/index.ts'], 'Import the component from its own file. ui/index.ts would load all components.'),
 ]);
 
 module.exports = defineConfig([
@@ -101,19 +115,19 @@ module.exports = defineConfig([
     files: ['{app,core,ui,features,gallery}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.ts', '**/*.test.tsx'],
     rules: {
-      'no-restricted-imports': vendors(),
+      'no-restricted-imports': restrictedImports(),
       'import/no-restricted-paths': [
         'error',
         {
           zones: [
-            forbidImport('core', ['ui', 'features', 'app', 'service', 'gallery'], 'core stands on nothing above it.'),
-            forbidImport('ui', ['features', 'app', 'service', 'gallery'], 'ui uses core only.'),
-            forbidImport('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
-            forbidImport('features', ['app', 'service', 'gallery'], 'Features use ui and core.'),
+            forbidImport('core', ['ui', 'features', 'app', 'service', 'gallery'], 'core may only import core.'),
+            forbidImport('ui', ['features', 'app', 'service', 'gallery'], 'ui may only import ui and core.'),
+            forbidImport('ui/kit', ['ui/widgets'], 'ui/kit may only import ui/kit and core.'),
+            forbidImport('features', ['app', 'service', 'gallery'], 'A feature may only import its own files, ui and core.'),
             ...layerZones,
             ...featureZones,
             ...screens,
-            forbidImport('app', ['service', 'gallery'], 'The service is never part of the app.'),
+            forbidImport('app', ['service', 'gallery'], 'The app may not contain the local service or the gallery.'),
           ],
         },
       ],

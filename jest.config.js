@@ -8,8 +8,8 @@ const shared = {
 };
 
 module.exports = {
-  // The tests of core/platform run for both iOS and Android. All other code is the same on both systems, so its tests run
-  // only once.
+  // The tests of core/platform run twice: as iOS and as Android. All other tests only run as iOS, because little of their code
+  // depends on the system.
   projects: [
     { ...shared, preset: 'jest-expo/ios', testMatch: ['<rootDir>/{app,core,ui,features,service,scripts}/**/*.test.ts?(x)'] },
     { ...shared, preset: 'jest-expo/android', testMatch: ['<rootDir>/core/platform/*.test.ts?(x)'] },

@@ -6,15 +6,15 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { buildSettings } = require('./scripts/buildSettings');
 
 const config = getDefaultConfig(__dirname);
-// In browsers, the chat's cache needs SQLite, which is a WebAssembly file there.
+// In browsers, the chat's cache uses SQLite, which is a WebAssembly file there. By default, Metro can't load such files.
 config.resolver.assetExts.push('wasm');
 // Some built files contain the settings, and in browser builds also the app's configuration. Without this line, Metro would
 // reuse old files after a change of the settings.
 config.cacheVersion = readFileSync(path.join(__dirname, 'app.config.ts'), 'utf8') + buildSettings();
 config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequire.js');
 
-// `Animated` also imports lists that the app never animates. Without them, the code for lists is loaded only with the first
-// screen that has a list.
+// React Native's `Animated` imports all list components, although the app never animates a list. Without these imports,
+// browsers load the code for lists only when the first screen with a list is opened.
 const ANIMATED_LIST = /\/Animated(Flat|Section)List$/;
 
 // On phones, the chat library is loaded from its separate files, so that its connection to a message broker can be replaced.
@@ -24,8 +24,8 @@ const ON_PHONES = {
   'mqtt/lib/connect': path.join(__dirname, 'core/platform/noBroker.js'),
 };
 
-// VELUMO_ENTRY replaces the app by something else: the gallery of the kit, or the empty app for measurements. The app's own
-// bundle contains neither of them.
+// VELUMO_ENTRY is the path of an entry file that is built instead of the app: the gallery of shared components, or the empty
+// app for measurements. So the app's own bundle contains neither of them.
 const appEntry = path.join(__dirname, 'app/index.ts');
 const entry = path.join(__dirname, process.env.VELUMO_ENTRY ?? 'app/index.ts');
 

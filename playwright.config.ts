@@ -13,7 +13,7 @@ export default defineConfig({
   // flaky.
   retries: process.env.CI ? 2 : 0,
   reporter: [['list']],
-  outputDir: process.env.WALK_RESULTS ?? 'test-results',
+  outputDir: process.env.TEST_RESULTS ?? 'test-results',
   use: {
     viewport: { width: 360, height: 640 },
     hasTouch: true,

@@ -8,28 +8,28 @@ export interface Layer {
 const ANIMATION_MS = 500;
 
 /**
- * The screens and sheets that iOS shows over an app: UIKit's chain of presented view controllers.
+ * Simulates the screens and sheets that iOS shows over an app: UIKit's chain of presented view controllers. Each of them is a
+ * layer here, and only the topmost layer receives touches. UIKit has three rules:
  *
- * `present` has no effect on a layer that already has another one above it, and UIKit doesn't report that. `dismiss` on a
- * layer with another one above it closes only the upper one. A layer counts as presented until its closing animation has
- * ended.
+ * - A layer can't be shown on a layer that already has another one above it. UIKit ignores such a call without an error.
+ * - If a layer is dismissed while another one is above it, only the upper one closes.
+ * - A layer counts as open until its closing animation has ended.
  *
- * React Native (RCTModalHostViewComponentView.mm) calls both only once for each modal, and doesn't check whether the call
- * had an effect.
+ * React Native (RCTModalHostViewComponentView.mm) shows and dismisses each modal with a single call, and doesn't check whether
+ * the call had an effect.
  */
 export class Layers {
   readonly app: Layer = { name: 'the app' };
 
   constructor(private readonly reportProblem: (what: string) => void) {}
 
-  /** The topmost layer. It receives every touch. */
   get top(): Layer {
     let layer = this.app;
     while (layer.above) layer = layer.above;
     return layer;
   }
 
-  /** The topmost layer that isn't closing. Libraries present their own screens on this one: RCTPresentedViewController. */
+  /** The topmost layer that isn't closing. Libraries show their own screens on this layer: RCTPresentedViewController. */
   get front(): Layer {
     let layer = this.app;
     while (layer.above && !layer.above.isLeaving) layer = layer.above;
@@ -39,7 +39,8 @@ export class Layers {
   /** Returns false if the layer can't be shown. */
   present(layer: Layer, on: Layer, isAnimated = true, done = () => undefined as void): boolean {
     if (on.above || on.isLeaving) {
-      this.reportProblem(`${layer.name} is never shown: ${on.name} ${on.above ? `still shows ${on.above.name}` : 'is leaving'}`);
+      const reason = on.above ? `${on.above.name} is still above ${on.name}` : `${on.name} is closing`;
+      this.reportProblem(`${layer.name} never appears, because ${reason}`);
       return false;
     }
     on.above = layer;
@@ -50,7 +51,9 @@ export class Layers {
 
   dismiss(layer: Layer, isAnimated = true): void {
     if (layer.above)
-      this.reportProblem(`${layer.name} stays over the app, unseen: it was closed while ${layer.above.name} lay over it`);
+      this.reportProblem(
+        `${layer.name} becomes invisible, but still blocks all touches: it was closed while ${layer.above.name} was above it`,
+      );
     const leaving = layer.above ?? layer;
     const { below } = leaving;
     if (leaving.isLeaving || !below) return;

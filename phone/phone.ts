@@ -23,30 +23,31 @@ interface Navigation {
 
 /** A phone with the running app, and everything that a member can do with it. The tests use this class. */
 export class Phone extends System {
-  private found?: Navigation;
+  private navigationService?: Navigation;
 
   /**
-   * In a release build, modules have numbers instead of names. So look for the module that exports the navigation service.
+   * The app's `NavigationService`. In a release build, modules have numbers instead of names. So look for the module that
+   * exports this service.
    */
   private get navigation(): Navigation {
-    if (!this.found) {
+    if (!this.navigationService) {
       const source = readFileSync(this.options.bundle, 'utf8');
       const number = /\n\}\)?,\s*(\d+),\s*\[/g;
       number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
-      this.found = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+      this.navigationService = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
     }
-    return this.found;
+    return this.navigationService;
   }
 
   // ---- Navigation
 
   get route(): string {
     const { navigationRef } = this.navigation;
-    return navigationRef.isReady() ? navigationRef.getCurrentRoute().name : 'nothing yet';
+    return navigationRef.isReady() ? navigationRef.getCurrentRoute().name : 'no screen yet';
   }
 
   async open<K extends RouteName>(route: K, parameters?: RouteParams[K]): Promise<void> {
-    this.opened = route;
+    this.lastOpened = route;
     const { navigate, navigationRef } = this.navigation;
     const params = parameters ?? {};
     // The sign-in screens are in a navigator of their own, above all other screens.
@@ -58,7 +59,7 @@ export class Phone extends System {
   }
 
   async waitForRoute(route: RouteName): Promise<void> {
-    if (!(await this.until(() => this.route === route))) throw new Error(`${route} never opened. ${this}`);
+    if (!(await this.until(() => this.route === route))) throw new Error(`The screen ${route} hasn't opened. ${this}`);
   }
 
   // ---- The member's actions
@@ -71,23 +72,20 @@ export class Phone extends System {
   /** Waits until a text, label or placeholder is visible, or until a function returns something truthy. */
   async waitFor(what: TextMatcher | (() => unknown)): Promise<void> {
     if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what))))
-      throw new Error(`${what} never came. ${this}`);
+      throw new Error(`This hasn't appeared or become true: ${what}. ${this}`);
   }
 
   override toString(): string {
-    return `${this.route} shows: ${this.screen.texts().join(' | ').replace(/\s+/g, ' ').slice(0, 600)}`;
+    return `The visible screen is ${this.route}. Its texts: ${this.screen.texts().join(' | ').replace(/\s+/g, ' ').slice(0, 600)}`;
   }
 
-  /**
-   * Waits until every request has a response and the screen has stopped changing. `quiet` is the time between two checks, in
-   * milliseconds.
-   */
-  async waitForIdle(quiet = 250): Promise<void> {
+  /** Waits until every request has a response and the screen has stopped changing, but for at most 40 intervals. */
+  async waitForIdle(intervalMs = 250): Promise<void> {
     const state = () => `${this.screen.commits} ${this.requestLog.length}`;
     let before = '';
     for (let tries = 0; tries < 40 && (before !== state() || this.waiting.size > 0); tries += 1) {
       before = state();
-      await pause(quiet);
+      await pause(intervalMs);
     }
   }
 
@@ -110,8 +108,8 @@ export class Phone extends System {
     // People need a moment to find the element, and wait until it has stopped moving.
     await this.waitForIdle();
     const { target, at } = touchable() ?? {};
-    if (!target || !at) throw new Error(`${what} can't be touched. ${this}`);
-    if (!isUncovered()) throw new Error(`The iPhone doesn't react to a tap on "${what}": ${layers.top.name} lies over the app`);
+    if (!target || !at) throw new Error(`"${what}" can't be pressed: it's missing, disabled or covered. ${this}`);
+    if (!isUncovered()) throw new Error(`The iPhone doesn't react to a tap on "${what}", because ${layers.top.name} is above it`);
     for (let taps = 0; taps < times; taps += 1) await this.touch({ target, at });
   }
 
@@ -136,23 +134,24 @@ export class Phone extends System {
     await this.waitForIdle();
     let target: Family | undefined;
     // VoiceOver treats a button and everything in it as one element (RCTViewComponentView). So on iOS, take the outermost
-    // one.
+    // accessible view. On Android, take the innermost one.
     for (let outer = this.screen.find(what); outer && !(target && this.isAndroid); outer = outer.parent) {
       if (outer.node.props.accessible) target = outer;
     }
-    if (!target) throw new Error(`${what} can't be pressed by ear. ${this}`);
+    if (!target)
+      throw new Error(`A screen reader can't press "${what}": neither it nor a view around it is \`accessible\`. ${this}`);
     if (!this.isAndroid && !target.node.props.onAccessibilityTap)
-      throw new Error(`A double tap on ${what} presses whatever lies at its middle`);
+      throw new Error(`VoiceOver would press the view at the middle of "${what}", because \`onAccessibilityTap\` is missing`);
     this.screen.send(target, this.isAndroid ? 'topClick' : 'topAccessibilityTap', {});
   }
 
   /** Closes a sheet as members with a screen reader do: with Android's back button, or with VoiceOver's two-finger scrub. */
   accessibilityEscape(from: TextMatcher): void {
     if (this.isAndroid) return this.back();
-    let leaving = this.screen.find(from);
-    while (leaving && !leaving.node.props.onAccessibilityEscape) leaving = leaving.parent;
-    if (!leaving) throw new Error(`VoiceOver can't leave ${from}. ${this}`);
-    this.screen.send(leaving, 'topAccessibilityEscape', {});
+    let sheet = this.screen.find(from);
+    while (sheet && !sheet.node.props.onAccessibilityEscape) sheet = sheet.parent;
+    if (!sheet) throw new Error(`VoiceOver can't close "${from}": no view around it has \`onAccessibilityEscape\`. ${this}`);
+    this.screen.send(sheet, 'topAccessibilityEscape', {});
   }
 
   async signIn(): Promise<void> {
@@ -169,7 +168,7 @@ export class Phone extends System {
     await pause(100);
   }
 
-  /** Brings the app back to the foreground. With `hours`, that much time has passed, and all connections are lost. */
+  /** Brings the app back to the foreground. If `hours` is set, this time has passed for the app, and all connections are lost. */
   returnToApp(hours = 0): void {
     if (hours > 0) {
       const { Date } = this.globals;
@@ -182,11 +181,11 @@ export class Phone extends System {
   }
 
   /** Taps a notification. `response` has the format that the native code of expo-notifications uses. */
-  tap(response: object): void {
+  tapNotification(response: object): void {
     this.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
-  /** Presses Android's back button. If a modal is open, the modal receives the press: ReactModalHostView. */
+  /** Presses Android's back button. If a modal is open, only the modal receives the press: ReactModalHostView. */
   back(): void {
     const modal = [...this.screen.visibleViews()].findLast(({ name }) => name === MODAL);
     if (modal) this.screen.send(modal, 'topRequestClose');

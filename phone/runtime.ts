@@ -123,7 +123,7 @@ export function installRuntime(phone: System) {
   const stopTimer = (id: number) => phone.stopTimer(id);
   const { links, modules, network } = reactModules(phone);
 
-  const written: Record<string, object | null> = {
+  const nativeModules: Record<string, object | null> = {
     ...modules,
     // Modules that React Native implements in C++.
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => phone.task(task)) },
@@ -140,8 +140,8 @@ export function installRuntime(phone: System) {
     },
   };
   const moduleOf = (name: string) => {
-    if (!(name in written)) phone.addProblem(`phone/ doesn't simulate ${name}`);
-    return written[name] ?? null;
+    if (!(name in nativeModules)) phone.addProblem(`phone/ doesn't simulate the native module ${name}`);
+    return nativeModules[name] ?? null;
   };
 
   Object.assign(globals, {
@@ -153,7 +153,8 @@ export function installRuntime(phone: System) {
     RN$registerCallableModule: (name: string, make: () => { emit: () => void }) => void callable.set(name, make),
     nativePerformanceNow: now,
     // Levels 2 and 3 are warnings and errors.
-    nativeLoggingHook: (text: string, level: number) => level > 1 && phone.addProblem(`the console says "${text}"`),
+    nativeLoggingHook: (text: string, level: number) =>
+      level > 1 && phone.addProblem(`the app has printed a warning or an error: "${text}"`),
     setTimeout: timer(false),
     setInterval: timer(true),
     requestAnimationFrame: (task: (time: number) => void) => phone.startTimer(() => task(now()), 0, false),
@@ -173,7 +174,7 @@ export function installRuntime(phone: System) {
       unstable_IdlePriority: 5,
     },
     nativeFabricUIManager: userInterface(phone),
-    // Needed only for views of older libraries. The app has none of them.
+    // React Native calls these two functions only for views of older libraries. The app has none of them.
     RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [], LazyViewManagersEnabled: true }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     nativeModuleProxy: new Proxy(

@@ -22,7 +22,7 @@ export class Screen extends Tree {
   private readonly views = nativeViews(this.phone, this);
   private focused?: Family;
 
-  /** Sends an event of a view to the app. */
+  /** Sends an event of a view to the app. `installRuntime` replaces this empty function. */
   send: (family: Family, type: string, payload?: object) => void = () => undefined;
 
   protected override mount(): void {
@@ -177,13 +177,13 @@ export class Screen extends Tree {
 
   scrollTo(family: Family, x: number, y: number): void {
     const [, , width, height] = family.frame;
-    // The content is the last child: on iOS the refresh spinner comes before it.
-    const [, , wide, high] = family.children.at(-1)!.frame;
+    // The content is the last child, because on iOS the spinner of pull-to-refresh is another child before it.
+    const [, , contentWidth, contentHeight] = family.children.at(-1)!.frame;
     const limited = (value: number, space: number) => Math.max(0, Math.min(value, space));
-    family.scroll = [limited(x, wide - width), limited(y, high - height)];
+    family.scroll = [limited(x, contentWidth - width), limited(y, contentHeight - height)];
     const payload = {
       contentOffset: { x: family.scroll[0], y: family.scroll[1] },
-      contentSize: { width: wide, height: high },
+      contentSize: { width: contentWidth, height: contentHeight },
       layoutMeasurement: { width, height },
       contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
       zoomScale: 1,
@@ -219,9 +219,7 @@ export class Screen extends Tree {
     this.send(family, 'topBlur');
   }
 
-  /**
-   * Types a text into a field. Real keyboards send a change for each letter; here one change for the whole text is enough.
-   */
+  /** Types a text into a field. Real keyboards send an event for each letter. Here, a single event contains the whole text. */
   type(family: Family, letters: string): void {
     this.focus(family);
     const text = (family.typed ?? family.node.props.text ?? '') + letters;

@@ -36,18 +36,15 @@ export interface LaunchOptions {
   deviceStorage?: DeviceStorage;
   /** The id of the member who is already signed in when the app starts. */
   member?: string;
-  /**
-   * The tapped notification that starts the app, in the format of expo-notifications' native code. Or (`link`) the path of
-   * the shared link that starts it.
-   */
-  tap?: object;
+  /** The notification that starts the app because the member taps it. In the format of expo-notifications' native code. */
+  tappedNotification?: object;
+  /** The path of the shared link that starts the app, for example "profile/813". */
   link?: string;
   isLandscape?: boolean;
-  /** Saving to the phone's keychain fails. */
+  /** If true, the app can't save anything to the phone's keychain. */
   hasBrokenKeychain?: boolean;
-  /** TalkBack or VoiceOver is on. */
   hasScreenReader?: boolean;
-  /** An update of the app's code. The promise resolves when the update is downloaded. */
+  /** Set if there is an over-the-air update. The promise resolves when the update has been downloaded. */
   update?: Promise<unknown>;
 }
 
@@ -63,10 +60,9 @@ export interface AppGlobals {
 }
 
 const ROOT_TAG = 11;
-/** How long a song takes to load, in milliseconds. */
-const LOADING = 300;
+const SONG_LOADING_MS = 300;
 
-/** The bundles that were already read. Reading one takes about a second. */
+/** The bundles that were already read. They are kept, because reading one takes about a second. */
 const scripts = new Map<string, vm.Script>();
 function codeOf(path: string): vm.Script {
   const script = scripts.get(path) ?? new vm.Script(readFileSync(path, 'utf8'), { filename: 'main.js' });
@@ -90,7 +86,7 @@ export class System {
   readonly layers = new Layers((what) => this.reportUnsupported(what));
   readonly screen: Screen;
   readonly audio: ReturnType<typeof soundLibrary>;
-  /** Sends an event to the app. `emit` is for React Native's own modules, `emitFrom` for Expo's. */
+  /** Sends an event of a native module to the app. `emitFrom` is for Expo's modules, `emit` for all others. */
   readonly emit: (name: string, payload?: unknown) => void;
   readonly emitFrom: (module: string, event: string, payload: unknown) => void;
   /** Opens a shared link to this path of the app. */
@@ -98,8 +94,8 @@ export class System {
   readonly network: ReturnType<typeof installRuntime>['network'];
   /** The member's choice in the system's pickers. */
   pickerChoice: PickerChoice = {};
-  /** The colour of the clock that the app has set last, for example `light-content`. */
-  clock = 'default';
+  /** The style that the app has set last: `light-content` for white icons, `dark-content` for dark ones. */
+  statusBarStyle = 'default';
   /** True while another app or the lock screen is in front. On Android, this includes the pickers. */
   isInBackground = false;
   /**
@@ -108,9 +104,9 @@ export class System {
   readonly requestLog: string[] = [];
   /** Requests that are still waiting for a response. */
   readonly waiting = new Set<unknown>();
-  /** Problems that make the test fail. Each begins with the screen that was opened last (`opened`). */
+  /** Problems that make the test fail. Each text begins with `lastOpened`, the screen that the test has opened last. */
   readonly problems = new Set<string>();
-  opened = 'The start';
+  lastOpened = 'Start of the app';
   hasEnded = false;
 
   constructor(readonly options: LaunchOptions) {
@@ -126,7 +122,7 @@ export class System {
     this.audio = soundLibrary(
       this.isAndroid,
       (task) => this.later(task),
-      (arrive) => this.after(LOADING, arrive),
+      (arrive) => this.after(SONG_LOADING_MS, arrive),
     );
 
     // Without `hasPromise`, React Native would replace the engine's Promise with its own.
@@ -176,7 +172,10 @@ export class System {
     setTimeout(() => this.task(task), milliseconds);
   }
 
-  /** Runs a native function that is asynchronous, and returns a promise of the app's own engine. */
+  /**
+   * Runs an asynchronous native function. Returns an instance of the app's `Promise` class. The app has its own built-in
+   * classes, because its code runs in a separate JavaScript context.
+   */
   promise<T>(task: () => T | Promise<T>): Promise<T> {
     return new this.globals.Promise((resolve, reject) => {
       Promise.resolve()
@@ -188,8 +187,8 @@ export class System {
     });
   }
 
-  /** Creates an error with a code, as native code throws it. It uses the `Error` class of the app's own engine. */
-  coded(code: string, message: string): Error {
+  /** Creates an error with a code, as native code throws it. It is an instance of the app's `Error` class: see `promise`. */
+  createError(code: string, message: string): Error {
     return Object.assign(new this.globals.Error(message), { code });
   }
 
@@ -220,12 +219,12 @@ export class System {
   // ---- Problems
 
   addProblem(problem: string): void {
-    this.problems.add(`${this.opened}: ${problem}`);
+    this.problems.add(`${this.lastOpened}: ${problem}`);
   }
 
   /** Reports something that real phones would refuse, or draw differently than intended. */
   reportUnsupported(what: string): void {
-    this.addProblem(`on phones ${what}`);
+    this.addProblem(`on real phones, ${what}`);
   }
 
   /** Reads an error report that the app has sent, and adds its errors to the problems. */
@@ -246,15 +245,15 @@ export class System {
    */
   resolveUrl(url: string): string {
     const { service } = this.options;
-    const own = url.replace('http://127.0.0.1:4000', service).replace('ws://127.0.0.1:4000', service);
-    return own.startsWith(service) ? own : 'http://127.0.0.1:1';
+    const resolved = url.replace('http://127.0.0.1:4000', service).replace('ws://127.0.0.1:4000', service);
+    return resolved.startsWith(service) ? resolved : 'http://127.0.0.1:1';
   }
 
   newFile(ending: string): string {
     return `${this.deviceStorage.folder}${randomUUID()}${ending}`;
   }
 
-  /** On iOS, the app is `inactive` for a moment between `active` and `background`. */
+  /** Tells the app its new state. On iOS, it is `inactive` for a moment between `active` and `background`. */
   setAppState(state: 'active' | 'background' | 'inactive'): void {
     this.isInBackground = state === 'background';
     this.audio.phone.lock(this.isInBackground);

@@ -1,7 +1,7 @@
 import { Direction, MeasureMode } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
-import { isOfLayout, setStyle } from '../test/yoga';
+import { isLayoutProperty, setStyle } from '../test/yoga';
 
 import type { Layer } from './layers';
 import type { System } from './system';
@@ -24,7 +24,7 @@ export interface Props {
   readonly zIndex?: number;
 }
 
-/** React Native's description of a rendered element. It never changes: an update creates a new one. */
+/** React Native's description of a rendered element. It never changes, because each update creates a new description. */
 export interface ShadowNode {
   readonly tag: number;
   readonly name: string;
@@ -65,8 +65,8 @@ interface Measured {
 }
 
 /**
- * Estimates the size of a text: each letter is about half as wide as the font size. So positions on the screen are only
- * approximate.
+ * Returns a function that estimates the size of a text. It assumes that each letter is about half as wide as the font size. So
+ * all positions on the simulated screen are only approximate.
  */
 const measured =
   ({ text, size, lineHeight, limit }: Measured): MeasureFunction =>
@@ -79,7 +79,10 @@ const measured =
     return { width, height: Math.min(rows, limit || rows) * (lineHeight || Math.ceil(size * 1.25)) };
   };
 
-/** A view on the screen. When the app renders it again, this object stays the same and only its `node` is replaced. */
+/**
+ * A view on the screen. When the app renders the view again, this object stays the same, and only its `node` is replaced. React
+ * Native calls this a family of shadow nodes.
+ */
 export class Family {
   parent?: Family;
   children: Family[] = [];
@@ -97,6 +100,7 @@ export class Family {
   constructor(
     public node: ShadowNode,
     readonly layout: Node,
+    /** A node without any style. Its style is copied to `layout` before a new style is set. */
     private readonly plain: Node,
   ) {}
 
@@ -105,7 +109,7 @@ export class Family {
   }
 
   setStyle(style: Props): void {
-    const text = JSON.stringify(Object.entries(style).filter(([name]) => isOfLayout(name)));
+    const text = JSON.stringify(Object.entries(style).filter(([name]) => isLayoutProperty(name)));
     if (text === this.style) return;
     this.style = text;
     this.layout.copyStyle(this.plain);
@@ -157,7 +161,7 @@ export class Tree {
 
   constructor(protected readonly phone: System) {}
 
-  /** Runs after each commit. `Screen` extends this method, and also sends the events of the native views. */
+  /** Called after each commit. `Screen` overrides this method, and also sends the events of the native views. */
   protected mount(): void {
     this.layOut();
   }
@@ -254,18 +258,20 @@ export class Tree {
   /** Reports props that native views can't handle, or draw differently than intended. */
   private validateProps({ name, props }: ShadowNode, parent?: ShadowNode): void {
     const broken = Object.keys(props).filter((key) => isBroken(props[key]));
-    if (broken.length > 0) this.phone.reportUnsupported(`${name} gets no number as ${broken.join(', ')}`);
+    if (broken.length > 0)
+      this.phone.reportUnsupported(`${name} can't handle NaN or Infinity in these props: ${broken.join(', ')}`);
     if (name === 'RCTRawText' && parent && !/Text$/.test(parent.name)) {
-      this.phone.reportUnsupported(`"${props.text}" stands in ${parent.name}, outside of any text`);
+      this.phone.reportUnsupported(`the text "${props.text}" must be inside a Text, but is in ${parent.name}`);
     }
     const { colors = [], locations = colors } = props as { colors?: unknown[]; locations?: unknown[] };
-    // Such a gradient crashes the app on Android.
+    // On Android, a gradient crashes the app if it has fewer than two colours, or not exactly one location for each colour.
     if (name.includes('LinearGradient') && (colors.length < 2 || locations?.length !== colors.length)) {
-      this.phone.reportUnsupported(`a gradient has ${colors.length} colours and ${locations?.length} places`);
+      this.phone.reportUnsupported(`a gradient with ${colors.length} colours and ${locations?.length} locations crashes the app`);
     }
-    if (props.fontStyle === 'italic' && props.fontFamily) this.phone.reportUnsupported(`${props.fontFamily} isn't slanted`);
+    if (props.fontStyle === 'italic' && props.fontFamily)
+      this.phone.reportUnsupported(`${props.fontFamily} isn't shown in italics: use the function "italic"`);
     if ((props.nativeBackgroundAndroid || props.nativeForegroundAndroid) && Number(props.borderRadius) > 0) {
-      this.phone.reportUnsupported(`what has round corners ("${props.accessibilityLabel}") gets a square ripple`);
+      this.phone.reportUnsupported(`the button "${props.accessibilityLabel}" has round corners, but a square ripple effect`);
     }
   }
 

@@ -4,7 +4,7 @@ import { INPUT, MODAL } from './tree';
 import type { Family, Props } from './tree';
 
 const PICTURE = /^(ViewManagerAdapter_ExpoImage|RCTImageView)$/;
-const TRANSITION = 350;
+const TRANSITION_MS = 350;
 
 interface Source {
   uri?: string;
@@ -14,7 +14,7 @@ interface Source {
 
 /** Simulates the events that some native views send by themselves. */
 export function nativeViews(phone: System, screen: Screen) {
-  /** The topmost screen of each stack. */
+  /** The topmost screen of each stack of screens, or `undefined` for a new stack. */
   const stacks = new Map<Family, Family | undefined>();
   const after = (time: number, family: Family, task: () => void) => phone.after(time, () => !family.isRemoved && task());
 
@@ -54,8 +54,8 @@ export function nativeViews(phone: System, screen: Screen) {
   }
 
   /**
-   * Sends the events of a change between two screens. The screen that disappears gets its event first: ScreenStack.kt and
-   * ScreenFragment.kt.
+   * If a stack has a new topmost screen, sends the events of the change to both screens. The screen that disappears gets its
+   * event first: ScreenStack.kt and ScreenFragment.kt.
    */
   function settleStack(stack: Family, previous?: Family) {
     const top = screen.visibleChildren(stack).at(-1);
@@ -64,7 +64,7 @@ export function nativeViews(phone: System, screen: Screen) {
     const leaving = previous?.isRemoved ? undefined : previous;
     if (leaving) screen.send(leaving, 'topWillDisappear');
     if (top) screen.send(top, 'topWillAppear');
-    after(previous ? TRANSITION : 20, stack, () => {
+    after(previous ? TRANSITION_MS : 20, stack, () => {
       if (leaving) screen.send(leaving, 'topDisappear');
       if (top) screen.send(top, 'topAppear');
       screen.send(stack, 'topFinishTransitioning');

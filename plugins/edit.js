@@ -1,10 +1,14 @@
 /**
- * Inserts `added` after the first occurrence of `anchor`. Throws an error if the generated project doesn't contain `anchor`
- * any more.
+ * Inserts `added` after the first occurrence of `anchor`, unless the file already contains `added`. Throws an error if Expo
+ * no longer generates the line `anchor`.
  */
 function insertAfter(source, anchor, added) {
   if (source.includes(added.trim())) return source;
-  if (!source.includes(anchor)) throw new Error(`The generated native project has no "${anchor.trim()}"`);
+  if (!source.includes(anchor)) {
+    throw new Error(
+      `Expo no longer generates the line "${anchor.trim()}". Update the file in plugins/ that inserts code after this line.`,
+    );
+  }
   return source.replace(anchor, () => `${anchor}${added}`);
 }
 

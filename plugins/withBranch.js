@@ -69,8 +69,8 @@ module.exports = function withBranch(config, { key }) {
       ],
     ]),
   );
-  // On iOS, the link service's data reaches only the native module that JavaScript loads. So if a link starts the app, the
-  // library has to wait for that module.
+  // On iOS, the library passes opened links to its native module, which is loaded only when JavaScript first uses it. With this
+  // setting, the library keeps a link that starts the app until `core/platform/links.ts` calls `notifyNativeToInit`.
   config = withXcodeProject(config, (ios) => {
     const { platformProjectRoot, projectName } = ios.modRequest;
     const filepath = `${projectName}/branch.json`;

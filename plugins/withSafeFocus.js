@@ -15,7 +15,8 @@ const SAFE_SEARCH = `    ReactNativeFeatureFlags.dangerouslyForceOverride(object
  * Turns on a fix for a crash on Android. When a member presses a text field on a page that scrolls, Android searches for the
  * next field. If React Native updates the page at the same moment, the app crashes.
  *
- * React Native has a fix for this, but leaves it turned off. All other flags stay as `loadReactNative` sets them.
+ * React Native has a fix for this, but leaves it turned off. All other feature flags keep the values that `loadReactNative`
+ * sets.
  */
 module.exports = (config) =>
   withMainApplication(

@@ -1,6 +1,6 @@
 /**
- * These variables only choose the app's entry file and the builds that the tests open. Built files don't contain their
- * values.
+ * Variables that aren't settings of the app. They only choose the entry file of a build, or the builds that the tests open.
+ * Built files don't contain their values.
  */
 const NOT_SETTINGS = ['VELUMO_ENTRY', 'VELUMO_APP', 'VELUMO_GALLERY', 'VELUMO_PHONES'];
 
@@ -8,8 +8,8 @@ const NOT_SETTINGS = ['VELUMO_ENTRY', 'VELUMO_APP', 'VELUMO_GALLERY', 'VELUMO_PH
  * Returns all settings that a build contains, as one text. Cached files may be reused only if this text is still the same.
  */
 function buildSettings(environment = process.env) {
-  // In development, the port of the local service may change at each start. The app reads the address when it starts, so
-  // cached files stay valid.
+  // In development, the URL of the local service may change with each start of the service. The app reads this URL when it
+  // starts, so cached files stay valid.
   const ignored = environment.NODE_ENV === 'development' ? [...NOT_SETTINGS, 'EXPO_PUBLIC_LOCAL_SERVICE'] : NOT_SETTINGS;
   const names = Object.keys(environment).filter((name) => /^(EXPO_PUBLIC|VELUMO)_/.test(name) && !ignored.includes(name));
   return JSON.stringify(names.sort().map((name) => [name, environment[name]]));

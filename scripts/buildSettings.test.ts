@@ -28,9 +28,9 @@ test.each([
   [{ VELUMO_CHANNEL: 'production', EXPO_PUBLIC_API_URL: API }, 'VELUMO_CHANNEL names'],
   [{ EXPO_PUBLIC_CHANNELS: '{"production": {}}', EXPO_PUBLIC_API_URL: API }, 'EXPO_PUBLIC_CHANNELS names'],
   [{ EXPO_PUBLIC_CHANNELS: '{prod: {}}', EXPO_PUBLIC_API_URL: API }, 'EXPO_PUBLIC_CHANNELS has to be JSON'],
-  [{ VELUMO_CHANNEL: 'prod' }, '"prod" has no API address'],
-  [{ VELUMO_CHANNEL: 'stagingprod', EXPO_PUBLIC_CHANNELS: PROD }, '"stagingprod" has no API address'],
-  [{ EXPO_PUBLIC_CHANNELS: PROD }, '"dev" has no API address'],
+  [{ VELUMO_CHANNEL: 'prod' }, '"prod" has no API URL'],
+  [{ VELUMO_CHANNEL: 'stagingprod', EXPO_PUBLIC_CHANNELS: PROD }, '"stagingprod" has no API URL'],
+  [{ EXPO_PUBLIC_CHANNELS: PROD }, '"dev" has no API URL'],
 ])('a build with the settings %j is refused', (settings, sentence) => {
   expect(() => configure(settings)).toThrow(sentence);
 });

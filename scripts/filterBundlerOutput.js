@@ -1,12 +1,12 @@
-// Shows only the problems among the messages of the bundler. `npm start` loads this file into the bundler's process, where
-// each message arrives as one call of `write`.
+// Hides all messages of the bundler that aren't problems. `npm start` loads this file into the bundler's process, which calls
+// `write` once for each message.
 const { stripVTControlCharacters } = require('node:util');
 
 const NOISE = /^(\s*$|Starting (project|Metro)|Waiting on|Logs for|env: |Web Bundled| WARN .*DevTools)/;
 
 /**
- * Matches the console messages of open pages, except their errors. Also matches the bundler's own errors, because the pages
- * only repeat them.
+ * Matches the console messages of open pages, but not their errors. There is one exception: errors of the bundler are hidden,
+ * too, because the pages only repeat what the bundler has already printed.
  */
 const PAGE_LOGS = /^Web {2}(?!ERROR)|^Web +ERROR +\[(Transform|UnableToResolve)Error/;
 
@@ -17,5 +17,5 @@ process.stdout.write = (message, ...rest) => {
   const text = stripVTControlCharacters(String(message));
   return write(NOISE.test(text) || PAGE_LOGS.test(text) ? '' : text.replace(LIBRARY_FRAMES, ''), ...rest);
 };
-// In a terminal, the bundler would draw a menu and progress bars.
+// Without this line, the bundler would draw a menu and progress bars in a terminal.
 process.stdout.isTTY = false;

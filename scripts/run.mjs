@@ -42,7 +42,9 @@ function ended(child) {
   return new Promise((resolve, reject) => {
     child.on('error', reject);
     child.on('close', (code, signal) =>
-      code === 0 ? resolve() : reject(new Error(`${child.spawnargs.join(' ').slice(0, 120)} ended with ${signal ?? code}`)),
+      code === 0
+        ? resolve()
+        : reject(new Error(`This command failed (${signal ?? `exit code ${code}`}): ${child.spawnargs.join(' ').slice(0, 120)}`)),
     );
   });
 }
@@ -51,7 +53,10 @@ const run = (name, parameters, options) => ended(start(name, parameters, options
 
 const node = (parameters, options) => run(process.execPath, parameters, options);
 
-/** Runs a command while others are running. Its output is printed all at once, after it has ended. */
+/**
+ * Runs a command, and prints its output all at once when it has ended. So the outputs of commands that run at the same time
+ * don't mix.
+ */
 async function runBuffered(title, parameters, env = {}) {
   const began = Date.now();
   const child = start(process.execPath, parameters, {
@@ -78,12 +83,12 @@ function allOf(results) {
 
 const inParallel = async (...tasks) => allOf(await Promise.allSettled(tasks.map((task) => task())));
 
-/** In GB. A container may have less memory than the machine. */
-const memory = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / 2 ** 30;
+/** A container may have less memory than the machine. */
+const memoryInGb = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / 2 ** 30;
 
-/** For tasks that need several GB each. On a machine with little memory, they run one after the other. */
+/** Runs tasks that need several GB of memory each. On a machine with less than 12 GB, they run one after the other. */
 async function inParallelIfMemoryAllows(...tasks) {
-  if (memory >= 12) return inParallel(...tasks);
+  if (memoryInGb >= 12) return inParallel(...tasks);
   const results = [];
   for (const task of tasks) results.push(...(await Promise.allSettled([task()])));
   return allOf(results);
@@ -175,8 +180,11 @@ const GALLERY_ENTRY = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const MAX_CACHED_BUILDS = 6;
 
-/** Returns the folder with a build of the current sources and settings. Calls `make` only if there is no such build yet. */
-async function cachedBuild(kind, title, sources, make) {
+/**
+ * Returns the folder with a build of the current sources and settings. If there is no such build yet, `build` creates it in
+ * the folder that it receives.
+ */
+async function cachedBuild(kind, title, sources, build) {
   const name = `${kind}-${fingerprint(sources)}`;
   const folder = join(BUILDS, name);
   if (existsSync(folder)) {
@@ -188,7 +196,7 @@ async function cachedBuild(kind, title, sources, make) {
   // The build gets its final name only when it is complete. So no other command can use an unfinished build.
   const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
   console.log(`Building for ${title} …`);
-  await make(unfinished);
+  await build(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   const builds = readdirSync(BUILDS)
@@ -202,8 +210,8 @@ async function cachedBuild(kind, title, sources, make) {
 }
 
 /**
- * Removes the script with the code that several screens share from the HTML page, because it would delay the first screen.
- * `app/asyncRequire.js` loads it instead.
+ * Removes one script from the HTML page of a build: the code that several screens share. There, it would delay the first
+ * screen. `app/asyncRequire.js` loads it instead.
  */
 function deferShared(folder) {
   const page = join(folder, 'index.html');
@@ -224,10 +232,10 @@ function exportWeb(entry) {
   );
 }
 
-/** Builds the JavaScript code for phones, as `android.js` and `ios.js`. Releases compile the same code. */
+/** Builds the JavaScript code for phones, as `android.js` and `ios.js`. A release contains the same code, but compiled. */
 const exportPhones = () =>
   cachedBuild('phones', 'phones', BUILD_INPUTS, async (folder) => {
-    // Without a key for the link service, the app receives no links.
+    // Without a key for the link service, the app ignores all links. The simulated phone accepts any key.
     const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
     await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
     for (const os of ['android', 'ios']) {
@@ -253,8 +261,8 @@ async function keepServing(parameters) {
   for (const folder of new Set(files.map((name) => dirname(join('service', name))))) {
     watch(folder, (_, name) => isCode(name) && restarts.emit('restart'));
   }
-  // If a background process reads from the terminal, the signal TTIN suspends it, together with all processes that were
-  // started with it. So a separate process reads the keys. It ignores this signal, and simply ends when it is in the
+  // If a process in the background reads from the terminal, the signal TTIN suspends it, together with all processes that were
+  // started with it. So a separate process reads the pressed keys. It ignores this signal, and simply ends if it is in the
   // background.
   const keys = start('sh', ['-c', "trap '' TTIN; exec cat"], { stdio: ['inherit', 'pipe', 'ignore'] });
   keys.stdout.on('data', () => restarts.emit('restart'));
@@ -289,27 +297,27 @@ const isFree = (port) =>
 
 async function freePort(wanted) {
   for (let port = wanted; port < wanted + 50; port += 1) if (await isFree(port)) return port;
-  throw new Error(`No free port between ${wanted} and ${wanted + 50}`);
+  throw new Error(`All ports from ${wanted} to ${wanted + 49} are in use. Stop a program that uses one of them.`);
 }
 
 function lanAddress() {
-  const found = Object.values(networkInterfaces())
+  const network = Object.values(networkInterfaces())
     .flat()
     .find((entry) => entry.family === 'IPv4' && !entry.internal);
-  return found?.address ?? '127.0.0.1';
+  return network?.address ?? '127.0.0.1';
 }
 
 /**
- * Resolves when the bundler has built this URL. If the build fails, the bundler prints the error, and the next change of a
- * file starts another attempt.
+ * Resolves when the bundler has built the file at this URL. If the build fails, the bundler prints the error, and the next
+ * change of a file starts another attempt.
  */
 async function bundled(url) {
   const sources = [...BUILD_INPUTS, dirname(GALLERY_ENTRY)];
   while (!(await fetch(url, { method: 'HEAD' })).ok) {
-    console.log('\n  The build failed. It is tried again after each change.\n');
-    const tried = fingerprint(sources);
-    // After a change, this waits for another 500 ms, because the bundler notices the change a little later.
-    for (let isChanged = false; !isChanged; await pause(500)) isChanged = fingerprint(sources) !== tried;
+    console.log('\n  The build failed. It starts again when you save a file.\n');
+    const failedSources = fingerprint(sources);
+    // After a change, this loop waits for another 500 ms, because the bundler notices the change a little later.
+    for (let isChanged = false; !isChanged; await pause(500)) isChanged = fingerprint(sources) !== failedSources;
   }
 }
 
@@ -335,7 +343,7 @@ async function develop({ kit = false } = {}) {
     process.exit(code ?? 1);
   });
   const url = `http://${host}:${appPort}`;
-  if (!(await isReachable(url, 120))) throw new Error('The app did not start');
+  if (!(await isReachable(url, 120))) throw new Error(`The bundler didn't start: no response from ${url} within 2 minutes`);
   // The first bundle takes a while. Build it now, so that the first visit doesn't have to wait.
   const page = await (await fetch(url)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
@@ -372,7 +380,8 @@ const check = () =>
 
 async function chromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  // The package also contains the system libraries that Chromium needs. It only unpacks them if it seems to run on AWS Lambda.
+  // The package also contains the system libraries that Chromium needs, but only unpacks them on AWS Lambda. It recognizes
+  // Lambda by this variable.
   process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs24.x';
   const packaged = await import('@sparticuz/chromium');
   return packaged.default.executablePath();
@@ -385,10 +394,11 @@ const builds = () =>
   );
 
 /**
- * The number of parallel tests. Each needs a browser and two services, together about 1 GB, and the tests may use only half
- * of the memory. Outside of CI, half of the cores stay free for the person who works on the machine.
+ * Returns the number of tests that run at the same time. Each of them needs a browser and two services, together about 1 GB.
+ * The tests may use half of the memory. Outside of CI, half of the cores stay free for the person who works on the machine.
  */
-const workers = () => Math.max(1, Math.min(process.env.CI ? availableParallelism() : availableParallelism() / 2, memory / 2) | 0);
+const workers = () =>
+  Math.max(1, Math.min(process.env.CI ? availableParallelism() : availableParallelism() / 2, memoryInGb / 2) | 0);
 
 async function e2e([app, gallery]) {
   await node(['node_modules/@playwright/test/cli.js', 'test', ...args], {
@@ -403,13 +413,13 @@ async function e2e([app, gallery]) {
 
 const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 
-/** Builds the code for phones. Then checks that it can be compiled as for a release, and runs the tests of `phone/`. */
+/** Builds the code for phones. Then compiles it in the same way as a release, and runs the tests of `phone/`. */
 async function phones() {
   const folder = await exportPhones();
   const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
   const compile = (os) =>
     run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
-  // The e2e tests may run at the same time, so use only half of the workers.
+  // The end-to-end tests may run at the same time, so use only half of the workers.
   const env = { WORKERS: process.env.WORKERS ?? String(Math.ceil(workers() / 2)), VELUMO_PHONES: folder };
   const tests = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...args];
   await inParallel(
@@ -425,12 +435,12 @@ async function measure() {
 }
 
 /**
- * Runs the checks and makes the builds. Then runs the e2e tests and the tasks in `extraTasks`. If there is enough memory, the
- * parts of each step run at the same time.
+ * Runs the checks, and builds the app and the gallery. Then runs the end-to-end tests and the tasks in `extraTasks`. If there
+ * is enough memory, the tasks of each step run at the same time.
  */
 async function test(...extraTasks) {
-  const [, made] = await inParallelIfMemoryAllows(check, builds);
-  await inParallelIfMemoryAllows(() => e2e(made), ...extraTasks);
+  const [, buildFolders] = await inParallelIfMemoryAllows(check, builds);
+  await inParallelIfMemoryAllows(() => e2e(buildFolders), ...extraTasks);
 }
 
 const commands = {

@@ -63,7 +63,7 @@ export class Control {
 
   async member(about: string): Promise<SeededMember> {
     const found = (await this.members()).find((member) => member.about === about);
-    if (!found) throw new Error(`No seeded member is for "${about}"`);
+    if (!found) throw new Error(`No sample member has the text "${about}" in \`about\`. Add one in service/seed/.`);
     return found;
   }
 }

@@ -91,7 +91,7 @@ const rewardFor = (feature: string) => ({
 });
 
 /**
- * Parameters with which the member Raka (id 812) can open each screen. They contain no functions, because those can't be
+ * Parameters with which the member Raka (id 812) can open each screen. They contain no functions, because functions can't be
  * sent to the browser.
  */
 export const sampleRouteParams: Samples = {

@@ -23,7 +23,7 @@ async function waitForService(url: string): Promise<void> {
       return;
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  throw new Error(`Nothing answers at ${url}`);
+  throw new Error(`The local service didn't start: no response from ${url} within 30 seconds`);
 }
 
 /**
@@ -31,7 +31,7 @@ async function waitForService(url: string): Promise<void> {
  * stops the service afterwards.
  */
 export async function withService(dist: string | undefined, use: (url: string) => Promise<void>): Promise<void> {
-  if (!dist) throw new Error('Start it with `npm run e2e` or `npm run phones`, which build the app first');
+  if (!dist) throw new Error('The build of the app is missing. Use `npm run e2e` or `npm run phones`, which create it.');
   const port = await freePort();
   const child = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'service/main.ts', '--dist', dist], {
     env: { ...process.env, PORT: String(port) },

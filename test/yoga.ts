@@ -17,19 +17,20 @@ type Length = number | `${number}%`;
 type Setter = (node: Node, value: never) => void;
 
 /**
- * Sets a style property whose value is one of several words. Yoga spells these words differently: "flex-start" is
+ * Returns a function that sets a style property whose value is a word. Yoga spells these words differently: "flex-start" is
  * `FlexStart`.
  */
-const among =
+const wordSetter =
   <E extends object>(values: E, set: (node: Node, value: E[keyof E]) => void) =>
   (node: Node, word: string) => {
     const name = word.replace(/(^|-)(.)/g, (_all, _line, first: string) => first.toUpperCase());
-    if (!(name in values)) throw new Error(`Phones know no "${word}"`);
+    if (!(name in values)) throw new Error(`React Native doesn't support the style value "${word}"`);
     set(node, values[name as keyof E]);
   };
 
 const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical'] as const;
 
+/** Returns the setters of a property that exists for each side: `borderWidth`, `borderLeftWidth`, `borderTopWidth` and so on. */
 const forSides = (
   before: string,
   after: string,
@@ -41,7 +42,7 @@ const forSides = (
   ),
 });
 
-/** Sets each style property that affects the layout. Yoga is React Native's layout engine. */
+/** Sets each style property in Yoga, React Native's layout engine. All other properties don't affect the layout. */
 const SETTERS: Readonly<Record<string, Setter>> = {
   width: (node, value: Length) => node.setWidth(value),
   height: (node, value: Length) => node.setHeight(value),
@@ -54,15 +55,15 @@ const SETTERS: Readonly<Record<string, Setter>> = {
   flexGrow: (node, value: number) => node.setFlexGrow(value),
   flexShrink: (node, value: number) => node.setFlexShrink(value),
   flexBasis: (node, value: Length) => node.setFlexBasis(value),
-  flexDirection: among(FlexDirection, (node, value) => node.setFlexDirection(value)),
-  flexWrap: among({ Nowrap: Wrap.NoWrap, Wrap: Wrap.Wrap }, (node, value) => node.setFlexWrap(value)),
-  justifyContent: among(Justify, (node, value) => node.setJustifyContent(value)),
-  alignItems: among(Align, (node, value) => node.setAlignItems(value)),
-  alignSelf: among(Align, (node, value) => node.setAlignSelf(value)),
-  alignContent: among(Align, (node, value) => node.setAlignContent(value)),
-  display: among(Display, (node, value) => node.setDisplay(value)),
-  position: among(PositionType, (node, value) => node.setPositionType(value)),
-  overflow: among(Overflow, (node, value) => node.setOverflow(value)),
+  flexDirection: wordSetter(FlexDirection, (node, value) => node.setFlexDirection(value)),
+  flexWrap: wordSetter({ Nowrap: Wrap.NoWrap, Wrap: Wrap.Wrap }, (node, value) => node.setFlexWrap(value)),
+  justifyContent: wordSetter(Justify, (node, value) => node.setJustifyContent(value)),
+  alignItems: wordSetter(Align, (node, value) => node.setAlignItems(value)),
+  alignSelf: wordSetter(Align, (node, value) => node.setAlignSelf(value)),
+  alignContent: wordSetter(Align, (node, value) => node.setAlignContent(value)),
+  display: wordSetter(Display, (node, value) => node.setDisplay(value)),
+  position: wordSetter(PositionType, (node, value) => node.setPositionType(value)),
+  overflow: wordSetter(Overflow, (node, value) => node.setOverflow(value)),
   gap: (node, value: Length) => node.setGap(Gutter.All, value),
   rowGap: (node, value: Length) => node.setGap(Gutter.Row, value),
   columnGap: (node, value: Length) => node.setGap(Gutter.Column, value),
@@ -77,7 +78,7 @@ const SETTERS: Readonly<Record<string, Setter>> = {
   ...forSides('border', 'Width', (node, edge, value: number) => node.setBorder(edge, value)),
 };
 
-export const isOfLayout = (name: string): boolean => name in SETTERS;
+export const isLayoutProperty = (name: string): boolean => name in SETTERS;
 
 export function setStyle(node: Node, style: Readonly<Record<string, unknown>>): void {
   for (const [name, value] of Object.entries(style)) {
@@ -86,8 +87,8 @@ export function setStyle(node: Node, style: Readonly<Record<string, unknown>>): 
 }
 
 /**
- * Resolves with a function that creates Yoga nodes. React Native uses the same configuration. It keeps some old bugs of
- * Yoga, on which existing layouts depend.
+ * Resolves with a function that creates Yoga nodes, with the same configuration as in React Native. This configuration keeps
+ * some old bugs of Yoga, because existing layouts depend on them.
  */
 export const layoutEngine: Promise<() => Node> = loadYoga().then((yoga) => {
   const config = yoga.Config.create();

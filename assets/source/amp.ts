@@ -5,7 +5,10 @@ type Point = [x: number, y: number];
 interface AmpLook {
   eyes?: 'open' | 'happy' | 'dizzy' | 'asleep' | 'side' | 'sad' | 'wink';
   mouth?: 'smile' | 'laugh' | 'flat' | 'frown' | 'oh';
-  /** The positions of the elbow and the hand. The shoulders are at (34, 156) and (206, 156). */
+  /**
+   * The positions of the elbow and the hand of each arm. Without positions, the arm isn't drawn. The shoulders are at (34, 156)
+   * and (206, 156).
+   */
   left?: [Point, Point];
   right?: [Point, Point];
   /** The two colours of the body's gradient. */

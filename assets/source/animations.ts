@@ -8,7 +8,7 @@ import { orange, pink } from './palette';
 import { renderFrames, root } from './renderer';
 import { at } from './shapes';
 
-const count = 34;
+const FRAME_COUNT = 34;
 
 /**
  * Returns the position and height of each bar at a moment of the animation. A beat moves through the bars from left to
@@ -29,12 +29,12 @@ const gradient =
 
 const encode = async (file: string, size: { width: number; height: number; pixels: number }, scale: number, ground: string) => {
   const frames = await renderFrames(
-    Array.from({ length: count }, (_, index) => ({
+    Array.from({ length: FRAME_COUNT }, (_, index) => ({
       ...size,
       draw: () =>
         gradient +
         ground +
-        at(size.width / 2 - 50 * scale, size.height / 2 - 52 * scale, mark('url(#b)', beat(index / count)), scale),
+        at(size.width / 2 - 50 * scale, size.height / 2 - 52 * scale, mark('url(#b)', beat(index / FRAME_COUNT)), scale),
     })),
   );
   const folder = mkdtempSync(join(tmpdir(), 'frames-'));
@@ -62,7 +62,7 @@ const encode = async (file: string, size: { width: number; height: number; pixel
 /** Draws the animations of the splash screen and the spinner. Needs ffmpeg. */
 export const drawAnimations = async () => {
   const white = '<rect width="100%" height="100%" fill="#fff"/>';
-  // The splash screen shows this picture with the same aspect ratio.
+  // The app shows this animation with the same aspect ratio, so change both together.
   await encode('assets/images/splash/splash.gif', { width: 360, height: 260, pixels: 360 }, 2.3, white);
   await encode('assets/loading.gif', { width: 100, height: 100, pixels: 240 }, 0.78, '');
 };

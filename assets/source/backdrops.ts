@@ -2,7 +2,7 @@ import { at, spark } from './shapes';
 
 export type Backdrop = 'sun' | 'rays' | 'waves' | 'arches' | 'blobs' | 'bars' | 'rings' | 'halftone' | 'hills' | 'split';
 
-/** Draws a coloured background with one large pattern. */
+/** Draws a coloured background (`ground`) with one large pattern (`figure`). */
 export const backdrop = (
   kind: Backdrop,
   width: number,

@@ -19,26 +19,26 @@ export function usedGlyphs(): Record<string, number> {
 
 const utf16 = (text: string) => Buffer.from(text, 'utf16le').swap16();
 
-const WHOLE = 'MaterialDesignIcons';
+const ORIGINAL_NAME = 'MaterialDesignIcons';
 
 /**
- * Returns the name that the smaller font has inside its file. The name changes with the icons, because iOS uses the first
- * font of a name until the app ends: after an update over the air, new icons would be missing. It replaces the name of the
- * complete font, so it has the same length.
+ * Returns the name that the smaller font has inside its file. Each set of icons gets another name. With a fixed name, new
+ * icons would be missing after an over-the-air update, because iOS uses the first font with a name until the app ends. The
+ * returned name is as long as `ORIGINAL_NAME`, which it replaces in the file.
  */
 export const nameOf = (glyphs: object): Buffer =>
-  utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, WHOLE.length));
+  utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, ORIGINAL_NAME.length));
 
 /**
- * Creates a font with only the icons that the app uses. The complete font would be half of what a browser loads at the first
- * visit.
+ * Creates a font with only the icons that the app uses. With the complete font, a browser would have to load twice as much at
+ * the first visit.
  */
 export async function cutIconFont(): Promise<void> {
   // This package has no types.
   const subset = require('subset-font') as (font: Buffer, text: string, options: object) => Promise<Buffer>;
   const glyphs = usedGlyphs();
   const whole = readFileSync(`${VENDOR}/Fonts/MaterialCommunityIcons.ttf`);
-  whole.set(nameOf(glyphs), whole.indexOf(utf16(WHOLE)));
+  whole.set(nameOf(glyphs), whole.indexOf(utf16(ORIGINAL_NAME)));
   writeFileSync(`${FONT}.ttf`, await subset(whole, String.fromCodePoint(...Object.values(glyphs)), { noHinting: true }));
   writeFileSync(`${FONT}.json`, `${JSON.stringify(glyphs, null, 1)}\n`);
 }

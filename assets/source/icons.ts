@@ -37,7 +37,7 @@ const ticket =
 
 const premium = defs + solid(plectrum, 'url(#b)') + solid(star, white);
 
-/** Draws the icon for the source of a song. All of them are our own drawings, not the logos of companies. */
+/** Draws the icon of a website from which a song comes. The icons are our own drawings, not the logos of companies. */
 const songCard = (from: string, to: string, content: string) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>` +
   `<rect width="24" height="24" fill="url(#g)"/>${content}`;

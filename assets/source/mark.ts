@@ -1,4 +1,4 @@
-/** The logo: five bars of a level meter that form a V. Size: 100 × 100 units. */
+/** The five bars of the logo: a level meter whose bars form a V. The logo has a size of 100 × 100 units. */
 export const restingBars: [y: number, height: number][] = [
   [12, 34],
   [29, 40],

@@ -3,10 +3,9 @@ import { at, record } from './shapes';
 
 const white = '#fff';
 
-/**
- * Instruments and other objects. Each one stands on (0, 0) or has its centre there. It is about 200 units high, unless its
- * comment gives another size.
- */
+// Instruments and other objects. Some stand on (0, 0), others are drawn around this point. They are between 70 and 300 units
+// high.
+
 export const guitar = (body: string, neck = '#5a3620') =>
   `<rect x="-8" y="-178" width="16" height="150" fill="${neck}"/><path d="M-12 -178l-3 -36q15 -9 30 0l-3 36z" fill="${body}"/>` +
   `<path d="M0 -84C34 -88 42 -60 34 -42C28 -26 54 -16 54 20C54 56 30 68 0 68S-54 56 -54 20C-54 -16 -28 -26 -34 -42C-42 -60 -34 -88 0 -84Z" fill="${body}"/>` +

@@ -69,8 +69,8 @@ export interface Look {
   pattern?: Pattern;
   gear?: Gear[];
   gearColor?: string;
-  /** Half the width of the face, and the width of the jaw. */
-  face?: [width: number, jaw: number];
+  /** Half the width of the face in units, and the width of the jaw as a fraction of the face's width. */
+  face?: [halfWidth: number, jaw: number];
   eyes?: 'round' | 'almond' | 'smiling' | 'closed' | 'wide';
   mouth?: 'smile' | 'grin' | 'soft' | 'sing' | 'smirk' | 'laugh';
   brows?: 'soft' | 'thick' | 'arched' | 'flat';
@@ -101,7 +101,10 @@ const patternTile = (kind: Pattern, color: string): string => {
   return tiles[kind];
 };
 
-/** Draws the hair behind the head and in front of it. It fits a face that reaches 62 units to each side of x = 200. */
+/**
+ * Draws the hair behind the head and in front of it. The hair fits the default width of a face. `person` stretches it for
+ * other faces.
+ */
 const hairs: Record<Hair, (color: string, shine: string) => [back: string, front: string]> = {
   none: () => ['', ''],
   crop: (c, s) => [
@@ -448,7 +451,7 @@ const wears: Record<Wear, (color: string, shade: string, inner: string) => strin
 const fist = (skin: string, shade: string) =>
   `<rect x="-19" y="-17" width="38" height="35" rx="14" fill="${skin}"/>` + stroke('M-10 -3h20M-10 7h20', shade, 3);
 
-/** Draws the object that a person carries, in front of the body or behind it. */
+/** Draws an object that a person carries or wears: the parts behind the body, on the body, in front of it and on the head. */
 const gears: Record<
   Gear,
   (wood: string, skin: string, shade: string) => { back?: string; strap?: string; front?: string; head?: string }

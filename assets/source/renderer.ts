@@ -45,8 +45,8 @@ const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>
   `height="${Math.round((pixels * height) / width)}" style="display:block">${draw()}</svg>`;
 
 /**
- * Reduces the number of colours. This makes the file of a simple drawing three times smaller. There is no fallback if
- * pngquant isn't installed: every picture would change and get larger.
+ * Reduces the number of colours. This makes the file of a simple drawing three times smaller. If pngquant isn't installed, the
+ * script fails on purpose. Without pngquant, every picture would change and get larger.
  */
 const squeeze = (png: Buffer, colors: number) =>
   execFileSync('pngquant', [String(colors), '--speed', '1', '--strip', '-'], { input: png, maxBuffer: 1e8 });

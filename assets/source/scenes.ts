@@ -124,7 +124,7 @@ const cast = {
   },
 } satisfies Record<string, Look>;
 
-/** Draws one of these people. The body ends in a straight line at the lower edge. */
+/** Draws one of these people. The body ends in a straight line at the lower edge, so draw a stage or an object in front of it. */
 const who = (look: Look, x: number, y: number, scale: number) =>
   `<svg x="${x - 80 * scale}" y="${y - 60 * scale}" width="${560 * scale}" height="${460 * scale}" viewBox="-80 -60 560 460">${person(look)}</svg>`;
 const floor = (x: number, y: number, width: number) =>
@@ -215,8 +215,8 @@ const coin = (x: number, y: number, scale: number) =>
 const ampScene = (ground: string, look: Parameters<typeof amp>[0], around: string, behind = '') =>
   at(170, 164, patch(ground), 1.56) + behind + floor(170, 286, 96) + at(52, 34, amp(look)) + around;
 
-/** Makes such a scene fit into a square of 300 × 300 units. */
-const room = (content: string) => at(7, 20, content, 0.84);
+/** Makes an `ampScene` fit into a square of 300 × 300 units. */
+const inSquare = (content: string) => at(7, 20, content, 0.84);
 /** Draws the front edge of a stage. The people stand behind it. */
 const podium = (x: number, y: number, width: number, color = ink) =>
   `<rect x="${x}" y="${y}" width="${width}" height="14" rx="7" fill="${color}"/><rect x="${x + 10}" y="${y + 3}" width="${width - 20}" height="3" rx="1.5" fill="#fff" opacity=".18"/>`;
@@ -319,7 +319,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           lilac,
           {
@@ -347,7 +347,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           ice,
           {
@@ -376,7 +376,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           '#fff3d1',
           {
@@ -410,7 +410,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mint,
           {
@@ -434,7 +434,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           blush,
           {
@@ -504,7 +504,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           ice,
           {
@@ -551,7 +551,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mint,
           {
@@ -765,7 +765,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mint,
           {
@@ -793,7 +793,7 @@ const scenes: Record<string, Scene> = {
     300,
     640,
     () =>
-      room(
+      inSquare(
         ampScene(
           mist,
           {
@@ -876,7 +876,7 @@ const scenes: Record<string, Scene> = {
     () =>
       at(180, 156, patch('#ffeadf'), 1.5) +
       `<circle cx="180" cy="132" r="86" fill="${apricot}"/>` +
-      // Without the guitar on his back. Its upper end would stick out of the singer's hair.
+      // The rocker has no guitar on his back here, because its upper end would stick out of the singer's hair.
       who({ ...cast.rocker, gear: [] }, -4, 82, 0.48) +
       who(cast.producer, 172, 82, 0.48) +
       who(cast.singer, 78, 78, 0.5) +
@@ -1008,7 +1008,7 @@ const scenes: Record<string, Scene> = {
         'rays',
         `<path d="M251 -4L300 92H202Z" fill="#fff" opacity=".2"/>` +
           who(cast.singer, 219, 25, 0.16) +
-          // Dark, so that a red button is easy to see in front of it.
+          // The stage is dark, so that the app's red button is easy to see in front of it.
           stage(320, 89, '#4a1230') +
           sparks(sun, [
             [196, 30, 6],
@@ -1169,8 +1169,8 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        // On some screens, the app shows a title over the stage. On others, it shows a header with the title between the two
-        // drawings and the buttons beside them.
+        // Some screens show their title over the stage. Other screens show a header over the picture. There, the title is
+        // between the two drawings, and the buttons are next to them.
         who(cast.listener, 236, 50, 0.17) +
           stage(360, 118, '#2a1d52') +
           at(
@@ -1234,7 +1234,7 @@ const scenes: Record<string, Scene> = {
         'rays',
         spotlights(255, [70, 260]) +
           stage(360, 226, '#5c1230') +
-          // The app shows text and a button over the middle.
+          // The app shows text and a button over the middle of this picture.
           at(6, 178, amp({ eyes: 'happy' }), 0.24) +
           at(302, 178, amp({ eyes: 'open', shell: [violet, plum] }), 0.24) +
           sparks(sun, [
@@ -1293,7 +1293,7 @@ const scenes: Record<string, Scene> = {
         '#5a2d7a',
         'halftone',
         spotlights(255, [90, 250]) +
-          // The app shows text and a button over the middle.
+          // The app shows text and a button over the middle of this picture.
           who(cast.rocker, -18, 162, 0.25) +
           who(cast.drummer, 276, 162, 0.25) +
           sparks(sun, [
@@ -1327,7 +1327,7 @@ const scenes: Record<string, Scene> = {
         '#2f6fd0',
         '#4482e0',
         'arches',
-        // The app shows text and a button over the middle.
+        // The app shows text and a button over the middle of this picture.
         who(cast.guitarist, 4, 118, 0.16) +
           who(cast.producer, 292, 118, 0.16) +
           sparks(white, [
@@ -1446,7 +1446,7 @@ const scenes: Record<string, Scene> = {
         '#2368c9',
         '#2f74d4',
         'blobs',
-        // Next to the second line of the title.
+        // The title of this tile has two lines. So the drawing is small, and next to the shorter second line.
         `<clipPath id="r"><circle cx="134" cy="62" r="16"/></clipPath><circle cx="134" cy="62" r="16" fill="${ice}"/><g clip-path="url(#r)">${who({ ...cast.teacher, gear: [] }, 114, 43, 0.1)}</g>`,
       ),
   ],

@@ -45,7 +45,7 @@ const tabIcon = (name: string, isActive: boolean): Picture => ({
 
 /**
  * Draws the tab bar with a round notch for the raised button, whose centre is 5.5 units below the upper edge of the picture.
- * A second shape behind the notch closes it. Otherwise, content that scrolls behind the bar would be visible there.
+ * A second shape behind the notch closes it. Without this shape, content that scrolls behind the bar would be visible there.
  */
 const curvedBar = () => {
   const top = 3;
@@ -148,7 +148,7 @@ export const start: Picture[] = [
       `<defs>${brand('b', 1, 1)}</defs><rect width="100" height="100" rx="22" fill="url(#b)"/>${at(10, 10, mark('#fff'), 0.8)}`,
   },
   {
-    file: 'assets/images/notificationSign.png',
+    file: 'assets/images/notificationIcon.png',
     width: 100,
     height: 100,
     pixels: 96,

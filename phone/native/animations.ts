@@ -2,7 +2,7 @@ import type { System } from '../system';
 
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
-const FRAME = 1000 / 60;
+const FRAME_MS = 1000 / 60;
 /** For animations that don't define a duration, such as springs. */
 const DEFAULT_DURATION_MS = 400;
 
@@ -56,7 +56,7 @@ export function animatedModule(phone: System) {
       });
       // `iterations` is -1 for an animation that never ends.
       if (iterations > 0)
-        phone.after((frames ? frames.length * FRAME : DEFAULT_DURATION_MS) * iterations, () => running.get(id)?.(true));
+        phone.after((frames ? frames.length * FRAME_MS : DEFAULT_DURATION_MS) * iterations, () => running.get(id)?.(true));
     },
     stopAnimation: (id: number) => phone.later(() => running.get(id)?.(false)),
   };

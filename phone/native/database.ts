@@ -5,7 +5,7 @@ import { SharedObject } from './expoObjects';
 
 const FOLDER = join(process.cwd(), 'node_modules/expo-sqlite/web/wa-sqlite');
 
-/** The part of expo-sqlite's SQLite build for browsers that is used here. */
+/** The functions of expo-sqlite's SQLite build for browsers that are used here. */
 interface Engine {
   open_v2: (name: string) => Promise<number>;
   statements: (database: number, text: string, options: { unscoped: boolean }) => AsyncIterable<number>;
@@ -16,7 +16,7 @@ interface Engine {
   last_insert_rowid: (database: number) => bigint | number;
   finalize: (statement: number) => Promise<number>;
 }
-const ROW = 100;
+const SQLITE_ROW = 100;
 
 async function start(): Promise<Engine> {
   const { Factory } = (await import(`${FOLDER}/sqlite-api.js`)) as { Factory: (module: unknown) => Engine };
@@ -45,7 +45,8 @@ export function databaseModule(databases: Map<string, number>) {
     }
     async getAllAsync(limit = Infinity) {
       const rows: unknown[][] = [];
-      while (rows.length < limit && (await this.engine.step(this.pointer)) === ROW) rows.push(this.engine.row(this.pointer));
+      while (rows.length < limit && (await this.engine.step(this.pointer)) === SQLITE_ROW)
+        rows.push(this.engine.row(this.pointer));
       return rows;
     }
     async finalizeAsync() {

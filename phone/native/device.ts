@@ -18,7 +18,7 @@ export function deviceModules(phone: System) {
       getValueWithKeySync: (key: string) => keyValues.get(`secure ${key}`) ?? null,
       setValueWithKeySync: (value: string, key: string) => {
         if (options.hasBrokenKeychain)
-          throw phone.coded('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
+          throw phone.createError('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
         keyValues.set(`secure ${key}`, value);
       },
     },

@@ -22,7 +22,8 @@ function definitionsFor(os: Os): Map<string, Definition> {
 }
 
 const isOptional = (type: string) => /\?$|=/.test(type);
-const KINDS: Readonly<Record<string, string | undefined>> = {
+/** The JavaScript types of the parameter types in Kotlin and Swift. For all other types, any value is accepted. */
+const JS_TYPES: Readonly<Record<string, string | undefined>> = {
   String: 'string',
   Bool: 'boolean',
   Boolean: 'boolean',
@@ -75,24 +76,30 @@ export function installExpo(phone: System) {
 
   const notSimulated = (what: string) => {
     phone.addProblem(`phone/ doesn't simulate ${what}`);
-    return phone.coded('ERR_NOT_SIMULATED', what);
+    return phone.createError('ERR_NOT_SIMULATED', what);
   };
   const refused = (code: string, message: string) => {
     phone.reportUnsupported(message);
-    return phone.coded(code, message);
+    return phone.createError(code, message);
   };
   function check(path: string, wanted: readonly string[] | undefined, given: readonly unknown[]) {
     if (!wanted) return;
     const needed = wanted.findLastIndex((type) => !isOptional(type)) + 1;
     if (given.length < needed || given.length > wanted.length) {
-      throw refused('ERR_INVALID_ARGS_NUMBER', `${path} takes (${wanted.join(', ')}), not ${given.length} arguments`);
+      throw refused(
+        'ERR_INVALID_ARGS_NUMBER',
+        `${path} expects the parameters (${wanted.join(', ')}), but gets ${given.length} arguments`,
+      );
     }
     given.forEach((value, index) => {
       const type = wanted[index]!;
-      const kind = KINDS[type.replace(/\?.*$/, '')];
+      const kind = JS_TYPES[type.replace(/\?.*$/, '')];
       const isMissing = value === null || value === undefined;
       if (isMissing ? isOptional(type) : !kind || typeof value === kind) return;
-      throw refused('ERR_ARGUMENT_CAST', `${path} takes ${type}, not ${isMissing ? String(value) : typeof value}`);
+      throw refused(
+        'ERR_ARGUMENT_CAST',
+        `${path} expects ${type} as argument ${index + 1}, but gets ${isMissing ? String(value) : typeof value}`,
+      );
     });
   }
 
@@ -102,7 +109,7 @@ export function installExpo(phone: System) {
     return function (this: unknown, ...given: unknown[]) {
       const call = () => {
         if (this instanceof SharedObject && this.isReleased)
-          throw refused('ERR_USING_RELEASED_SHARED_OBJECT', `${path} is called after its release`);
+          throw refused('ERR_USING_RELEASED_SHARED_OBJECT', `${path} fails, because the app has already released the object`);
         check(path, types, given);
         if (typeof work !== 'function') throw notSimulated(path);
         return (work as Method).apply(this, given);
@@ -147,10 +154,10 @@ export function installExpo(phone: System) {
     }
     return module;
   }
-  const made = new Map<string, NativeModule>();
+  const createdModules = new Map<string, NativeModule>();
   const moduleOf = (name: string) => {
-    const module = made.get(name) ?? expoModule(name);
-    made.set(name, module);
+    const module = createdModules.get(name) ?? expoModule(name);
+    createdModules.set(name, module);
     return module;
   };
   const modules = {};

@@ -64,7 +64,7 @@ export function fetchModule(phone: System) {
       });
     }
     async cancel() {
-      this.call?.destroy(phone.coded('ERR_FETCH_REQUEST_CANCELED', 'Fetch request has been canceled'));
+      this.call?.destroy(phone.createError('ERR_FETCH_REQUEST_CANCELED', 'Fetch request has been canceled'));
     }
   }
 

@@ -1,4 +1,5 @@
-/** Defaults that many of the simulated native modules share. */
+// Default functions and values that many of the simulated native modules share.
+
 export const nothing = () => undefined;
 
 export const eventEmitterMethods = { addListener: nothing, removeListeners: nothing };

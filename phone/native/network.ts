@@ -102,7 +102,8 @@ export function networkModules(phone: System) {
       return;
     }
     if (body) headers['content-length'] = String(body.length);
-    // The service builds its image URLs from this header, and the app refuses images from other local addresses.
+    // The service builds its image URLs from this header. The app refuses images from local addresses, except from the default
+    // address of the local service.
     headers.host = '127.0.0.1:4000';
     const call = sendRequest(phone.resolveUrl(url), { method, headers, agent: false }, (response) => {
       const responseHeaders = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));

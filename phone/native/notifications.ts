@@ -2,22 +2,25 @@ import type { System } from '../system';
 
 import { grantedPermission } from './moduleDefaults';
 
-const nothing = async () => null;
+const resolveNull = async () => null;
 
-/** Simulates expo-notifications. The tapped notification that started the app is kept until the app clears it. */
+/** Simulates expo-notifications. If a tapped notification has started the app, it is kept until the app clears it. */
 export function notificationModules(phone: System) {
-  let { tap = null } = phone.options as { tap?: object | null };
+  let lastResponse: object | null = phone.options.tappedNotification ?? null;
   const permission = async () => ({
     ...grantedPermission,
     ...(phone.isAndroid ? { android: { importance: 3 } } : { ios: { status: 2 } }),
   });
   return {
-    ExpoNotificationsEmitter: { getLastNotificationResponse: () => tap, clearLastNotificationResponse: () => void (tap = null) },
+    ExpoNotificationsEmitter: {
+      getLastNotificationResponse: () => lastResponse,
+      clearLastNotificationResponse: () => void (lastResponse = null),
+    },
     ExpoNotificationPermissionsModule: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
     ExpoNotificationScheduler: { scheduleNotificationAsync: async (identifier: string) => identifier },
-    ExpoNotificationPresenter: { dismissAllNotificationsAsync: nothing, dismissNotificationAsync: nothing },
-    ExpoNotificationCategoriesModule: { setNotificationCategoryAsync: nothing, deleteNotificationCategoryAsync: nothing },
-    ExpoNotificationChannelManager: { setNotificationChannelAsync: nothing },
-    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: nothing },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: resolveNull, dismissNotificationAsync: resolveNull },
+    ExpoNotificationCategoriesModule: { setNotificationCategoryAsync: resolveNull, deleteNotificationCategoryAsync: resolveNull },
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: resolveNull },
+    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: resolveNull },
   };
 }

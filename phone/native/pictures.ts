@@ -8,10 +8,11 @@ import type { System } from '../system';
 import { SharedObject, SharedRef } from './expoObjects';
 import { grantedPermission } from './moduleDefaults';
 
+/** All photos on the simulated phone have this size in pixels, regardless of their file. */
 const SIZE = { width: 1200, height: 900 };
-/** A system screen stays open for this time. */
+/** The time that the member needs to choose something in a picker or to take a photo. */
 const PICKER_DELAY_MS = 300;
-/** iOS takes this time to open a system screen. */
+/** The time that iOS needs to open a picker or the camera. */
 const ANIMATION_MS = 600;
 
 /**
@@ -21,8 +22,8 @@ export interface PickerChoice {
   picture?: string;
   file?: string;
   /**
-   * Set for a picture that has to be downloaded from the cloud first. The picker returns nothing until this promise
-   * resolves, and it may never resolve.
+   * Set for a picture that has to be downloaded from the cloud first. The picker returns its result only after this promise
+   * has resolved. In some tests, the promise never resolves.
    */
   download?: Promise<unknown>;
 }
@@ -50,8 +51,8 @@ export function pictureModules(phone: System) {
   };
 
   /**
-   * Shows a system screen over the app, and resolves with the member's choice. On iOS the choice arrives while the screen is
-   * still closing: ImagePickerHandler.swift.
+   * Shows a picker or the camera over the app, and resolves with the member's choice. On iOS, the app receives the choice while
+   * this system screen is still closing: ImagePickerHandler.swift.
    */
   async function withScreen<T>(name: string, getChoice: () => T): Promise<T> {
     phone.requestLog.push(`${name} opens`);
@@ -85,8 +86,8 @@ export function pictureModules(phone: System) {
         const { picture } = phone.pickerChoice;
         if (!picture) return CANCELLED;
         const ending = extname(picture);
-        // Android saves everything except PNG files as `.jpeg`. iOS keeps the file's extension, unless the photo can be
-        // cropped.
+        // PNG files keep their extension. All other files become `.jpeg` on Android. On iOS, they become `.jpg` if the member
+        // can crop the photo, and otherwise keep their extension.
         const extension = ending === '.png' || (!isAndroid && !allowsEditing) ? ending : isAndroid ? '.jpeg' : '.jpg';
         const bytes = readFileSync(picture);
         const asset = {

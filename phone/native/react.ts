@@ -7,7 +7,7 @@ import { networkModules } from './network';
 
 const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
 
-/** Optional native modules that libraries look for. The app has none of them, on either system. */
+/** Optional native modules that libraries look for. The app contains them neither on Android nor on iOS. */
 const MISSING_MODULES = [
   'EXDevLauncher',
   'ExpoGo',
@@ -74,7 +74,7 @@ export function reactModules(phone: System) {
       setTranslucent: nothing,
       setHidden: nothing,
       setNetworkActivityIndicatorVisible: nothing,
-      setStyle: (style: string) => void (phone.clock = style),
+      setStyle: (style: string) => void (phone.statusBarStyle = style),
     },
 
     AmplitudeReactNative: {
@@ -106,7 +106,7 @@ export function reactModules(phone: System) {
       },
       getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...keyValues.keys()])),
     },
-    // Only Android reports `isInternetReachable`: compare ConnectivityReceiver.java and RNCNetInfo.mm.
+    // Only Android reports `isInternetReachable` (ConnectivityReceiver.java). iOS doesn't (RNCNetInfo.mm).
     RNCNetInfo: {
       ...eventEmitterMethods,
       configure: nothing,

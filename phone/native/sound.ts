@@ -3,10 +3,10 @@ import type { AudioMetadata, AudioStatus } from 'expo-audio';
 import { SharedObject } from './expoObjects';
 
 /**
- * Simulates expo-audio as its Kotlin and Swift code behaves, even where that is surprising.
+ * Simulates expo-audio. It behaves like the library's Kotlin and Swift code, also where that code has faults.
  *
- * `later` runs a task that reports something to the app. `load` is called whenever a song starts to load, with a function
- * that ends the loading. Without `load`, a song is loaded only when a test calls `arrive`.
+ * `later` runs a task that reports something to the app. `load` is called whenever a song starts to load. It receives a
+ * function that ends the loading. Without `load`, a song is loaded only when a test calls `arrive`.
  */
 export function soundLibrary(
   isAndroid: boolean,
@@ -21,12 +21,14 @@ export function soundLibrary(
   const listed = new Set<PhonePlayer>();
   /** The player that Android's media service keeps running in the background. */
   let backgroundPlayer: PhonePlayer | undefined;
+  /** The title and cover that the app has passed for the phone's media controls. */
   let shown: AudioMetadata | undefined;
   let isLocked = false;
   /** True while other apps are silenced: by Android's audio focus, or by the audio session on iOS. */
   let silencesOthers = false;
   /** The player that Android's media buttons control: the one that played last. `undefined` if its media session is gone. */
   let controlledPlayer: PhonePlayer | undefined;
+  /** True while songs of this app and of other apps can be heard at the same time. */
   let isMixing = true;
 
   const playing = () => [...players].filter((player) => player.isSounding);
@@ -38,8 +40,9 @@ export function soundLibrary(
     private url = '';
     private state: 'buffering' | 'ready' | 'ended' | 'broken' = 'buffering';
     private hasBeenReady = false;
+    /** True after `play`, even if the song is still loading. */
     private isWanted = false;
-    /** The value that Android reports as `playing` while the player is loading: whether it was playing before. */
+    /** The value of `isWanted` before the player began to load. Android reports it as `playing` until the song is loaded. */
     private wasWanted = false;
     /** True while a phone call has paused this player. It continues after the call. */
     private isInterrupted = false;
@@ -73,7 +76,7 @@ export function soundLibrary(
     }
 
     get currentStatus() {
-      this.call();
+      this.assertNotReleased();
       const isBuffering = this.state === 'buffering' && (isAndroid || this.isWanted || !this.hasBeenReady);
       return {
         isLoaded: isAndroid ? !isBuffering && this.state !== 'broken' : this.hasBeenReady,
@@ -86,19 +89,19 @@ export function soundLibrary(
     }
 
     play() {
-      this.call();
+      this.assertNotReleased();
       silencesOthers = true;
       this.change(() => (this.isWanted = true));
     }
 
     pause() {
-      this.call();
+      this.assertNotReleased();
       this.change(() => (this.isWanted = false));
       if (!isAndroid && !this.staysActive && playing().length === 0) silencesOthers = false;
     }
 
     async seekTo(seconds: number) {
-      this.call();
+      this.assertNotReleased();
       this.change(() => {
         this.currentTime = seconds;
         if (this.state !== 'broken') this.state = 'buffering';
@@ -106,7 +109,7 @@ export function soundLibrary(
     }
 
     replace({ uri }: { uri: string }) {
-      this.call();
+      this.assertNotReleased();
       this.change(() => {
         this.url = uri;
         this.currentTime = 0;
@@ -115,15 +118,15 @@ export function soundLibrary(
       });
     }
 
-    /** Only removes the player from the library's list. The player itself continues to play. */
+    /** Only removes the player from the library's list (`listed`). The player itself continues to play. */
     remove() {
-      this.call();
+      this.assertNotReleased();
       listed.delete(this);
     }
 
-    /** After the release, the library doesn't notice that playback has ended. So other apps stay silenced. */
+    /** Ends the player, but the library doesn't notice this. So if the song was still playing, other apps stay silenced. */
     override release() {
-      this.call();
+      this.assertNotReleased();
       super.release();
       if (backgroundPlayer === this) backgroundPlayer = undefined;
       if (controlledPlayer === this) controlledPlayer = undefined;
@@ -131,7 +134,7 @@ export function soundLibrary(
     }
 
     setActiveForLockScreen(isActive: boolean, metadata?: AudioMetadata) {
-      this.call();
+      this.assertNotReleased();
       if (isActive && isLocked) throw new Error('Not allowed to start service');
       if (isActive) backgroundPlayer = this;
       else if (backgroundPlayer === this) {
@@ -142,7 +145,7 @@ export function soundLibrary(
     }
 
     updateLockScreenMetadata(metadata: AudioMetadata) {
-      this.call();
+      this.assertNotReleased();
       if (backgroundPlayer === this) shown = metadata;
     }
 
@@ -166,11 +169,11 @@ export function soundLibrary(
       this.change(() => (this.isWanted = isWanted));
     }
 
-    interrupt(isNow: boolean) {
-      if (isNow ? !this.isSounding : !this.isInterrupted) return;
-      this.isInterrupted = isNow;
-      if (!isNow) silencesOthers = true;
-      this.press(!isNow);
+    interrupt(isOn: boolean) {
+      if (isOn ? !this.isSounding : !this.isInterrupted) return;
+      this.isInterrupted = isOn;
+      if (!isOn) silencesOthers = true;
+      this.press(!isOn);
     }
 
     end() {
@@ -192,7 +195,7 @@ export function soundLibrary(
       later(() => !this.isReleased && this.emit('playbackStatusUpdate', status));
     }
 
-    private call() {
+    private assertNotReleased() {
       if (this.isReleased) throw new Error('The native object was released');
     }
   }
@@ -211,8 +214,8 @@ export function soundLibrary(
     silencesOthers: () => silencesOthers && !isMixing,
     shown: () => (backgroundPlayer ? shown?.title : undefined),
     cover: () => shown?.artworkUrl,
-    lock: (isNow: boolean) => {
-      isLocked = isNow;
+    lock: (isOn: boolean) => {
+      isLocked = isOn;
     },
     /** Simulates the end of a video. On iOS, the app's sounds are mixed with those of other apps from then on. */
     watchVideo: () => {
@@ -223,9 +226,9 @@ export function soundLibrary(
       controlledPlayer?.press(button === 'play');
       await flushEvents();
     },
-    /** Starts a phone call, or ends it (`isNow` is false). */
-    call: async (isNow: boolean) => {
-      players.forEach((player) => player.interrupt(isNow));
+    /** Starts a phone call, or ends it if `isOn` is false. */
+    call: async (isOn: boolean) => {
+      players.forEach((player) => player.interrupt(isOn));
       await flushEvents();
     },
     isForgotten: () => listed.size === 0,

@@ -52,7 +52,7 @@ const closings: Record<string, (phone: Phone, close: Touchable) => Promise<unkno
   'by a tap just before the photo library opens': (phone, close) => phone.touch(close),
 };
 for (const [how, closeSheet] of Object.entries(closings)) {
-  test(`closing a sheet while the member chooses a photo, ${how}, leaves the screen to the member`, async ({ openApp }) => {
+  test(`the screen still reacts to touches after the sheet below the photo picker was closed ${how}`, async ({ openApp }) => {
     const phone = openApp({ member: '812' });
     await phone.waitFor('Artist Spotlight');
     await phone.open('FeedbackScreen');
@@ -78,7 +78,7 @@ test('a photo that never finishes downloading blocks neither the screen nor the 
   await pause(2000);
   await phone.press('Tutup');
   phone.pickerChoice = { picture: PICTURE };
-  // On Android, the first picker still counts as open, so the next one is cancelled. That's why this tries twice.
+  // On Android, the first picker still counts as open, so the second one is cancelled. Only the third one works.
   for (let tries = 0; tries < 2 && !phone.screen.find('UPLOADED FILES'); tries += 1) {
     await phone.press('Upload Foto');
     await phone.press('Take Photo');
@@ -101,7 +101,7 @@ test('a photo that downloads slowly from the cloud is sent only once, even if th
   await phone.touch(row);
   await pause(2500);
   await phone.touch(row);
-  // By then, the second tap would have opened another photo library.
+  // After this time, the second tap would have opened the photo library again, if the app had accepted it.
   await pause(1500);
   arrive();
   const sent = () => phone.requestLog.filter((entry) => entry.includes('post_comment'));

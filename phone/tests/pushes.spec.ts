@@ -26,24 +26,24 @@ test('a tapped push notification opens its screen once, even if it starts the ap
   os,
 }) => {
   const first = tapOn(os, 'first');
-  const phone = openApp({ member: '812', tap: first });
+  const phone = openApp({ member: '812', tappedNotification: first });
   await phone.waitForRoute('ProfileScreenNoTab');
   await phone.waitForIdle();
 
   await phone.open('ExploreScreen');
   await phone.leaveApp();
-  phone.tap(tapOn(os, 'second'));
+  phone.tapNotification(tapOn(os, 'second'));
   phone.returnToApp();
   await phone.waitForRoute('ProfileScreenNoTab');
 
   await phone.open('ExploreScreen');
-  phone.tap(tapOn(os, 'third'));
+  phone.tapNotification(tapOn(os, 'third'));
   await phone.waitForRoute('ProfileScreenNoTab');
   await phone.waitForIdle();
   expect((await control.requests()).filter(({ path }) => path.includes('pushClicked'))).toHaveLength(3);
 
   // Android delivers the first notification again when the member opens the app by its icon.
-  const next = openApp({ deviceStorage: phone.end(), tap: os === 'android' ? first : undefined });
+  const next = openApp({ deviceStorage: phone.end(), tappedNotification: os === 'android' ? first : undefined });
   await next.waitFor('Artist Spotlight');
   await next.waitForIdle();
   await next.waitForRoute('ExploreScreen');
@@ -56,6 +56,10 @@ test('a push notification that starts the app opens its screen without waiting f
   const before = openApp({ member: '812' });
   await before.waitFor('Artist Spotlight');
   await before.waitForIdle();
-  const phone = openApp({ deviceStorage: before.end(), tap: tapOn(os, 'first'), update: pause(500, { manifest: {} }) });
+  const phone = openApp({
+    deviceStorage: before.end(),
+    tappedNotification: tapOn(os, 'first'),
+    update: pause(500, { manifest: {} }),
+  });
   await phone.waitForRoute('ProfileScreenNoTab');
 });

@@ -15,7 +15,7 @@ test('with a screen reader, members can open a post, close the reply sheet and p
 
   await phone.open('PremiumVideoFull', { id_ads: '2901' });
   await phone.waitFor('Jeda');
-  // Without a screen reader, the video's controls would be hidden by then.
+  // Without a screen reader, the video's controls would be hidden after this time.
   await pause(4000);
   await phone.doubleTap('Jeda');
   await phone.waitFor('Putar');

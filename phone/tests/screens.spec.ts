@@ -9,7 +9,7 @@ import type { Family } from '../tree';
 const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
-/** Memberships can't be bought on iOS. The screens of the purchase show `MembershipScreen` there instead. */
+/** Members can't buy a membership on iOS. There, `MembershipScreen` is shown instead of the screens for the purchase. */
 const isFrameOf =
   (route: string) =>
   ({ node: { props } }: Family) =>
@@ -33,7 +33,7 @@ interface Fiber {
  * Returns the keys that several children of the same parent share. React confuses such children, but warns about it only in
  * development builds.
  */
-function doubleKeys(family: Family): string[] {
+function duplicateKeys(family: Family): string[] {
   let top = family.node.instance as Fiber;
   while (top.return) top = top.return;
   const found: string[] = [];
@@ -61,7 +61,7 @@ for (let group = 0; group < GROUPS; group += 1) {
       await phone.waitFor(() => seen().some(isFrameOf(route)));
       await phone.waitFor(() => route === LOADS_LATER || !seen().some(isBusy));
       const [, view] = seen();
-      expect(doubleKeys(view!), route).toEqual([]);
+      expect(duplicateKeys(view!), route).toEqual([]);
       await phone.waitFor(() => phone.screen.unlabelled().length === 0);
       if (phone.screen.find('Coba lagi')) phone.addProblem('its content failed to load');
     }

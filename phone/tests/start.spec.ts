@@ -41,7 +41,7 @@ test('Home loads its pictures shortly before they become visible, not all at the
   phone.screen.scrollTo(page!, 0, 2 * phone.window.height);
   await phone.waitFor(() => fetched() > atStart + 10);
   await phone.waitForIdle();
-  // Every member on Home has a portrait. The default portrait would mean that one has failed to load.
+  // Every member on Home has a portrait. The app shows `user.png` instead if a portrait can't be loaded.
   expect(pictures(/icons.user\b/)).toBe(0);
 });
 
@@ -59,26 +59,26 @@ test('texts are as large in landscape as in portrait orientation, and all reques
   expect(largest[1]).toBe(largest[0]);
 });
 
-test('the clock stays readable over a dark header, after scrolling past it, and after a link has opened another screen', async ({
+test('the status bar stays readable over a dark header, after scrolling past it, and after a link has opened another screen', async ({
   openApp,
 }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.open('VideoListScreen');
-  await phone.waitFor(() => phone.clock === 'light-content');
+  await phone.waitFor(() => phone.statusBarStyle === 'light-content');
   const list = [...phone.screen.visibleViews()].find(({ name }) => name === 'RCTScrollView');
   phone.screen.scrollTo(list!, 0, 400);
-  await phone.waitFor(() => phone.clock === 'dark-content');
+  await phone.waitFor(() => phone.statusBarStyle === 'dark-content');
 
   await phone.press('Kembali');
   await phone.press('Feed');
   await phone.press(/^(\d )?Foto$/i);
   await phone.waitForRoute('GalleryScreen');
-  await phone.waitFor(() => phone.clock === 'light-content');
+  await phone.waitFor(() => phone.statusBarStyle === 'light-content');
   phone.openLink('profile/813');
   await phone.waitForRoute('ProfileScreenNoTab');
   await phone.press('Kembali');
   await phone.waitForRoute('ExploreScreen');
   await phone.waitForIdle();
-  expect(phone.clock).toBe('dark-content');
+  expect(phone.statusBarStyle).toBe('dark-content');
 });

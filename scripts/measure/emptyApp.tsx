@@ -4,9 +4,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';
 import { View } from 'react-native';
 
-/**
- * The smallest possible app with the same libraries: four empty tabs in a stack. `npm run measure` compares Velumo with it.
- */
 const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 const Nothing = () => <View />;
@@ -19,6 +16,10 @@ const Main = () => (
   </Tabs.Navigator>
 );
 
+/**
+ * The smallest possible app with the navigation libraries of Velumo: four empty tabs in a stack. `npm run measure` compares
+ * Velumo with this app.
+ */
 function EmptyApp() {
   return (
     <NavigationContainer>

@@ -8,31 +8,31 @@ import type { TestRoute } from '../../test/sampleRouteParams';
 
 /** A list in a response of the service. The measurement extends it to 500 rows. */
 interface ExtendedList {
-  /** The path and query of the app's request. Requests with another query get the same long list. */
+  /** The path and query of the request whose rows are copied. All requests to this path get the long list. */
   path: string;
   /** The name of the list inside `result`. Not set if `result` itself is the list. */
   list?: string;
   /** The name of the field with the row's id. */
   id: string;
-  /** Set if this path also returns other lists. Only requests with these query values get the long list. */
+  /** Only requests with these query values get the long list. Set if the same path also returns other lists. */
   query?: MockResponse['query'];
 }
 
-type At = { [K in TestRoute]: { route: K; parameters?: RouteParams[K] } }[TestRoute];
+type ScreenRoute = { [K in TestRoute]: { route: K; parameters?: RouteParams[K] } }[TestRoute];
 
-export type HeavyScreen = At & {
+export type HeavyScreen = ScreenRoute & {
   name: string;
   /** The id of the signed-in member: 812 by default, null for a guest. */
   idUser?: string | null;
-  long?: ExtendedList;
+  longList?: ExtendedList;
   mockResponses?: readonly MockResponse[];
-  /** Runs on this screen before the measurement begins. */
+  /** Called when the screen is open, before the measurement begins. */
   prepare?: (page: Page) => Promise<void>;
   /** The label of a text field. If set, the measurement types into this field instead of scrolling. */
   typedIn?: string;
   /**
-   * The test id of the element around a horizontal list. If set, the measurement scrolls this list, and sometimes taps the
-   * item in its middle.
+   * The test id of the element around a horizontal list. If set, the measurement scrolls this list, and taps its middle in
+   * every 20th frame.
    */
   strip?: string;
 };
@@ -50,7 +50,8 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   await page.getByRole('button', { name: 'Select from library' }).click();
   await (await chooser).setFiles({ name: 'foto.bmp', mimeType: 'image/bmp', buffer: randomBitmap(1600, 1600) });
   const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
-  if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
+  if ((source?.length ?? 0) < 3_000_000)
+    throw new Error(`The photo is too small for this measurement: its data URL has only ${source?.length} characters`);
 }
 
 const sessions = Array.from({ length: 100 }, (_, index) => ({
@@ -99,10 +100,10 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
   unread_count: index % 5,
 }));
 
-/** In milliseconds. The scrolling begins after one second and takes more than three, so this is in the middle of it. */
+/** The scrolling begins after one second and takes more than three seconds, so this is in the middle of it. */
 const DURING_SCROLL_MS = 2500;
 
-async function getMessages(page: Page): Promise<void> {
+async function emitMessages(page: Page): Promise<void> {
   const data = { channel: '812', event: 'new_message', data: {} };
   setTimeout(() => {
     for (let count = 0; count < 20; count += 1) void page.request.post('/__control/emit', { data });
@@ -110,38 +111,38 @@ async function getMessages(page: Page): Promise<void> {
 }
 
 /**
- * Add every long list and every heavy screen here. The measurement scrolls whatever is in the middle of the window, where a
- * member's thumb would be.
+ * Add every long list and every slow screen here. By default, the measurement scrolls the list at the middle of the window,
+ * where a member's thumb would be.
  */
 export const heavyScreens: readonly HeavyScreen[] = [
   { name: 'Explore', route: 'ExploreScreen' },
   {
     name: 'Timeline, 500 posts',
     route: 'TimelineScreen',
-    long: { path: '/v1/timeline/topic?id_user=812&id_topic=2&role=community', id: 'id_timeline' },
+    longList: { path: '/v1/timeline/topic?id_user=812&id_topic=2&role=community', id: 'id_timeline' },
   },
   {
     name: 'Post, 500 comments',
     route: 'FeedDetailScreen',
     parameters: { idTimeline: '9001' },
-    long: { path: '/v1/timeline/detail_comment?id_timeline=9001&id_user=812', id: 'id_comment' },
+    longList: { path: '/v1/timeline/detail_comment?id_timeline=9001&id_user=812', id: 'id_comment' },
   },
   {
     name: 'Likes, 500 members',
     route: 'LikesScreen',
     parameters: { idTimeline: '9003' },
-    long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
+    longList: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
   },
   {
     name: 'New music, 500 songs, one of them playing',
     route: 'NewMusicListScreen',
-    long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
+    longList: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
     prepare: async (page) => {
       await page
         .getByRole('button', { name: /^Putar/ })
         .first()
         .click();
-      // On phones, there is no mouse pointer that stays over the list.
+      // Move the mouse pointer away from the list, because phones have none.
       await page.mouse.move(0, 0);
     },
   },
@@ -149,13 +150,13 @@ export const heavyScreens: readonly HeavyScreen[] = [
   {
     name: 'Artists to follow, 500 members',
     route: 'FindFriendScreen',
-    long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
+    longList: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
   },
   {
     name: 'Profile, 500 posts',
     route: 'ProfileScreenNoTab',
     parameters: { idUser: '12001' },
-    long: { path: '/v1/users/timeline?timeline_from=12001&id_user=812', id: 'id_timeline' },
+    longList: { path: '/v1/users/timeline?timeline_from=12001&id_user=812', id: 'id_timeline' },
     prepare: async (page) => {
       await page.getByRole('tab', { name: 'POSTINGAN' }).click();
       await page.getByTestId('post-50000').waitFor();
@@ -166,12 +167,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Followers, 500 members',
     route: 'ProfileFollowScreen',
     parameters: { idUser: '12001' },
-    long: { path: '/v1/connection/followers?id_user=12001&id_viewer=812', id: 'followed_by' },
+    longList: { path: '/v1/connection/followers?id_user=12001&id_viewer=812', id: 'followed_by' },
   },
   {
     name: 'Collaborations, 500 projects',
     route: 'CollaborationListScreen',
-    long: {
+    longList: {
       path: '/v2/ads/collaboration?id_user=812&show=collaboration&sort_by=new&filter=all&start=0&limit=10',
       list: 'collaboration',
       id: 'id_ads',
@@ -181,21 +182,21 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Collaboration, 500 comments',
     route: 'CollaborationPreview',
     parameters: { id: '2201' },
-    long: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
+    longList: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
   },
   { name: 'Collaboration home', route: 'CollaborationScreen' },
   {
     name: 'Chats, 50 rooms and 20 messages at once',
     route: 'ChatScreen',
     mockResponses: [{ path: `${CHAT}/user_rooms`, times: 0, body: { status: 200, results: { rooms_info: rooms } } }],
-    prepare: getMessages,
+    prepare: emitMessages,
   },
   {
     name: 'Conversation, 500 messages',
     route: 'ChatRoomScreen',
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
-    // The response that was added last is used first. So the first request gets the messages, and all later requests find no
-    // older ones.
+    // The service uses the response first that was added last. So the first request gets the messages, and all later requests
+    // for older messages get an empty list.
     mockResponses: [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
@@ -205,14 +206,14 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Purchases, 500 orders',
     route: 'PaymentHistory',
     idUser: '813',
-    long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+    longList: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
   { name: 'Start-up programme', route: 'HomeStartupScreen', parameters: { tabToShow: 1 } },
   {
     name: 'Start-up programme, 500 videos',
     route: 'HomeStartupScreen',
     parameters: { tabToShow: 1 },
-    long: { path: '/v2/ads/video?platform=1000zidaroz', id: 'id_ads' },
+    longList: { path: '/v2/ads/video?platform=1000zidaroz', id: 'id_ads' },
     prepare: async (page) => {
       await page.getByRole('button', { name: /^Video/ }).click();
       await page.getByText('Watch').first().waitFor();
@@ -223,7 +224,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
   {
     name: 'Podcasts, 500 albums',
     route: 'PodcastListScreen',
-    long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
+    longList: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
   },
   {
     name: 'Live sessions, 100 of them',
@@ -253,18 +254,22 @@ export const heavyScreens: readonly HeavyScreen[] = [
   {
     name: 'Auditions, 500 listings',
     route: 'Submission',
-    long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
+    longList: {
+      path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10',
+      list: 'event_audition',
+      id: 'id_ads',
+    },
   },
   {
     name: 'Notifications, 500 notices',
     route: 'NotificationScreen',
-    long: { path: '/v1/notification?id_user=812&type=Other', id: 'id_notif' },
+    longList: { path: '/v1/notification?id_user=812&type=Other', id: 'id_notif' },
   },
   {
     name: 'Listings, 500 projects',
     route: 'AdsScreenNoTab',
     parameters: { category: 'collaboration' },
-    long: { path: '/v1/ads?status=active&category=collaboration', id: 'id_ads' },
+    longList: { path: '/v1/ads?status=active&category=collaboration', id: 'id_ads' },
   },
   { name: 'Artist page', route: 'AdsDetailScreenNoTab', parameters: { id_ads: '2101' } },
   { name: 'Artwork grid, 200 pictures', route: 'ArtworkGridScreen', parameters: { images: PICTURES } },

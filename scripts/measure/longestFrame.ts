@@ -1,11 +1,14 @@
 import type { JSHandle, Page } from '@playwright/test';
 
-/** Members' phones are slower than the machine that runs the measurement. */
+import type { HeavyScreen } from './heavyScreens';
+
+/** The browser's CPU is slowed down by this factor, because members' phones are slower than the measuring machine. */
 export const CPU_SLOWDOWN = 4;
 const STEP_PX = 80;
 const STEPS = 200;
 /**
- * Number of frames to wait before the scrolling begins, so that the browser's work for loading the script isn't measured.
+ * Number of frames to wait before the scrolling begins. Without them, the measurement would include the time in which the
+ * browser loads the script that scrolls.
  */
 const WARM_UP_FRAMES = 3;
 
@@ -18,7 +21,7 @@ interface TraceEvent {
   tdur?: number;
 }
 
-/** Returns the element that scrolls in the middle of the window, or null as long as nothing there is long enough. */
+/** Returns the scrollable element at the middle of the window. Returns null while its content is too short to scroll. */
 const findList = () => {
   let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
   const scrolls = (one: Element) =>
@@ -27,6 +30,7 @@ const findList = () => {
   return element;
 };
 
+/** Returns the horizontal list inside the element with this test id. Returns null while the list is too short to scroll. */
 const findStrip = (id: string) => {
   const all = document.querySelectorAll(`[data-testid="${id}"] *`);
   return (
@@ -34,25 +38,20 @@ const findStrip = (id: string) => {
   );
 };
 
-interface Moved {
-  typedIn?: string;
-  strip?: string;
-}
-
 /**
  * Returns how long the slowest frame took, in milliseconds, on a CPU that is slowed down by `CPU_SLOWDOWN`.
  *
- * In each frame, the list scrolls by 80 px and turns round at its end, or one letter is typed into a text field. The time of
- * a frame includes the task before it, because the browser can't interrupt that task.
+ * In each frame, the list scrolls by 80 px, or one letter is typed into a text field. At its end, the list scrolls back. The
+ * time of a frame includes the task before it, because the browser can't interrupt that task.
  */
-export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promise<number> {
+export async function longestFrame(page: Page, { typedIn, strip }: Pick<HeavyScreen, 'typedIn' | 'strip'>): Promise<number> {
   const target: JSHandle<Element | null> = typedIn
     ? await page.getByLabel(typedIn).evaluateHandle((element) => element)
     : await (strip ? page.waitForFunction(findStrip, strip) : page.waitForFunction(findList));
-  // The screen still renders more rows after the first ones. That isn't part of the scrolling, so wait for it.
+  // The screen renders its first rows, and the others a little later. Wait for them, because only the scrolling is measured.
   await page.waitForTimeout(1000);
   const devtools = await page.context().newCDPSession(page);
-  // Otherwise the browser might clean up the memory of the preparation during the measurement.
+  // Free the memory that isn't used any more. The browser might otherwise do this during the measurement.
   await devtools.send('HeapProfiler.collectGarbage');
   const events: TraceEvent[] = [];
   devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
@@ -99,7 +98,8 @@ export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promi
   const onThread = events.filter(({ pid, tid }) => pid === thread?.pid && tid === thread.tid);
   const tasks = onThread.filter(({ name }) => name === 'RunTask').sort((one, other) => one.ts - other.ts);
   const frameTasks = onThread.filter(isFrame).map(({ ts }) => tasks.findLastIndex((task) => task.ts <= ts));
-  if (frameTasks.length < STEPS) throw new Error('The browser has reported too few frames');
+  if (frameTasks.length < STEPS)
+    throw new Error(`The browser has reported only ${frameTasks.length} of ${STEPS} frames. Run the measurement again.`);
   const cpuTime = (index: number) => (tasks[index]?.tdur ?? 0) / 1000;
   return Math.max(...frameTasks.slice(2 * WARM_UP_FRAMES).map((index) => cpuTime(index - 1) + cpuTime(index)));
 }

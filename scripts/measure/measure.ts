@@ -14,7 +14,7 @@ import type { HeavyScreen } from './heavyScreens';
 import { longestFrame, CPU_SLOWDOWN } from './longestFrame';
 
 const RUNS = 5;
-/** The number of rows in a long list, and the id of the first row. */
+/** Lists of the service are extended to this number of rows. Their ids begin with `FIRST_ID`. */
 const LIST_LENGTH = 500;
 const FIRST_ID = 50_000;
 /** A slow mobile connection. The throughput is in bytes per second, the latency in milliseconds. */
@@ -23,7 +23,7 @@ const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
 
 const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 
-/** Returns the size of the scripts in the HTML page. All of them must be loaded before anything is visible. */
+/** Returns the total size of the scripts in the HTML page, in bytes. The app is invisible until all of them are loaded. */
 function startBundle(folder: string): { size: number; gzip: number } {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   const files = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => readFileSync(join(folder, path)));
@@ -55,18 +55,18 @@ function hasCards(): boolean {
 const newPhone = (browser: Browser) => browser.newContext({ viewport: { width: 360, height: 640 } });
 
 /**
- * Opens the app as on a slow phone. `until` waits until its function returns true in the page, and resolves with the
- * milliseconds since the start.
+ * Opens the app as on a slow phone. The returned function `until` waits until a condition is true in the page, and resolves
+ * with the time since the start, in milliseconds.
  */
-async function openSlowed(context: BrowserContext, url: string, line?: typeof SLOW_NETWORK) {
+async function openSlowed(context: BrowserContext, url: string, network?: typeof SLOW_NETWORK) {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
-  if (line) await devtools.send('Network.emulateNetworkConditions', line);
+  if (network) await devtools.send('Network.emulateNetworkConditions', network);
   const began = performance.now();
   await page.goto(url, { waitUntil: 'commit' });
-  const until = async (isSoFar: (tabs: readonly string[]) => boolean) => {
-    await page.waitForFunction(isSoFar, TABS, { polling: 'raf', timeout: 60_000 });
+  const until = async (condition: (tabs: readonly string[]) => boolean) => {
+    await page.waitForFunction(condition, TABS, { polling: 'raf', timeout: 60_000 });
     return performance.now() - began;
   };
   return { page, devtools, until };
@@ -82,7 +82,7 @@ async function measureStart(browser: Browser, url: string): Promise<{ time: numb
   return { time, heap: usedSize };
 }
 
-async function figures(browser: Browser, name: string, folder: string) {
+async function measureBuild(browser: Browser, name: string, folder: string) {
   const { size, gzip } = startBundle(folder);
   const starts: { time: number; heap: number }[] = [];
   await withService(folder, async (url) => {
@@ -117,13 +117,13 @@ async function measureVisits(browser: Browser, url: string) {
   }));
 }
 
-/** Makes the service return 500 rows for this path. They are copies of its real rows, with new ids. */
-async function extendList(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['long']>) {
+/** Makes the service return 500 rows for this path: copies of its sample data with new ids. */
+async function extendList(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['longList']>) {
   const response = await fetch(`${control.url}${path}&start=0&limit=50`);
   const { result } = (await response.json()) as { result: object[] & Record<string, object[] | undefined> };
-  const some = (list ? result[list] : result) ?? [];
-  if (!some.length) throw new Error(`${path} gives no rows`);
-  const rows = Array.from({ length: LIST_LENGTH }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
+  const sample = (list ? result[list] : result) ?? [];
+  if (!sample.length) throw new Error(`The service has returned no rows for ${path}. Correct this path in heavyScreens.ts.`);
+  const rows = Array.from({ length: LIST_LENGTH }, (_, index) => ({ ...sample[index % sample.length], [id]: FIRST_ID + index }));
   await control.mock({
     path: path.replace(/\?.*/, ''),
     query,
@@ -131,13 +131,13 @@ async function extendList(control: Control, { path, list, id, query }: NonNullab
   });
 }
 
-async function scrolling(browser: Browser, url: string, screen: HeavyScreen) {
+async function measureScrolling(browser: Browser, url: string, screen: HeavyScreen) {
   const control = new Control(url);
   await control.reset();
-  if (screen.long) await extendList(control, screen.long);
+  if (screen.longList) await extendList(control, screen.longList);
   for (const response of screen.mockResponses ?? []) await control.mock(response);
   const page = await browser.newPage({ baseURL: url, viewport: { width: 360, height: 640 } });
-  // tsx adds calls of a function `__name` to the code, and some of that code runs in the page.
+  // tsx adds calls of a function `__name` to the code. Some of this code runs in the page, where the function is missing.
   await page.addInitScript('globalThis.__name = (it) => it');
   const { idUser = '812', route, parameters } = screen;
   await appIn(page, url).openAt(idUser, route, parameters);
@@ -152,18 +152,18 @@ async function main() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   try {
     if (!wanted) {
-      console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
-      console.log(`CPU slowed ${CPU_SLOWDOWN} times, median of ${RUNS} starts with nothing cached.`);
+      console.table([await measureBuild(browser, 'Velumo', app), await measureBuild(browser, 'empty app', empty)]);
+      console.log(`The median of ${RUNS} starts without a cache, on a CPU that is slowed down ${CPU_SLOWDOWN} times.`);
       await withService(app, async (url) => console.table(await measureVisits(browser, url)));
-      console.log(`The same, over a line with 1.5 Mbit/s and 150 ms.`);
+      console.log('The same on a slow connection: 1.5 Mbit/s, with a latency of 150 ms.');
     }
     await withService(app, async (url) => {
       const rows = [];
       for (const screen of heavyScreens) {
-        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, url, screen));
+        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await measureScrolling(browser, url, screen));
       }
       console.table(rows);
-      console.log(`CPU slowed ${CPU_SLOWDOWN} times, scrolled by 80 px, or a letter typed, a frame.`);
+      console.log(`In each frame, the list scrolled by 80 px, or a letter was typed. CPU slowed down ${CPU_SLOWDOWN} times.`);
     });
   } finally {
     await browser.close();

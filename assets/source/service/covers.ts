@@ -39,7 +39,7 @@ export const title = (
     )
     .join('');
 
-/** The covers of the seeded songs. */
+/** The covers of the songs in the sample data. The keys are the titles of the songs. */
 const covers: Record<string, () => string> = {
   'Lampu Kota': () =>
     fade('g', '#2b1b5a', '#f2556b') +

@@ -147,7 +147,7 @@ const posters: Scene[] = [
     () =>
       `<rect width="400" height="400" fill="#ffe3ea"/><path d="M200 330C110 262 62 214 62 152C62 106 98 78 134 78C164 78 186 94 200 118C214 94 236 78 266 78C302 78 338 106 338 152C338 214 290 262 200 330Z" fill="#f70061"/>${title('Konser|Amal', 200, 194, 58, white, 'Jakarta', 'middle')}${title('Akhir Pekan', 200, 372, 32, '#b3124a', 'Jakarta', 'middle')}`,
   ],
-  // Wide cards show only the upper part of the poster, with the text. So the speaker is drawn below the text.
+  // Wide cards in the app show only the upper part of a poster. So the title is at the top, and the speaker is below it.
   ...(
     [
       ['Mixing vokal yang hangat', 'Dimas Wicaksono', '#3b2a6b', '#4d3a85', 'Mixing Vokal|yang Hangat'],
@@ -238,7 +238,7 @@ const news: Scene[] = [
   ],
   [
     'drum',
-    // Wide banners show only the middle of the picture.
+    // Wide banners in the app show only the middle of this picture.
     () =>
       `${backdrop('rays', W, H, '#00907f', '#0fa392')}<g transform="translate(72 58) scale(.7)">${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}</g>`,
   ],
@@ -393,7 +393,10 @@ const news: Scene[] = [
 
 const B = 640;
 const BH = 360;
-/** Draws text above a picture, both in the middle. Some lists show these banners as a square, others as a narrow strip. */
+/**
+ * Draws a banner with a text above a drawing. Both are in the middle, because some lists in the app cut the banner to a
+ * square, and others to a narrow strip.
+ */
 const wide = (ground: string, figure: string, kind: Backdrop, words: string, sub: string, art: string) =>
   backdrop(kind, B, BH, ground, figure) + art + headline(words, sub, white, ground);
 const headline = (words: string, sub: string, color: string, ground: string) =>
@@ -446,7 +449,7 @@ const banners: Scene[] = [
     'Panduan komunitas',
     () => wide('#00766a', '#0a887b', 'arches', 'Saling|Dukung', 'Panduan komunitas', two('Maya Anggraini', 'Yosef Wenda')),
   ],
-  // The app shows the title and its logo over the lower left corner of these two.
+  // The app shows a title and its own logo over the lower edge of the next two banners.
   [
     'Sesi spesial bulan ini',
     () => backdrop('rings', B, BH, '#0d5c75', '#126f8c') + bust('Bayu Prasetyo', 220, 50, 0.5) + floor(B, BH, 250, '#083b4c'),
@@ -462,8 +465,8 @@ const banners: Scene[] = [
 ];
 
 /**
- * Draws an object to the left of the play icon, and a person to the right of it. Both are inside the square that some lists
- * show.
+ * Draws an object to the left of the play icon, and a person to the right of it. Both are near the middle, because some lists
+ * in the app cut the picture to a square.
  */
 const still = (ground: string, figure: string, kind: Backdrop, left: string, who: string | Look) =>
   `${backdrop(kind, B, BH, ground, figure)}${left}${bust(who, 336, 152, 0.52)}`;
@@ -700,7 +703,7 @@ const perks: Scene[] = (
   () => backdrop('blobs', 320, 181, ground, figure) + drawing + title(name.replace(' ', '|'), 20, 46, 28, white),
 ]);
 
-/** The drawings for the categories of missions. `left` moves a drawing to the middle of a square. */
+/** The drawings for the categories of missions. In a square tile, the drawing is moved to the left by `left` units. */
 const missionArt: [name: string, kind: Backdrop, ground: string, figure: string, left: number, art: () => string][] = [
   [
     'Misi Harian',
@@ -755,7 +758,10 @@ const missionArt: [name: string, kind: Backdrop, ground: string, figure: string,
   ],
 ];
 
-/** Shown at the top of a category's page, between the title and the card that covers the lower part. */
+/**
+ * The pictures at the top of a category's page. The drawing is in the middle, because the page shows a title above it and a
+ * card over the lower part of the picture.
+ */
 const missions = missionArt.map(([name, kind, ground, figure, , art]): Scene => [
   name,
   () => backdrop(kind, 320, 180, ground, figure) + at(62, 30, art(), 0.72),

@@ -812,7 +812,7 @@ export const slugOf = (name: string) =>
 /** Returns the appearance of a member, for posters and covers that show this person. */
 export const lookOf = (name: string): Look => {
   const found = [...men, ...women].find(([own]) => own === name);
-  if (!found) throw new Error(`Nobody is drawn as ${name}`);
+  if (!found) throw new Error(`There is no portrait of "${name}". Add one to \`men\` or \`women\`.`);
   return found[4];
 };
 
