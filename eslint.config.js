@@ -88,6 +88,23 @@ const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((tar
   forbidImport(target, ['ui/index.ts'], 'Import the component from its own file. ui/index.ts would load all components.'),
 ]);
 
+/** Methods that other components may call, although their names begin with `_`. */
+const PUBLIC_DESPITE_UNDERSCORE = ['_fadeIn', '_show', '_doAction'];
+
+/** Private members of a class begin with `_`, in all classes. So the keywords `private` and `protected` aren't needed. */
+const PRIVATE_MEMBERS = [
+  'error',
+  {
+    selector:
+      ':matches(PropertyDefinition, MethodDefinition[kind!="constructor"], TSParameterProperty)[accessibility=/^(private|protected)$/]',
+    message: 'Begin the names of private members with `_`, and leave out the keyword.',
+  },
+  {
+    selector: `MemberExpression[object.type!=/^(ThisExpression|Super)$/][property.name=/^_(?!_)/]:not([property.name=/^(${PUBLIC_DESPITE_UNDERSCORE.join('|')})$/])`,
+    message: 'This member is private. Only its own class and subclasses may use it, through `this`.',
+  },
+];
+
 module.exports = defineConfig([
   { ignores: ['node_modules', 'dist*', 'android', 'ios', '.expo', 'test-results'] },
   ...expo,
@@ -100,6 +117,7 @@ module.exports = defineConfig([
       // Images and fonts are loaded with `require`.
       '@typescript-eslint/no-require-imports': 'off',
       'react/display-name': 'off',
+      'no-restricted-syntax': PRIVATE_MEMBERS,
       'import/order': [
         'error',
         {

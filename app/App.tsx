@@ -83,7 +83,7 @@ async function prefetchScreens() {
 class AppRoot extends Component<AppProps, AppRootState> {
   state: AppRootState = { areResourcesReady: false, isLoadingComplete: false };
 
-  private _hasLoadedInBackground = false;
+  _hasLoadedInBackground = false;
 
   constructor(props: AppProps) {
     super(props);

@@ -37,7 +37,7 @@ interface Props {
 }
 
 export class RootNavigator extends Component<Props> {
-  private _unsubscribeBack?: () => void;
+  _unsubscribeBack?: () => void;
 
   componentDidMount() {
     // The back handler that was added last is called first. So `_onBack` must be added after the handler of

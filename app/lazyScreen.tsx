@@ -33,7 +33,8 @@ interface ScreenFile {
 export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
   const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
   // Phones have all files from the start. There, the promise of Expo's `import()` already contains the module in `_result`.
-  if (loading._result?.default) loadedScreens.set(load, loading._result.default);
+  const { _result: loaded } = loading;
+  if (loaded?.default) loadedScreens.set(load, loaded.default);
   const screen = await loading;
   loadedScreens.set(load, screen.default);
   return screen;

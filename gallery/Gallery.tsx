@@ -104,10 +104,10 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 export class Gallery extends Component<object, { isReady: boolean }> {
   state = { isReady: false };
 
-  private unsubscribeBackButton: (() => void) | undefined;
+  _unsubscribeBackButton: (() => void) | undefined;
 
   async componentDidMount() {
-    this.unsubscribeBackButton = onBackButton(this._back);
+    this._unsubscribeBackButton = onBackButton(this._back);
     const idUser = await getUserId();
     if (idUser) appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user: idUser }));
     await loadFonts(fontFiles);
@@ -115,7 +115,7 @@ export class Gallery extends Component<object, { isReady: boolean }> {
   }
 
   componentWillUnmount() {
-    this.unsubscribeBackButton?.();
+    this._unsubscribeBackButton?.();
   }
 
   _back = () => {

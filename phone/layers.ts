@@ -21,7 +21,7 @@ const ANIMATION_MS = 500;
 export class Layers {
   readonly app: Layer = { name: 'the app' };
 
-  constructor(private readonly reportProblem: (what: string) => void) {}
+  constructor(readonly _reportProblem: (what: string) => void) {}
 
   get top(): Layer {
     let layer = this.app;
@@ -40,7 +40,7 @@ export class Layers {
   present(layer: Layer, on: Layer, isAnimated = true, done = () => undefined as void): boolean {
     if (on.above || on.isLeaving) {
       const reason = on.above ? `${on.above.name} is still above ${on.name}` : `${on.name} is closing`;
-      this.reportProblem(`${layer.name} never appears, because ${reason}`);
+      this._reportProblem(`${layer.name} never appears, because ${reason}`);
       return false;
     }
     on.above = layer;
@@ -51,7 +51,7 @@ export class Layers {
 
   dismiss(layer: Layer, isAnimated = true): void {
     if (layer.above)
-      this.reportProblem(
+      this._reportProblem(
         `${layer.name} becomes invisible, but still blocks all touches: it was closed while ${layer.above.name} was above it`,
       );
     const leaving = layer.above ?? layer;

@@ -23,32 +23,32 @@ interface Navigation {
 
 /** A phone with the running app, and everything that a member can do with it. The tests use this class. */
 export class Phone extends System {
-  private navigationService?: Navigation;
+  _navigationService?: Navigation;
 
   /**
    * The app's `NavigationService`. In a release build, modules have numbers instead of names. So look for the module that
    * exports this service.
    */
-  private get navigation(): Navigation {
-    if (!this.navigationService) {
+  get _navigation(): Navigation {
+    if (!this._navigationService) {
       const source = readFileSync(this.options.bundle, 'utf8');
       const number = /\n\}\)?,\s*(\d+),\s*\[/g;
       number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
-      this.navigationService = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+      this._navigationService = this.globals.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
     }
-    return this.navigationService;
+    return this._navigationService;
   }
 
   // ---- Navigation
 
   get route(): string {
-    const { navigationRef } = this.navigation;
+    const { navigationRef } = this._navigation;
     return navigationRef.isReady() ? navigationRef.getCurrentRoute().name : 'no screen yet';
   }
 
   async open<K extends RouteName>(route: K, parameters?: RouteParams[K]): Promise<void> {
     this.lastOpened = route;
-    const { navigate, navigationRef } = this.navigation;
+    const { navigate, navigationRef } = this._navigation;
     const params = parameters ?? {};
     // The sign-in screens are in a navigator of their own, above all other screens.
     const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
@@ -59,19 +59,19 @@ export class Phone extends System {
   }
 
   async waitForRoute(route: RouteName): Promise<void> {
-    if (!(await this.until(() => this.route === route))) throw new Error(`The screen ${route} hasn't opened. ${this}`);
+    if (!(await this._until(() => this.route === route))) throw new Error(`The screen ${route} hasn't opened. ${this}`);
   }
 
   // ---- The member's actions
 
-  private async until(isTrue: () => unknown): Promise<boolean> {
+  async _until(isTrue: () => unknown): Promise<boolean> {
     for (const end = Date.now() + TIMEOUT_MS; Date.now() < end; await pause(20)) if (isTrue()) return true;
     return false;
   }
 
   /** Waits until a text, label or placeholder is visible, or until a function returns something truthy. */
   async waitFor(what: TextMatcher | (() => unknown)): Promise<void> {
-    if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what))))
+    if (!(await this._until(typeof what === 'function' ? what : () => this.screen.find(what))))
       throw new Error(`This hasn't appeared or become true: ${what}. ${this}`);
   }
 
@@ -104,7 +104,7 @@ export class Phone extends System {
       return family && screen.touchable(family);
     };
     const isUncovered = () => this.isAndroid || layers.top === this.layerOf(touchable()?.target);
-    await this.until(() => touchable() && isUncovered());
+    await this._until(() => touchable() && isUncovered());
     // People need a moment to find the element, and wait until it has stopped moving.
     await this.waitForIdle();
     const { target, at } = touchable() ?? {};

@@ -19,28 +19,28 @@ const isHidden = ({ node: { props } }: Family) => props.display === 'none' || pr
 
 /** The visible part of the app, on which a member can tap, scroll and type. */
 export class Screen extends Tree {
-  private readonly views = nativeViews(this.phone, this);
-  private focused?: Family;
+  readonly _views = nativeViews(this._phone, this);
+  _focused?: Family;
 
   /** Sends an event of a view to the app. `installRuntime` replaces this empty function. */
   send: (family: Family, type: string, payload?: object) => void = () => undefined;
 
-  protected override mount(): void {
-    this.layOut();
-    const { added, changed, moved } = this;
+  override _mount(): void {
+    this._layOut();
+    const { _added: added, _changed: changed, _moved: moved } = this;
     Object.assign(this, { added: [], changed: [], moved: [] });
     for (const family of moved) {
       const [x, y, width, height] = family.frame;
       if (!family.isRemoved && family.node.props.onLayout) this.send(family, 'topLayout', { layout: { x, y, width, height } });
     }
-    for (const family of added) if (!family.isRemoved) this.views.added(family);
-    for (const [family, before] of changed) if (!family.isRemoved) this.views.changed(family, before);
-    this.views.settled();
+    for (const family of added) if (!family.isRemoved) this._views.added(family);
+    for (const [family, before] of changed) if (!family.isRemoved) this._views.changed(family, before);
+    this._views.settled();
   }
 
-  protected override removed(family: Family): void {
+  override _removed(family: Family): void {
     this.blur(family);
-    this.views.removed(family);
+    this._views.removed(family);
   }
 
   // ---- Visible views
@@ -58,9 +58,9 @@ export class Screen extends Tree {
 
   /** Yields every visible view, parents before their children. */
   *visibleViews(within?: Family): Generator<Family> {
-    this.layOut();
+    this._layOut();
     if (!within) {
-      for (const rootTag of this.roots.keys()) yield* this.visibleViews(this.families.get(rootTag));
+      for (const rootTag of this._roots.keys()) yield* this.visibleViews(this.families.get(rootTag));
     } else if (!isHidden(within)) {
       yield within;
       for (const child of this.visibleChildren(within)) yield* this.visibleViews(child);
@@ -113,7 +113,7 @@ export class Screen extends Tree {
   // ---- Touches
 
   /** Returns the innermost view that receives a touch at this position of the window. */
-  private hit(family: Family, x: number, y: number): Family | undefined {
+  _hit(family: Family, x: number, y: number): Family | undefined {
     const { hitSlop, overflow, pointerEvents } = family.node.props;
     if (isHidden(family) || pointerEvents === 'none') return undefined;
     const [left, top] = this.position(family);
@@ -128,7 +128,7 @@ export class Screen extends Tree {
         .sort((a, b) => (a.node.props.zIndex ?? 0) - (b.node.props.zIndex ?? 0))
         .reverse();
       for (const child of fromTop) {
-        const found = this.hit(child, x, y);
+        const found = this._hit(child, x, y);
         if (found) return found;
       }
     }
@@ -144,7 +144,7 @@ export class Screen extends Tree {
     const at: Place = [x + family.frame[2] / 2, y + family.frame[3] / 2];
     // A modal has its own window, above everything else.
     const front = [...this.visibleViews()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
-    const target = front && this.hit(front, ...at);
+    const target = front && this._hit(front, ...at);
     const pressableAround = (one: Family | undefined): Family | undefined =>
       !one || isPressed(one) ? one : pressableAround(one.parent);
     const button = pressableAround(family);
@@ -206,15 +206,15 @@ export class Screen extends Tree {
   }
 
   focus(family: Family): void {
-    if (this.focused === family) return;
-    if (this.focused) this.blur(this.focused);
-    this.focused = family;
+    if (this._focused === family) return;
+    if (this._focused) this.blur(this._focused);
+    this._focused = family;
     this.send(family, 'topFocus');
   }
 
   blur(family: Family): void {
-    if (this.focused !== family) return;
-    this.focused = undefined;
+    if (this._focused !== family) return;
+    this._focused = undefined;
     this.send(family, 'topEndEditing', { text: family.typed ?? '' });
     this.send(family, 'topBlur');
   }

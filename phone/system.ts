@@ -144,7 +144,7 @@ export class System {
   end(): DeviceStorage {
     this.hasEnded = true;
     this.network.cutConnections();
-    for (const timer of this.timers.values()) clearTimeout(timer);
+    for (const timer of this._timers.values()) clearTimeout(timer);
     return this.deviceStorage;
   }
 
@@ -192,28 +192,28 @@ export class System {
     return Object.assign(new this.globals.Error(message), { code });
   }
 
-  private readonly timers = new Map<number, ReturnType<typeof setTimeout>>();
+  readonly _timers = new Map<number, ReturnType<typeof setTimeout>>();
   /** Timers that were due while the app was in the background. Their callbacks run when the app returns. */
-  private readonly missedTimers = new Map<number, () => void>();
-  private lastTimer = 0;
+  readonly _missedTimers = new Map<number, () => void>();
+  _lastTimer = 0;
 
   startTimer(task: () => void, delay: number, repeats: boolean): number {
-    this.lastTimer += 1;
-    const id = this.lastTimer;
+    this._lastTimer += 1;
+    const id = this._lastTimer;
     const run = () => {
-      if (!repeats) this.timers.delete(id);
+      if (!repeats) this._timers.delete(id);
       this.task(task);
     };
     // On Android, no timer runs while another app, a picker or the lock screen is in front: JavaTimerManager.kt.
-    const due = () => (this.isInBackground && this.isAndroid ? void this.missedTimers.set(id, run) : run());
-    this.timers.set(id, (repeats ? setInterval : setTimeout)(due, delay));
+    const due = () => (this.isInBackground && this.isAndroid ? void this._missedTimers.set(id, run) : run());
+    this._timers.set(id, (repeats ? setInterval : setTimeout)(due, delay));
     return id;
   }
 
   stopTimer(id: number): void {
-    clearTimeout(this.timers.get(id));
-    this.timers.delete(id);
-    this.missedTimers.delete(id);
+    clearTimeout(this._timers.get(id));
+    this._timers.delete(id);
+    this._missedTimers.delete(id);
   }
 
   // ---- Problems
@@ -259,8 +259,8 @@ export class System {
     this.audio.phone.lock(this.isInBackground);
     this.emit('appStateDidChange', { app_state: state });
     if (this.isInBackground) return;
-    for (const run of this.missedTimers.values()) setImmediate(run);
-    this.missedTimers.clear();
+    for (const run of this._missedTimers.values()) setImmediate(run);
+    this._missedTimers.clear();
   }
 
   /** Returns the layer that contains this view. */

@@ -94,14 +94,14 @@ export class Family {
   typed?: string;
   /** Only set for modals on iOS. */
   layer?: Layer;
-  private style = '';
-  private measures = '';
+  _style = '';
+  _measures = '';
 
   constructor(
     public node: ShadowNode,
     readonly layout: Node,
     /** A node without any style. Its style is copied to `layout` before a new style is set. */
-    private readonly plain: Node,
+    readonly _plain: Node,
   ) {}
 
   get name(): string {
@@ -110,33 +110,33 @@ export class Family {
 
   setStyle(style: Props): void {
     const text = JSON.stringify(Object.entries(style).filter(([name]) => isLayoutProperty(name)));
-    if (text === this.style) return;
-    this.style = text;
-    this.layout.copyStyle(this.plain);
+    if (text === this._style) return;
+    this._style = text;
+    this.layout.copyStyle(this._plain);
     setStyle(this.layout, style);
   }
 
   setText(measurement: Measured): void {
     const text = JSON.stringify(measurement);
-    if (text === this.measures) return;
-    const isFirst = this.measures === '';
-    this.measures = text;
+    if (text === this._measures) return;
+    const isFirst = this._measures === '';
+    this._measures = text;
     this.layout.setMeasureFunc(measured(measurement));
     if (!isFirst) this.layout.markDirty();
   }
 
   setChildren(children: Family[]): void {
     if (children.length === this.children.length && children.every((child, index) => child === this.children[index])) return;
-    for (const child of this.children) if (child.parent === this) this.detach(child);
+    for (const child of this.children) if (child.parent === this) this.removeChild(child);
     children.forEach((child, index) => {
-      child.parent?.detach(child);
+      child.parent?.removeChild(child);
       this.layout.insertChild(child.layout, index);
       child.parent = this;
     });
     this.children = children;
   }
 
-  private detach(child: Family): void {
+  removeChild(child: Family): void {
     this.layout.removeChild(child.layout);
     this.children = this.children.filter((one) => one !== child);
     child.parent = undefined;
@@ -151,36 +151,36 @@ const isBroken = (value: unknown): boolean =>
 /** React Native's shadow tree, with the position of every view. */
 export class Tree {
   readonly families = new Map<number, Family>();
-  protected readonly roots = new Map<number, ShadowNode>();
+  readonly _roots = new Map<number, ShadowNode>();
   /** How often the app has rendered something. */
   commits = 0;
-  protected added: Family[] = [];
-  protected changed: [Family, Props][] = [];
-  protected moved: Family[] = [];
-  private isStale = false;
+  _added: Family[] = [];
+  _changed: [Family, Props][] = [];
+  _moved: Family[] = [];
+  _isStale = false;
 
-  constructor(protected readonly phone: System) {}
+  constructor(readonly _phone: System) {}
 
   /** Called after each commit. `Screen` overrides this method, and also sends the events of the native views. */
-  protected mount(): void {
-    this.layOut();
+  _mount(): void {
+    this._layOut();
   }
-  protected removed(_family: Family): void {}
+  _removed(_family: Family): void {}
 
   // ---- Called by React Native's renderer
 
   commit(rootTag: number, children: ShadowNode[]): void {
     this.commits += 1;
-    this.roots.set(rootTag, { ...this.rootOf(rootTag), children });
-    this.isStale = true;
-    this.phone.later(() => this.mount());
+    this._roots.set(rootTag, { ...this.rootOf(rootTag), children });
+    this._isStale = true;
+    this._phone.later(() => this._mount());
   }
 
   rootOf = (rootTag: number, instance?: unknown): ShadowNode =>
-    this.roots.get(rootTag) ?? { tag: rootTag, name: 'RootView', rootTag, instance, props: {}, children: [] };
+    this._roots.get(rootTag) ?? { tag: rootTag, name: 'RootView', rootTag, instance, props: {}, children: [] };
 
   familyOf(node: ShadowNode): Family | undefined {
-    this.layOut();
+    this._layOut();
     return this.families.get(node.tag);
   }
 
@@ -194,46 +194,46 @@ export class Tree {
   // ---- Layout
 
   /** Applies what the app has rendered last, and calculates the position of every view. */
-  protected layOut(): void {
-    if (!this.isStale) return;
-    this.isStale = false;
-    const { height, width } = this.phone.window;
-    for (const node of this.roots.values()) {
+  _layOut(): void {
+    if (!this._isStale) return;
+    this._isStale = false;
+    const { height, width } = this._phone.window;
+    for (const node of this._roots.values()) {
       const removed = new Set<Family>();
-      const root = this.addNode(node, removed);
-      for (const family of removed) if (!family.parent) this.drop(family);
+      const root = this._addNode(node, removed);
+      for (const family of removed) if (!family.parent) this._drop(family);
       root.layout.setWidth(width);
       root.layout.setHeight(height);
       root.layout.calculateLayout(width, height, Direction.LTR);
-      this.place(root);
+      this._place(root);
     }
   }
 
-  private newFamily(node: ShadowNode): Family {
-    const { newNode } = this.phone.options;
-    const family = new Family(node, newNode(), (this.plain ??= newNode()));
+  _newFamily(node: ShadowNode): Family {
+    const { newNode } = this._phone.options;
+    const family = new Family(node, newNode(), (this._plain ??= newNode()));
     this.families.set(node.tag, family);
-    this.added.push(family);
+    this._added.push(family);
     return family;
   }
-  private plain?: Node;
+  _plain?: Node;
 
-  private addNode(node: ShadowNode, removed: Set<Family>, parent?: ShadowNode): Family {
+  _addNode(node: ShadowNode, removed: Set<Family>, parent?: ShadowNode): Family {
     const known = this.families.get(node.tag);
     if (known?.node === node) return known;
     const before = known?.node.props;
-    const family = known ?? this.newFamily(node);
+    const family = known ?? this._newFamily(node);
     family.node = node;
-    this.validateProps(node, parent);
+    this._validateProps(node, parent);
     const { children, name, props } = node;
     if (before !== props) {
-      family.setStyle(this.styleOf(node));
-      if (before) this.changed.push([family, before]);
+      family.setStyle(this._styleOf(node));
+      if (before) this._changed.push([family, before]);
     }
     if (TEXT.test(name)) {
       const validateWithin = (outer: ShadowNode) =>
         outer.children.forEach((inner) => {
-          this.validateProps(inner, outer);
+          this._validateProps(inner, outer);
           validateWithin(inner);
         });
       validateWithin(node);
@@ -248,7 +248,7 @@ export class Tree {
         limit: multiline ? numberOfLines : 1,
       });
     } else {
-      const taken = children.map((child) => this.addNode(child, removed, node));
+      const taken = children.map((child) => this._addNode(child, removed, node));
       for (const child of family.children) if (!taken.includes(child)) removed.add(child);
       family.setChildren(taken);
     }
@@ -256,27 +256,29 @@ export class Tree {
   }
 
   /** Reports props that native views can't handle, or draw differently than intended. */
-  private validateProps({ name, props }: ShadowNode, parent?: ShadowNode): void {
+  _validateProps({ name, props }: ShadowNode, parent?: ShadowNode): void {
     const broken = Object.keys(props).filter((key) => isBroken(props[key]));
     if (broken.length > 0)
-      this.phone.reportUnsupported(`${name} can't handle NaN or Infinity in these props: ${broken.join(', ')}`);
+      this._phone.reportUnsupported(`${name} can't handle NaN or Infinity in these props: ${broken.join(', ')}`);
     if (name === 'RCTRawText' && parent && !/Text$/.test(parent.name)) {
-      this.phone.reportUnsupported(`the text "${props.text}" must be inside a Text, but is in ${parent.name}`);
+      this._phone.reportUnsupported(`the text "${props.text}" must be inside a Text, but is in ${parent.name}`);
     }
     const { colors = [], locations = colors } = props as { colors?: unknown[]; locations?: unknown[] };
     // On Android, a gradient crashes the app if it has fewer than two colours, or not exactly one location for each colour.
     if (name.includes('LinearGradient') && (colors.length < 2 || locations?.length !== colors.length)) {
-      this.phone.reportUnsupported(`a gradient with ${colors.length} colours and ${locations?.length} locations crashes the app`);
+      this._phone.reportUnsupported(
+        `a gradient with ${colors.length} colours and ${locations?.length} locations crashes the app`,
+      );
     }
     if (props.fontStyle === 'italic' && props.fontFamily)
-      this.phone.reportUnsupported(`${props.fontFamily} isn't shown in italics: use the function "italic"`);
+      this._phone.reportUnsupported(`${props.fontFamily} isn't shown in italics: use the function "italic"`);
     if ((props.nativeBackgroundAndroid || props.nativeForegroundAndroid) && Number(props.borderRadius) > 0) {
-      this.phone.reportUnsupported(`the button "${props.accessibilityLabel}" has round corners, but a square ripple effect`);
+      this._phone.reportUnsupported(`the button "${props.accessibilityLabel}" has round corners, but a square ripple effect`);
     }
   }
 
-  private styleOf({ name, props }: ShadowNode): Props {
-    const { insets, window } = this.phone;
+  _styleOf({ name, props }: ShadowNode): Props {
+    const { insets, window } = this._phone;
     const size = SIZES[name];
     if (size) return { width: size[0], height: size[1], ...props };
     if (name === MODAL) return { position: 'absolute', left: 0, top: 0, width: window.width, height: window.height };
@@ -290,28 +292,28 @@ export class Tree {
     return props;
   }
 
-  private drop(family: Family): void {
+  _drop(family: Family): void {
     // Children are removed before their parent: Differentiator.cpp.
     for (const child of family.children) {
-      this.drop(child);
+      this._drop(child);
       family.layout.removeChild(child.layout);
     }
     this.families.delete(family.node.tag);
-    this.removed(family);
+    this._removed(family);
     family.isRemoved = true;
     family.layout.free();
   }
 
-  private place(family: Family): void {
+  _place(family: Family): void {
     if (!family.layout.hasNewLayout()) return;
     family.layout.markLayoutSeen();
     const { left, top, width, height } = family.layout.getComputedLayout();
     const frame: Frame = [left, top, width, height];
     if (!family.isPlaced || frame.some((value, index) => value !== family.frame[index])) {
       Object.assign(family, { frame, isPlaced: true });
-      this.moved.push(family);
+      this._moved.push(family);
     }
-    for (const child of family.children) this.place(child);
+    for (const child of family.children) this._place(child);
   }
 
   /** Returns the view's position in its window. A modal has a window of its own. */

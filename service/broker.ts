@@ -46,7 +46,7 @@ const text = (value: string): Buffer => {
 
 /** Simulates the message broker of the chat service: MQTT 3.1.1 over WebSockets. Each message is delivered at most once. */
 export class Broker {
-  private readonly clients = new Set<Client>();
+  readonly _clients = new Set<Client>();
 
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
     const client: Client = {
@@ -56,21 +56,21 @@ export class Broker {
         message: (data) => {
           client.received = Buffer.concat([client.received, data]);
           try {
-            while (this.readPacket(client));
+            while (this._readPacket(client));
           } catch (error) {
             // Reading fails if a packet ends before all of its fields.
             console.error('/mqtt:', error);
             client.connection.close();
           }
         },
-        close: () => this.clients.delete(client),
+        close: () => this._clients.delete(client),
       }),
     };
-    this.clients.add(client);
+    this._clients.add(client);
   }
 
   publish(topic: string, payload: string | Buffer): void {
-    for (const { topics, connection } of this.clients) {
+    for (const { topics, connection } of this._clients) {
       if (![...topics].some((filter) => matchesTopic(filter, topic))) continue;
       const body = typeof payload === 'string' ? withOrigin(payload, connection.request) : payload;
       connection.send(packet(PUBLISH, Buffer.concat([text(topic), Buffer.from(body)])));
@@ -78,7 +78,7 @@ export class Broker {
   }
 
   /** Reads one packet from the received data. Returns false if the packet isn't complete yet. */
-  private readPacket(client: Client): boolean {
+  _readPacket(client: Client): boolean {
     const { received } = client;
     let size = 0;
     let at = 1;
@@ -93,14 +93,14 @@ export class Broker {
     const head = received.readUInt8(0);
     const body = received.subarray(at, at + size);
     client.received = received.subarray(at + size);
-    this.take(client, head >> 4, head & 15, body);
+    this._take(client, head >> 4, head & 15, body);
     return true;
   }
 
-  private take(client: Client, kind: number, flags: number, body: Buffer): void {
+  _take(client: Client, kind: number, flags: number, body: Buffer): void {
     if (kind === CONNECT) client.connection.send(packet(CONNACK, Buffer.from([0, 0])));
     else if (kind === PINGREQ) client.connection.send(packet(PINGRESP, Buffer.alloc(0)));
-    else if (kind === SUBSCRIBE || kind === UNSUBSCRIBE) this.changeTopics(client, kind, body);
+    else if (kind === SUBSCRIBE || kind === UNSUBSCRIBE) this._changeTopics(client, kind, body);
     else if (kind === PUBLISH) {
       const size = body.readUInt16BE(0);
       const topic = body.subarray(2, 2 + size).toString('utf8');
@@ -110,7 +110,7 @@ export class Broker {
     }
   }
 
-  private changeTopics(client: Client, kind: number, body: Buffer): void {
+  _changeTopics(client: Client, kind: number, body: Buffer): void {
     const granted: number[] = [];
     for (let at = 2; at < body.length;) {
       const size = body.readUInt16BE(at);

@@ -76,31 +76,31 @@ const lastWritten = ({ messages }: Room): number => messages.at(-1)?.at.getTime(
  * Simulates the hosted chat service: its message broker, and the part of its HTTP API that the app's client library uses.
  */
 export class Chat {
-  private readonly broker = new Broker();
-  private state: State;
-  private rooms: Room[] = [];
-  private events: SyncEvent[] = [];
-  private tokens = new Map<string, Id>();
-  private lastId = 0;
+  readonly _broker = new Broker();
+  _state: State;
+  _rooms: Room[] = [];
+  _events: SyncEvent[] = [];
+  _tokens = new Map<string, Id>();
+  _lastId = 0;
 
   constructor(state: State) {
-    this.state = state;
+    this._state = state;
     this.reset(state);
   }
 
   reset(state: State): void {
-    this.state = state;
-    this.rooms = [];
-    this.events = [];
-    this.tokens = new Map();
-    this.lastId = 500000;
-    CHAT_ROOMS.forEach((seeded) => this.seedRoom(seeded));
+    this._state = state;
+    this._rooms = [];
+    this._events = [];
+    this._tokens = new Map();
+    this._lastId = 500000;
+    CHAT_ROOMS.forEach((seeded) => this._seedRoom(seeded));
     // New ids must be higher than all ids before the reset. An open chat requests only messages whose id is higher than that of
     // its last message.
-    this.lastId = Date.now();
+    this._lastId = Date.now();
   }
 
-  private seedRoom({
+  _seedRoom({
     members,
     admins = members.slice(0, 1),
     name,
@@ -110,35 +110,35 @@ export class Chat {
     hoursBetweenMessages = 1,
     unread = {},
   }: SeededRoom): void {
-    const room = this.createRoom(members, name);
+    const room = this._createRoom(members, name);
     if (picture) {
       room.avatar_url = picture;
       room.options = JSON.stringify({ avatarURL: picture, base64: isDataUrl(picture) });
     }
     const createdAt = new Date(Date.now() - (lastMessageHoursAgo + messages.length * hoursBetweenMessages) * HOUR);
-    if (name) this.registerGroup(room, members, admins, createdAt);
+    if (name) this._registerGroup(room, members, admins, createdAt);
     const messageIds = messages.map(([sender, content], index) => {
       const hoursAgo = lastMessageHoursAgo + (messages.length - 1 - index) * hoursBetweenMessages;
       const form =
         typeof content === 'string'
           ? { comment: content }
           : { type: 'custom', payload: { type: 'image', content: { url: content.photo } } };
-      return this.addMessage(room, sender, form, new Date(Date.now() - hoursAgo * HOUR)).id;
+      return this._addMessage(room, sender, form, new Date(Date.now() - hoursAgo * HOUR)).id;
     });
     for (const id of members) room.read.set(id, messageIds[messageIds.length - 1 - (unread[id] ?? 0)] ?? 0);
   }
 
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
-    this.broker.connect(open);
+    this._broker.connect(open);
   }
 
   call(request: ServiceRequest): ChatResponse {
     const path = request.path.replace('/api/v2/sdk/', '');
-    const call = Object.hasOwn(this.calls, path) ? this.calls[path] : undefined;
+    const call = Object.hasOwn(this._calls, path) ? this._calls[path] : undefined;
     try {
       if (!call) throw new Failure(404, `Unknown chat request: ${path}`);
       const isOpen = path === 'login_or_register' || path === 'config';
-      const me = isOpen ? '' : this.tokens.get(readText(request.headers['qiscus-sdk-token']));
+      const me = isOpen ? '' : this._tokens.get(readText(request.headers['qiscus-sdk-token']));
       if (me === undefined) throw new Failure(401, 'Unauthorized');
       const result = call({ ...request.query, ...request.body }, me, request);
       return { status: 200, body: path === 'sync_event' ? result : { status: 200, results: result } };
@@ -148,7 +148,7 @@ export class Chat {
     }
   }
 
-  private readonly calls: Record<string, (form: Fields, me: Id, request: ServiceRequest) => unknown> = {
+  readonly _calls: Record<string, (form: Fields, me: Id, request: ServiceRequest) => unknown> = {
     config: () => ({
       base_url: '',
       broker_lb_url: '',
@@ -159,165 +159,165 @@ export class Chat {
     }),
     login_or_register: (form) => {
       const id = readId(form.email);
-      if (!findMember(this.state, id) || readText(form.password) !== chatKeyOf(id))
+      if (!findMember(this._state, id) || readText(form.password) !== chatKeyOf(id))
         throw new Failure(401, 'Wrong user id or key');
       const token = randomBytes(16).toString('hex');
-      this.tokens.set(token, id);
-      const last = this.roomsOf(id)
+      this._tokens.set(token, id);
+      const last = this._roomsOf(id)
         .flatMap((room) => room.messages)
         .reduce((latest, message) => Math.max(latest, message.id), 0);
       return {
         user: {
-          ...this.participant(id),
+          ...this._participant(id),
           token,
           refresh_token: '',
           last_comment_id: last,
-          last_sync_event_id: this.events.at(-1)?.id ?? 0,
+          last_sync_event_id: this._events.at(-1)?.id ?? 0,
           extras: {},
         },
       };
     },
-    my_profile: (_form, me) => ({ user: this.participant(me) }),
+    my_profile: (_form, me) => ({ user: this._participant(me) }),
     set_user_device_token: () => ({ changed: true }),
     user_rooms: (form, me) => {
-      const rooms = this.roomsOf(me)
-        .filter((room) => room.isGroup || readFlag(form.show_empty) || this.visibleMessages(room, me).length > 0)
+      const rooms = this._roomsOf(me)
+        .filter((room) => room.isGroup || readFlag(form.show_empty) || this._visibleMessages(room, me).length > 0)
         .sort((one, other) => lastWritten(other) - lastWritten(one));
       const limit = readNumber(form.limit, 20);
       const start = (readNumber(form.page, 1) - 1) * limit;
       return {
         meta: { current_page: readNumber(form.page, 1), total_room: rooms.length },
-        rooms_info: rooms.slice(start, start + limit).map((room) => this.serializeRoom(room, me)),
+        rooms_info: rooms.slice(start, start + limit).map((room) => this._serializeRoom(room, me)),
       };
     },
     rooms_info: (form, me) => {
       const ids = readList(form.room_id, readId);
       const names = readList(form.room_unique_id, readText);
       return {
-        rooms_info: this.roomsOf(me)
+        rooms_info: this._roomsOf(me)
           .filter((room) => ids.includes(String(room.id)) || names.includes(room.unique_id))
-          .map((room) => this.serializeRoom(room, me)),
+          .map((room) => this._serializeRoom(room, me)),
       };
     },
-    get_room_by_id: (form, me) => this.roomWithMessages(this.roomOf(form.id, me), me),
+    get_room_by_id: (form, me) => this._roomWithMessages(this._roomOf(form.id, me), me),
     get_or_create_room_with_target: (form, me) => {
       const target = Array.isArray(form.emails) ? readId(form.emails[0]) : readId(form.emails);
-      if (!findMember(this.state, target) || target === me) throw new Failure(400, 'No such user');
-      const known = this.roomsOf(me).find((room) => !room.isGroup && room.members.has(target));
-      return this.roomWithMessages(known ?? this.createRoom([me, target]), me);
+      if (!findMember(this._state, target) || target === me) throw new Failure(400, 'No such user');
+      const known = this._roomsOf(me).find((room) => !room.isGroup && room.members.has(target));
+      return this._roomWithMessages(known ?? this._createRoom([me, target]), me);
     },
     create_room: (form, me) => {
-      const ids = readList(form.participants, readId).filter((id) => findMember(this.state, id));
-      const room = this.createRoom([me, ...ids], readText(form.name) || 'Group');
+      const ids = readList(form.participants, readId).filter((id) => findMember(this._state, id));
+      const room = this._createRoom([me, ...ids], readText(form.name) || 'Group');
       room.avatar_url = readText(form.avatar_url) || DEFAULT_AVATAR;
       room.options = readText(form.options, '{}');
-      return this.roomWithMessages(room, me);
+      return this._roomWithMessages(room, me);
     },
     update_room: (form, me) => {
-      const room = this.roomOf(form.id, me);
+      const room = this._roomOf(form.id, me);
       room.name = readText(form.room_name) || room.name;
       room.avatar_url = readText(form.avatar_url) || room.avatar_url;
       room.options = readText(form.options) || room.options;
-      return { room: this.serializeRoom(room, me) };
+      return { room: this._serializeRoom(room, me) };
     },
     add_room_participants: (form, me) => {
-      const room = this.roomOf(form.room_id, me);
-      const added = readList(form.emails, readId).filter((id) => findMember(this.state, id));
+      const room = this._roomOf(form.room_id, me);
+      const added = readList(form.emails, readId).filter((id) => findMember(this._state, id));
       added.forEach((id) => room.members.add(id));
-      return { participants_added: added.map((id) => this.participant(id)) };
+      return { participants_added: added.map((id) => this._participant(id)) };
     },
     remove_room_participants: (form, me) => {
-      const room = this.roomOf(form.room_id, me);
+      const room = this._roomOf(form.room_id, me);
       const removed = readList(form.emails, readId);
       removed.forEach((id) => room.members.delete(id));
       return { participants_removed: removed };
     },
     load_comments: (form, me) => {
-      const room = this.roomOf(form.topic_id, me);
+      const room = this._roomOf(form.topic_id, me);
       const from = readNumber(form.last_comment_id);
       const isAfter = readFlag(form.after);
       const limit = readNumber(form.limit, 20);
-      const found = this.visibleMessages(room, me).filter(({ id }) => !from || (isAfter ? id > from : id < from));
+      const found = this._visibleMessages(room, me).filter(({ id }) => !from || (isAfter ? id > from : id < from));
       const page = from && isAfter ? found.slice(0, limit) : found.slice(-limit);
-      return { comments: page.reverse().map((message) => this.serializeMessage(message)) };
+      return { comments: page.reverse().map((message) => this._serializeMessage(message)) };
     },
     post_comment: (form, me) => {
-      const message = this.addMessage(this.roomOf(form.topic_id, me), me, form);
+      const message = this._addMessage(this._roomOf(form.topic_id, me), me, form);
       message.room.read.set(me, message.id);
-      const comment = this.serializeMessage(message);
-      for (const id of message.room.members) this.publishTo(id, 'c', comment);
+      const comment = this._serializeMessage(message);
+      for (const id of message.room.members) this._publishTo(id, 'c', comment);
       return { comment };
     },
     update_comment_status: (form, me) => {
-      const room = this.roomOf(form.room_id, me);
-      this.mark(room, me, 'read', readNumber(form.last_comment_read_id));
-      this.mark(room, me, 'received', readNumber(form.last_comment_received_id));
+      const room = this._roomOf(form.room_id, me);
+      this._mark(room, me, 'read', readNumber(form.last_comment_read_id));
+      this._mark(room, me, 'received', readNumber(form.last_comment_received_id));
       return { last_comment_read_id: room.read.get(me) ?? 0, last_comment_received_id: room.received.get(me) ?? 0 };
     },
     delete_messages: (form, me) => {
       const ids = readList(form.unique_ids, readText);
-      const deleted_messages = this.roomsOf(me).flatMap((room) => {
+      const deleted_messages = this._roomsOf(me).flatMap((room) => {
         const deleted = room.messages.filter(({ sender, unique_id }) => sender === me && ids.includes(unique_id));
         room.messages = room.messages.filter((message) => !deleted.includes(message));
         return deleted.length > 0 ? [{ room, message_unique_ids: deleted.map((message) => message.unique_id) }] : [];
       });
       for (const { room, message_unique_ids } of deleted_messages) {
-        this.addEvent(room.members, 'delete_message', { deleted_messages: [{ room_id: room.id, message_unique_ids }] });
+        this._addEvent(room.members, 'delete_message', { deleted_messages: [{ room_id: room.id, message_unique_ids }] });
       }
       return { comments: [] };
     },
     clear_room_messages: (form, me) => {
       const names = readList(form.room_channel_ids, readText);
-      const rooms = this.roomsOf(me).filter((room) => names.includes(room.unique_id));
+      const rooms = this._roomsOf(me).filter((room) => names.includes(room.unique_id));
       for (const room of rooms) room.cleared.set(me, room.messages.at(-1)?.id ?? 0);
-      this.addEvent(new Set([me]), 'clear_room', { deleted_rooms: rooms.map((room) => this.serializeRoom(room, me)) });
-      return { rooms: rooms.map((room) => this.serializeRoom(room, me)) };
+      this._addEvent(new Set([me]), 'clear_room', { deleted_rooms: rooms.map((room) => this._serializeRoom(room, me)) });
+      return { rooms: rooms.map((room) => this._serializeRoom(room, me)) };
     },
     sync: (form, me) => {
       const from = readNumber(form.last_received_comment_id);
-      const found = this.roomsOf(me)
-        .flatMap((room) => this.visibleMessages(room, me))
+      const found = this._roomsOf(me)
+        .flatMap((room) => this._visibleMessages(room, me))
         .filter(({ id }) => id > from)
         .sort((one, other) => one.id - other.id);
       return {
-        comments: found.map((message) => this.serializeMessage(message)),
+        comments: found.map((message) => this._serializeMessage(message)),
         meta: { last_received_comment_id: found.at(-1)?.id ?? from, need_clear: false },
       };
     },
     sync_event: (form, me) => ({
-      events: this.events
+      events: this._events
         .filter(({ id, to }) => to.has(me) && id > readNumber(form.start_event_id))
         .map(({ to: _to, ...event }) => event),
     }),
     total_unread_count: (_form, me) => ({
-      total_unread_count: this.roomsOf(me).reduce((sum, room) => sum + this.countUnread(room, me), 0),
+      total_unread_count: this._roomsOf(me).reduce((sum, room) => sum + this._countUnread(room, me), 0),
     }),
     get_room_unread_count: (_form, me) => ({
-      total_unread_count: this.roomsOf(me).filter((room) => this.countUnread(room, me) > 0).length,
+      total_unread_count: this._roomsOf(me).filter((room) => this._countUnread(room, me) > 0).length,
     }),
     upload: (_form, _me, { files }) => {
       const file = files.file;
       if (!file) throw new Failure(400, 'file is missing');
-      return { file: { name: file.name, size: file.data.length, url: storeFile(this.state, file) } };
+      return { file: { name: file.name, size: file.data.length, url: storeFile(this._state, file) } };
     },
   };
 
-  private nextId(): number {
-    this.lastId += 1;
-    return this.lastId;
+  _nextId(): number {
+    this._lastId += 1;
+    return this._lastId;
   }
 
-  private roomsOf = (id: Id): Room[] => this.rooms.filter((room) => room.members.has(id));
+  _roomsOf = (id: Id): Room[] => this._rooms.filter((room) => room.members.has(id));
 
-  private roomOf(id: unknown, me: Id): Room {
-    const room = this.roomsOf(me).find((one) => String(one.id) === readId(id));
+  _roomOf(id: unknown, me: Id): Room {
+    const room = this._roomsOf(me).find((one) => String(one.id) === readId(id));
     if (!room) throw new Failure(404, 'Room is not found');
     return room;
   }
 
-  private createRoom(members: readonly Id[], name = ''): Room {
+  _createRoom(members: readonly Id[], name = ''): Room {
     const room: Room = {
-      id: this.nextId(),
+      id: this._nextId(),
       unique_id: randomBytes(12).toString('hex'),
       isGroup: name !== '',
       name,
@@ -329,15 +329,15 @@ export class Chat {
       received: new Map(),
       cleared: new Map(),
     };
-    this.rooms.push(room);
+    this._rooms.push(room);
     return room;
   }
 
   /** Adds a seeded group to the data of the web API, too. If a member creates a group, the app does this with a request. */
-  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], createdAt: Date): void {
+  _registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], createdAt: Date): void {
     const [created_by = ''] = members;
     const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));
-    this.state.groups.push({
+    this._state.groups.push({
       id_group: String(id),
       name,
       picture: avatar_url,
@@ -347,8 +347,8 @@ export class Chat {
     });
   }
 
-  private addMessage(room: Room, sender: Id, form: Fields, at = new Date()): Message {
-    const id = this.nextId();
+  _addMessage(room: Room, sender: Id, form: Fields, at = new Date()): Message {
+    const id = this._nextId();
     const message: Message = {
       id,
       room,
@@ -364,52 +364,52 @@ export class Chat {
     return message;
   }
 
-  private visibleMessages = (room: Room, me: Id): Message[] => room.messages.filter(({ id }) => id > (room.cleared.get(me) ?? 0));
+  _visibleMessages = (room: Room, me: Id): Message[] => room.messages.filter(({ id }) => id > (room.cleared.get(me) ?? 0));
 
-  private countUnread = (room: Room, me: Id): number =>
-    this.visibleMessages(room, me).filter(({ id, sender }) => sender !== me && id > (room.read.get(me) ?? 0)).length;
+  _countUnread = (room: Room, me: Id): number =>
+    this._visibleMessages(room, me).filter(({ id, sender }) => sender !== me && id > (room.read.get(me) ?? 0)).length;
 
-  private mark(room: Room, me: Id, kind: 'read' | 'received', id: number): void {
+  _mark(room: Room, me: Id, kind: 'read' | 'received', id: number): void {
     if (id <= (room[kind].get(me) ?? 0)) return;
     room[kind].set(me, id);
     const message = room.messages.find((one) => one.id === id);
     if (!message) return;
     const data = { comment_id: id, comment_unique_id: message.unique_id, email: me, room_id: room.id };
-    this.addEvent(room.members, kind === 'read' ? 'read' : 'delivered', data);
-    this.broker.publish(`r/${room.id}/${room.id}/${me}/${kind === 'read' ? 'r' : 'd'}`, `${id}:${message.unique_id}`);
+    this._addEvent(room.members, kind === 'read' ? 'read' : 'delivered', data);
+    this._broker.publish(`r/${room.id}/${room.id}/${me}/${kind === 'read' ? 'r' : 'd'}`, `${id}:${message.unique_id}`);
   }
 
-  private addEvent(to: ReadonlySet<Id>, action_topic: string, data: unknown): void {
-    this.events.push({ id: this.nextId(), to: new Set(to), action_topic, payload: { data } });
+  _addEvent(to: ReadonlySet<Id>, action_topic: string, data: unknown): void {
+    this._events.push({ id: this._nextId(), to: new Set(to), action_topic, payload: { data } });
     if (action_topic === 'read' || action_topic === 'delivered') return;
-    for (const id of to) this.publishTo(id, 'n', { action_topic, payload: { data } });
+    for (const id of to) this._publishTo(id, 'n', { action_topic, payload: { data } });
   }
 
   /** Sends a message to all devices of a member. Each device has its own topic. */
-  private publishTo(to: Id, topic: string, body: unknown): void {
-    for (const [token, id] of this.tokens) {
-      if (id === to) this.broker.publish(`${token}/${topic}`, JSON.stringify(body));
+  _publishTo(to: Id, topic: string, body: unknown): void {
+    for (const [token, id] of this._tokens) {
+      if (id === to) this._broker.publish(`${token}/${topic}`, JSON.stringify(body));
     }
   }
 
-  private participant(id: Id) {
-    const { full_name, profile_picture } = authorFields(findMember(this.state, id));
+  _participant(id: Id) {
+    const { full_name, profile_picture } = authorFields(findMember(this._state, id));
     return { id: Number(id), id_str: id, email: id, username: full_name, avatar_url: profile_picture, extras: {} };
   }
 
-  private roomWithMessages(room: Room, me: Id) {
+  _roomWithMessages(room: Room, me: Id) {
     return {
-      room: this.serializeRoom(room, me),
-      comments: this.visibleMessages(room, me)
+      room: this._serializeRoom(room, me),
+      comments: this._visibleMessages(room, me)
         .slice(-20)
         .reverse()
-        .map((message) => this.serializeMessage(message)),
+        .map((message) => this._serializeMessage(message)),
     };
   }
 
-  private serializeRoom(room: Room, me: Id) {
-    const other = this.participant([...room.members].find((id) => id !== me) ?? me);
-    const last = this.visibleMessages(room, me).at(-1);
+  _serializeRoom(room: Room, me: Id) {
+    const other = this._participant([...room.members].find((id) => id !== me) ?? me);
+    const last = this._visibleMessages(room, me).at(-1);
     const kind = room.isGroup ? 'group' : 'single';
     return {
       id: room.id,
@@ -422,23 +422,23 @@ export class Chat {
       is_public_channel: false,
       options: room.options,
       participants: [...room.members].map((id) => ({
-        ...this.participant(id),
+        ...this._participant(id),
         last_comment_read_id: room.read.get(id) ?? 0,
         last_comment_received_id: room.received.get(id) ?? 0,
       })),
       room_total_participants: room.members.size,
       last_topic_id: room.id,
-      last_comment: last ? this.serializeMessage(last) : { id: 0, message: '', timestamp: '' },
+      last_comment: last ? this._serializeMessage(last) : { id: 0, message: '', timestamp: '' },
       last_comment_id: last?.id ?? 0,
       last_comment_message: last?.text ?? '',
       last_comment_message_created_at: last?.at.toISOString() ?? '',
-      unread_count: this.countUnread(room, me),
+      unread_count: this._countUnread(room, me),
     };
   }
 
-  private serializeMessage(message: Message) {
+  _serializeMessage(message: Message) {
     const { room, sender } = message;
-    const { username, avatar_url } = this.participant(sender);
+    const { username, avatar_url } = this._participant(sender);
     const others = [...room.members].filter((id) => id !== sender);
     const reached = (kind: 'read' | 'received') =>
       others.length > 0 && others.every((id) => (room[kind].get(id) ?? 0) >= message.id);

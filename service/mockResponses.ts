@@ -33,12 +33,12 @@ const isSamePath = (one: string, other: string): boolean => one.toLowerCase() ==
 
 /** The responses that tests have defined, the newest first. */
 export class MockResponses {
-  private entries: MockEntry[] = [];
+  _entries: MockEntry[] = [];
 
   add(form: Fields): void {
     const times = readNumber(form.times, 1);
     const refuse = readFields(form.refuse);
-    this.entries.unshift({
+    this._entries.unshift({
       path: cleanPath(readText(form.path).split('?')[0] ?? ''),
       method: readText(form.method).toUpperCase() || undefined,
       query: readFields(form.query),
@@ -52,7 +52,7 @@ export class MockResponses {
   }
 
   take({ method, path, query }: RequestInfo): MockResponse | undefined {
-    const entry = this.entries.find(
+    const entry = this._entries.find(
       (one) =>
         isSamePath(one.path, path) &&
         (!one.method || one.method === method) &&
@@ -60,11 +60,11 @@ export class MockResponses {
     );
     if (!entry) return undefined;
     entry.remaining -= 1;
-    if (entry.remaining <= 0) this.entries = this.entries.filter((one) => one !== entry);
+    if (entry.remaining <= 0) this._entries = this._entries.filter((one) => one !== entry);
     return entry;
   }
 
   clear(): void {
-    this.entries = [];
+    this._entries = [];
   }
 }

@@ -13,52 +13,52 @@ interface Client {
 
 /** Simulates the service for live events: Pusher's protocol 7, with public channels only. */
 export class Realtime {
-  private readonly clients = new Set<Client>();
-  private lastId = 0;
+  readonly _clients = new Set<Client>();
+  _lastId = 0;
 
   /** `open` accepts the WebSocket connection, and calls the given event handlers. */
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
     const client: Client = {
       channels: new Set(),
       connection: open({
-        message: (data) => this.take(client, data.toString('utf8')),
-        close: () => this.clients.delete(client),
+        message: (data) => this._take(client, data.toString('utf8')),
+        close: () => this._clients.delete(client),
       }),
     };
-    this.clients.add(client);
-    this.lastId += 1;
-    this.send(client, 'pusher:connection_established', {
-      socket_id: `4000.${this.lastId}`,
+    this._clients.add(client);
+    this._lastId += 1;
+    this._send(client, 'pusher:connection_established', {
+      socket_id: `4000.${this._lastId}`,
       activity_timeout: ACTIVITY_TIMEOUT_S,
     });
   }
 
   emit(channel: string, event: string, data: unknown): void {
-    for (const client of this.clients) {
-      if (client.channels.has(channel)) this.send(client, event, data, channel);
+    for (const client of this._clients) {
+      if (client.channels.has(channel)) this._send(client, event, data, channel);
     }
   }
 
   close(): void {
-    for (const { connection } of this.clients) connection.close();
+    for (const { connection } of this._clients) connection.close();
   }
 
-  private take(client: Client, text: string): void {
+  _take(client: Client, text: string): void {
     const message = readFields(readJson(text));
     const data = readFields(readJson(message.data));
     const channel = readText(data.channel);
     if (message.event === 'pusher:ping') {
-      this.send(client, 'pusher:pong', {});
+      this._send(client, 'pusher:pong', {});
     } else if (message.event === 'pusher:subscribe') {
       client.channels.add(channel);
-      this.send(client, 'pusher_internal:subscription_succeeded', {}, channel);
+      this._send(client, 'pusher_internal:subscription_succeeded', {}, channel);
     } else if (message.event === 'pusher:unsubscribe') {
       client.channels.delete(channel);
     }
   }
 
   /** Sends an event. In Pusher's protocol, the event's data is a JSON text inside the JSON message. */
-  private send(client: Client, event: string, data: unknown, channel?: string): void {
+  _send(client: Client, event: string, data: unknown, channel?: string): void {
     const text = isFields(data) || Array.isArray(data) ? JSON.stringify(data) : data;
     const message = JSON.stringify({ event, ...(channel !== undefined && { channel }), data: text ?? '{}' });
     client.connection.send(withOrigin(message, client.connection.request));

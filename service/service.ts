@@ -65,14 +65,14 @@ export class Service {
   requests: Omit<ServiceRequest, 'files'>[] = [];
   events: TelemetryEvent[] = [];
   errors: TelemetryError[] = [];
-  private readonly server: Server;
-  private readonly sockets = new Set<Socket>();
+  readonly _server: Server;
+  readonly _sockets = new Set<Socket>();
 
-  constructor(private readonly options: ServiceOptions) {
-    this.state = this.seed();
+  constructor(readonly _options: ServiceOptions) {
+    this.state = this._seed();
     this.chat = new Chat(this.state);
-    this.server = createServer((request, response) => {
-      this.respond(request, response).catch((error: unknown) => {
+    this._server = createServer((request, response) => {
+      this._respond(request, response).catch((error: unknown) => {
         if (error instanceof BodyTooLarge) {
           sendJson(response, { code: 413, message: 'Body too large', result: null }, 413);
           return;
@@ -84,12 +84,12 @@ export class Service {
     });
     // Unused connections stay open for 10 minutes. With a shorter time, the server could close a connection at the moment when
     // a client uses it again. On a busy machine, this really happens.
-    this.server.keepAliveTimeout = 600_000;
-    this.server.on('connection', (socket) => {
-      this.sockets.add(socket);
-      socket.on('close', () => this.sockets.delete(socket));
+    this._server.keepAliveTimeout = 600_000;
+    this._server.on('connection', (socket) => {
+      this._sockets.add(socket);
+      socket.on('close', () => this._sockets.delete(socket));
     });
-    this.server.on('upgrade', (request, socket) => {
+    this._server.on('upgrade', (request, socket) => {
       const path = cleanPath((request.url ?? '').split('?')[0] ?? '');
       if (path.startsWith('/app/')) this.realtime.connect((events) => acceptWebSocket(request, socket, events));
       else if (path === '/mqtt') this.chat.connect((events) => acceptWebSocket(request, socket, events));
@@ -100,22 +100,22 @@ export class Service {
   /** Resolves with the port when the service accepts requests. */
   listen(): Promise<number> {
     return new Promise((resolve, reject) => {
-      this.server.once('error', reject);
-      this.server.listen(this.options.port, this.options.lan ? '0.0.0.0' : '127.0.0.1', () => {
-        resolve((this.server.address() as AddressInfo).port);
+      this._server.once('error', reject);
+      this._server.listen(this._options.port, this._options.lan ? '0.0.0.0' : '127.0.0.1', () => {
+        resolve((this._server.address() as AddressInfo).port);
       });
     });
   }
 
   close(): Promise<void> {
     return new Promise((resolve) => {
-      this.server.close(() => resolve());
-      for (const socket of this.sockets) socket.destroy();
+      this._server.close(() => resolve());
+      for (const socket of this._sockets) socket.destroy();
     });
   }
 
   reset(): void {
-    this.state = this.seed();
+    this.state = this._seed();
     this.chat.reset(this.state);
     this.mockResponses.clear();
     this.requests = [];
@@ -123,16 +123,16 @@ export class Service {
     this.errors = [];
   }
 
-  private seed(): State {
+  _seed(): State {
     return createState((channel, event, data) => this.realtime.emit(channel, event, data));
   }
 
-  private async respond(message: IncomingMessage, response: ServerResponse): Promise<void> {
+  async _respond(message: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(`http://service${(message.url ?? '/').replace(/^\/+/, '/')}`);
     const path = cleanPath(url.pathname);
     if (path.startsWith('/__control/')) {
       if (!isLocal(message.socket.remoteAddress)) return sendJson(response, { message: 'Not found' }, 404);
-      if (!this.options.lan && !LOCAL_HOST.test(message.headers.host ?? '')) {
+      if (!this._options.lan && !LOCAL_HOST.test(message.headers.host ?? '')) {
         return sendJson(response, { message: 'Use the host name localhost' }, 403);
       }
       return handleControl(this, await readRequest(message, url), response);
@@ -157,12 +157,12 @@ export class Service {
       this.requests.push(entry);
     }
     const mock = this.mockResponses.take(request);
-    if (mock && (await this.sendMockResponse(mock, request, message, response))) return undefined;
-    return this.sendRealResponse(request, message, response);
+    if (mock && (await this._sendMockResponse(mock, request, message, response))) return undefined;
+    return this._sendRealResponse(request, message, response);
   }
 
   /** Sends a response that a test has defined. Returns false if the caller still has to send the real response. */
-  private async sendMockResponse(
+  async _sendMockResponse(
     { delayMs, drop, refuse, status, ...mock }: MockResponse,
     request: ServiceRequest,
     message: IncomingMessage,
@@ -178,7 +178,7 @@ export class Service {
     }
     await wait(delayMs);
     if (isReal) return false;
-    if (drop) this.dropConnection(message);
+    if (drop) this._dropConnection(message);
     else if (refuse) sendJson(response, { ...refuse, status: 'failed', result: [] }, status);
     else if ('body' in mock) sendJson(response, mock.body, status);
     else sendJson(response, { code: status, message: 'Server error', result: null }, status);
@@ -189,7 +189,7 @@ export class Service {
    * Drops a request without a usable response. If the server only closes the connection, browsers may repeat the request by
    * themselves. They don't repeat it after an invalid response. So browsers get a response with two different lengths.
    */
-  private dropConnection(message: IncomingMessage): void {
+  _dropConnection(message: IncomingMessage): void {
     if ('sec-fetch-mode' in message.headers) {
       message.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
     } else {
@@ -197,7 +197,7 @@ export class Service {
     }
   }
 
-  private async sendRealResponse(request: ServiceRequest, message: IncomingMessage, response: ServerResponse): Promise<void> {
+  async _sendRealResponse(request: ServiceRequest, message: IncomingMessage, response: ServerResponse): Promise<void> {
     const { path } = request;
     if (API.test(path)) return sendText(response, this.callApi(request, message), 'application/json; charset=utf-8');
     if (path.startsWith('/api/v2/sdk/')) {
@@ -229,11 +229,11 @@ export class Service {
       for (const [name, value] of Object.entries(page.headers ?? {})) response.setHeader(name, value);
       return sendText(response, withOrigin(page.html, message), undefined, page.status);
     }
-    return this.sendApp(path, message, response);
+    return this._sendApp(path, message, response);
   }
 
-  private async sendApp(path: string, message: IncomingMessage, response: ServerResponse): Promise<void> {
-    const { dist } = this.options;
+  async _sendApp(path: string, message: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { dist } = this._options;
     if (!dist) {
       return sendJson(response, { message: 'This is the local service. It does not serve the app.' }, path === '/' ? 200 : 404);
     }
@@ -250,14 +250,14 @@ export class Service {
   /** Returns the response body for an API request, as text. */
   callApi(request: Omit<ServiceRequest, 'headers' | 'at'>, message: Pick<IncomingMessage, 'headers'>): string {
     const handler = findHandler(request.method, request.path);
-    const body = this.handle(() => {
+    const body = this._handle(() => {
       if (!handler) throw new ApiError(`Unknown endpoint: ${request.method} ${request.path}`);
       return handler(new ApiRequest(request), this.state);
     });
     return withOrigin(JSON.stringify(mixFieldTypes(request.path.toLowerCase(), body)), message);
   }
 
-  private handle(call: () => unknown): unknown {
+  _handle(call: () => unknown): unknown {
     try {
       const result = call();
       return (result instanceof FullResponse ? result : success(result ?? null)).body;

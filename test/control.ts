@@ -37,7 +37,7 @@ interface Telemetry {
 export class Control {
   constructor(readonly url: string) {}
 
-  private async call<T>(method: string, path: string, data?: unknown): Promise<T> {
+  async _call<T>(method: string, path: string, data?: unknown): Promise<T> {
     const response = await fetch(`${this.url}/__control/${path}`, {
       method,
       headers: { 'Content-Type': 'application/json' },
@@ -48,16 +48,16 @@ export class Control {
     return (text ? JSON.parse(text) : undefined) as T;
   }
 
-  reset = () => this.call<void>('POST', 'reset');
-  members = () => this.call<SeededMember[]>('GET', 'members');
-  patchMember = (id: string, fields: object) => this.call<void>('PATCH', `members/${id}`, fields);
-  mock = (response: MockResponse) => this.call<void>('POST', 'answers', response);
-  emit = (channel: string, event: string, data: unknown) => this.call<void>('POST', 'emit', { channel, event, data });
-  telemetry = () => this.call<Telemetry>('GET', 'telemetry');
+  reset = () => this._call<void>('POST', 'reset');
+  members = () => this._call<SeededMember[]>('GET', 'members');
+  patchMember = (id: string, fields: object) => this._call<void>('PATCH', `members/${id}`, fields);
+  mock = (response: MockResponse) => this._call<void>('POST', 'answers', response);
+  emit = (channel: string, event: string, data: unknown) => this._call<void>('POST', 'emit', { channel, event, data });
+  telemetry = () => this._call<Telemetry>('GET', 'telemetry');
 
   /** Returns the API requests since the last reset. With `path`, only the requests to this path. */
   async requests(path?: string): Promise<LoggedRequest[]> {
-    const all = await this.call<LoggedRequest[]>('GET', 'requests');
+    const all = await this._call<LoggedRequest[]>('GET', 'requests');
     return path ? all.filter((request) => request.path === path) : all;
   }
 

@@ -8,22 +8,22 @@ const MAX_ENTRIES = 100;
  * member starts with an empty cache.
  */
 class MemoryCache<V> {
-  private entries = new Map<string, V>();
-  private running = new Map<string, Promise<V>>();
-  private readonly shouldCache: (response: V) => boolean;
+  _entries = new Map<string, V>();
+  _running = new Map<string, Promise<V>>();
+  readonly _shouldCache: (response: V) => boolean;
   /** Increases each time the cache is cleared. Components use it to load their data again. */
   generation = 0;
 
   constructor(shouldCache: (response: V) => boolean) {
-    this.shouldCache = shouldCache;
+    this._shouldCache = shouldCache;
     onMemberSwitch(this.clear);
   }
 
   clear = (): void => {
     // Create new maps instead of clearing the existing ones. Requests that are still running then store their results in the
     // old maps.
-    this.entries = new Map();
-    this.running = new Map();
+    this._entries = new Map();
+    this._running = new Map();
     this.generation += 1;
   };
 
@@ -31,17 +31,17 @@ class MemoryCache<V> {
    * Returns the value without a promise. A row that is rendered again can then show its content at once and keeps its
    * height.
    */
-  get = (key: string): V | undefined => this.entries.get(key);
+  get = (key: string): V | undefined => this._entries.get(key);
 
   async load(key: string, fetchEntry: () => Promise<V>): Promise<V> {
-    const { entries, running } = this;
+    const { _entries: entries, _running: running } = this;
     const before = entries.get(key) ?? running.get(key);
     if (before !== undefined) return before;
     const request = fetchEntry();
     running.set(key, request);
     try {
       const response = await request;
-      if (this.shouldCache(response)) entries.set(key, response);
+      if (this._shouldCache(response)) entries.set(key, response);
       const [oldest] = entries.keys();
       if (entries.size > MAX_ENTRIES && oldest !== undefined) entries.delete(oldest);
       return response;

@@ -4,16 +4,16 @@
  * isn't sent in addition to the first one.
  */
 export class OutgoingDraft {
-  private running?: Promise<boolean>;
+  _running?: Promise<boolean>;
 
   /** `task` resolves with undefined if the draft wasn't accepted. */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
     const own = task
       .then((response) => response !== undefined)
       .finally(() => {
-        if (this.running === own) this.running = undefined;
+        if (this._running === own) this._running = undefined;
       });
-    this.running = own;
+    this._running = own;
     return task;
   }
 
@@ -22,9 +22,9 @@ export class OutgoingDraft {
    * the draft was accepted. In all other cases, resolves with false.
    */
   async waitForSending(onSending: (isStillSending: boolean) => void): Promise<boolean> {
-    if (!this.running) return false;
+    if (!this._running) return false;
     onSending(true);
-    const isAccepted = await this.running;
+    const isAccepted = await this._running;
     onSending(false);
     return isAccepted;
   }

@@ -25,75 +25,75 @@ const MAX_TEXT_LENGTH = 500;
  */
 export class PreviewParser {
   /** The first value that was found for each tag and name. The keys are texts such as "meta og:title". */
-  private readonly firstValues = new Map<string, string>();
-  private openTag = '';
-  private title = '';
-  private isInNoscript = false;
-  private isDone = false;
+  readonly _firstValues = new Map<string, string>();
+  _openTag = '';
+  _title = '';
+  _isInNoscript = false;
+  _isDone = false;
 
-  private readonly parser = htmlParser({
+  readonly _parser = htmlParser({
     open: (tag, { property, name, content, rel, href, src }) => {
-      this.openTag = tag;
-      if (tag === 'title') this.title = '';
-      if (tag === 'noscript') this.isInNoscript = true;
-      if (this.isInNoscript) return;
-      if (tag === 'meta') [property, name].forEach((key) => this.addMeta(key, content));
-      else if (tag === 'link') this.add(`link ${rel}`, this.toAbsoluteUrl(href));
-      else if (tag === 'img') this.add('img', this.toAbsoluteUrl(src));
-      if (HEAD_TAGS.test(tag) || !this.image()) return;
-      this.isDone = true;
-      this.parser.pause();
+      this._openTag = tag;
+      if (tag === 'title') this._title = '';
+      if (tag === 'noscript') this._isInNoscript = true;
+      if (this._isInNoscript) return;
+      if (tag === 'meta') [property, name].forEach((key) => this._addMeta(key, content));
+      else if (tag === 'link') this._add(`link ${rel}`, this._toAbsoluteUrl(href));
+      else if (tag === 'img') this._add('img', this._toAbsoluteUrl(src));
+      if (HEAD_TAGS.test(tag) || !this._image()) return;
+      this._isDone = true;
+      this._parser.pause();
     },
     close: (tag) => {
-      this.openTag = '';
-      if (tag === 'noscript') this.isInNoscript = false;
-      if (tag === 'title') this.add('title', this.title.replace(/\s+/g, ' '));
+      this._openTag = '';
+      if (tag === 'noscript') this._isInNoscript = false;
+      if (tag === 'title') this._add('title', this._title.replace(/\s+/g, ' '));
     },
     text: (words) => {
-      if (this.openTag === 'title' && !this.isInNoscript) this.title += words;
+      if (this._openTag === 'title' && !this._isInNoscript) this._title += words;
     },
   });
 
-  constructor(private readonly url: string) {}
+  constructor(readonly _url: string) {}
 
   /** Returns false if no more HTML is needed. */
   addChunk(part: string): boolean {
-    if (!this.isDone) this.parser.write(part);
-    return !this.isDone;
+    if (!this._isDone) this._parser.write(part);
+    return !this._isDone;
   }
 
   preview(): PagePreview {
-    const first = (...keys: string[]) => keys.map((key) => this.firstValues.get(key)).find(Boolean);
+    const first = (...keys: string[]) => keys.map((key) => this._firstValues.get(key)).find(Boolean);
     return {
       title: first('meta og:title', 'title')?.slice(0, MAX_TEXT_LENGTH) ?? '',
       description: first('meta description', 'meta og:description')?.slice(0, MAX_TEXT_LENGTH) ?? '',
-      image: this.image(),
-      icon: first('link apple-touch-icon', 'link shortcut icon', 'link icon') ?? new URL('/favicon.ico', this.url).href,
+      image: this._image(),
+      icon: first('link apple-touch-icon', 'link shortcut icon', 'link icon') ?? new URL('/favicon.ico', this._url).href,
       cover: first('meta og:image', 'meta twitter:image'),
     };
   }
 
-  private image(): string | undefined {
-    return this.firstValues.get('meta og:image') ?? this.firstValues.get('link image_src') ?? this.firstValues.get('img');
+  _image(): string | undefined {
+    return this._firstValues.get('meta og:image') ?? this._firstValues.get('link image_src') ?? this._firstValues.get('img');
   }
 
-  private addMeta(name: string | undefined, content: string | undefined): void {
-    this.add(`meta ${name}`, name?.endsWith(':image') ? this.toAbsoluteUrl(content) : content);
+  _addMeta(name: string | undefined, content: string | undefined): void {
+    this._add(`meta ${name}`, name?.endsWith(':image') ? this._toAbsoluteUrl(content) : content);
   }
 
-  private add(key: string, text = ''): void {
+  _add(key: string, text = ''): void {
     const name = key.toLowerCase();
-    if (text.trim() && !this.firstValues.has(name)) this.firstValues.set(name, text.trim());
+    if (text.trim() && !this._firstValues.has(name)) this._firstValues.set(name, text.trim());
   }
 
   /**
    * Returns the absolute URL. Returns undefined for anything but http and https, such as scripts and data URLs, and for URLs
    * that are too long.
    */
-  private toAbsoluteUrl(url = ''): string | undefined {
+  _toAbsoluteUrl(url = ''): string | undefined {
     if (url.length > MAX_URL_LENGTH) return undefined;
     try {
-      const { protocol, href } = new URL(url, this.url);
+      const { protocol, href } = new URL(url, this._url);
       return url && /^https?:$/.test(protocol) ? href : undefined;
     } catch {
       return undefined;

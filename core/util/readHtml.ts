@@ -113,53 +113,53 @@ function mergeSpans(pieces: readonly HtmlSpan[]): HtmlSpan[] {
 
 class Reader {
   readonly blocks: HtmlBlock[] = [];
-  private readonly open: ParserState[] = [];
-  private state: ParserState;
-  private current: HtmlText | undefined;
-  private marker: string | undefined;
+  readonly _open: ParserState[] = [];
+  _state: ParserState;
+  _current: HtmlText | undefined;
+  _marker: string | undefined;
 
-  constructor(private readonly keepsSpaces: boolean) {
-    this.state = { format: {}, depth: 0, isPre: keepsSpaces, isHidden: false };
+  constructor(readonly _keepsSpaces: boolean) {
+    this._state = { format: {}, depth: 0, isPre: _keepsSpaces, isHidden: false };
   }
 
-  private startBlock(): HtmlText {
-    const { depth, heading } = this.state;
+  _startBlock(): HtmlText {
+    const { depth, heading } = this._state;
     const block: HtmlText = { kind: 'text', spans: [], depth, ...(heading && { heading }) };
-    if (this.marker) block.marker = this.marker;
-    this.marker = undefined;
-    this.current = block;
+    if (this._marker) block.marker = this._marker;
+    this._marker = undefined;
+    this._current = block;
     return block;
   }
 
   endBlock(): void {
-    const { current } = this;
-    this.current = undefined;
+    const { _current: current } = this;
+    this._current = undefined;
     if (!current) return;
     const spans = mergeSpans(current.spans);
     const last = spans.at(-1);
-    if (last && !this.keepsSpaces) last.text = last.text.trimEnd();
+    if (last && !this._keepsSpaces) last.text = last.text.trimEnd();
     current.spans = spans.filter(({ text }) => text);
     if (current.spans.length) this.blocks.push(current);
   }
 
   readonly text = (written: string): void => {
-    const { isPre, isHidden, format } = this.state;
+    const { isPre, isHidden, format } = this._state;
     if (isHidden) return;
-    const before = this.current?.spans.at(-1)?.text ?? ' ';
+    const before = this._current?.spans.at(-1)?.text ?? ' ';
     let text = isPre ? written : written.replace(/[ \t\r\n\f]+/g, ' ');
     if (!isPre && /^[ \n]$/.test(before.slice(-1))) text = text.replace(/^ /, '');
-    if (text) (this.current ?? this.startBlock()).spans.push({ text, ...format });
+    if (text) (this._current ?? this._startBlock()).spans.push({ text, ...format });
   };
 
   readonly openTag = (name: string, attributes: Attributes): void => {
-    const { state } = this;
-    this.open.push(state);
+    const { _state: state } = this;
+    this._open.push(state);
     if (state.isHidden) return;
     if (BLOCK_TAGS.test(name)) this.endBlock();
-    if (name === 'br') this.addLineBreak();
-    else if (name === 'img') this.addPicture(attributes);
+    if (name === 'br') this._addLineBreak();
+    else if (name === 'img') this._addPicture(attributes);
     else if (name === 'td' || name === 'th') this.text(' ');
-    else if (name === 'li') this.marker = this.nextMarker();
+    else if (name === 'li') this._marker = this._nextMarker();
 
     const inside = { ...state, format: { ...state.format, ...formatOf(name, attributes) } };
     if (HIDDEN_TAGS.test(name)) inside.isHidden = true;
@@ -167,7 +167,7 @@ class Reader {
     if (/^h[1-6]$/.test(name)) inside.heading = Number(name[1]);
     if (/^(?:ul|ol|blockquote)$/.test(name)) inside.depth += 1;
     if (name === 'ul' || name === 'ol') inside.list = name === 'ol' ? { count: 0 } : {};
-    this.state = inside;
+    this._state = inside;
     // If a link has a `label` attribute, show the label instead of the text inside the link.
     const { label, type = '' } = attributes;
     if (name !== 'a' || !label || !/^(?:link|mention)$/.test(type)) return;
@@ -176,31 +176,31 @@ class Reader {
   };
 
   readonly closeTag = (name: string): void => {
-    this.state = this.open.pop() ?? this.state;
-    if (this.state.isHidden) return;
+    this._state = this._open.pop() ?? this._state;
+    if (this._state.isHidden) return;
     if (BLOCK_TAGS.test(name)) this.endBlock();
-    if (name === 'li') this.marker = undefined;
+    if (name === 'li') this._marker = undefined;
   };
 
-  private nextMarker(): string {
-    const { list } = this.state;
+  _nextMarker(): string {
+    const { list } = this._state;
     if (list?.count === undefined) return '•';
     list.count += 1;
     return `${list.count}.`;
   }
 
-  private addLineBreak(): void {
-    const last = this.current?.spans.at(-1);
+  _addLineBreak(): void {
+    const last = this._current?.spans.at(-1);
     if (!last) return;
-    if (!this.keepsSpaces && last.text.endsWith(' ')) last.text = last.text.slice(0, -1);
-    this.current?.spans.push({ ...last, text: '\n' });
+    if (!this._keepsSpaces && last.text.endsWith(' ')) last.text = last.text.slice(0, -1);
+    this._current?.spans.push({ ...last, text: '\n' });
   }
 
-  private addPicture({ src = '', alt = '', width = '' }: Attributes): void {
+  _addPicture({ src = '', alt = '', width = '' }: Attributes): void {
     const url = src.trim().replace(/^\/\//, 'https://');
     if (!isWebUrl(url)) return;
     this.endBlock();
-    const { link } = this.state.format;
+    const { link } = this._state.format;
     const wide = /^\d+(px)?$/.test(width) ? parseInt(width, 10) : 0;
     this.blocks.push({ kind: 'picture', url, label: alt, ...(wide && { width: wide }), ...(link && { link }) });
   }

@@ -38,28 +38,28 @@ interface Props extends EnhancedScreenProps {
 /** The screen on which a guest chooses how to sign in. */
 class LoginScreen extends Component<Props> {
   /** Aborts the current sign-in when the member leaves this screen. `undefined` while no sign-in is running. */
-  private runningSignIn?: AbortController;
-  private unsubscribeBlur?: () => void;
+  _runningSignIn?: AbortController;
+  _unsubscribeBlur?: () => void;
 
   componentDidMount() {
-    this.unsubscribeBlur = this.props.navigation?.addListener('blur', this._endSignIn);
+    this._unsubscribeBlur = this.props.navigation?.addListener('blur', this._endSignIn);
     // If an unfinished registration was saved on the phone, continue it. The back button then returns to this screen.
     if (appStore.getState().register.data.id_user) this.props.navigateTo('RegisterV3');
   }
 
   componentWillUnmount() {
-    this.unsubscribeBlur?.();
+    this._unsubscribeBlur?.();
     this._endSignIn();
   }
 
   _endSignIn = () => {
-    this.runningSignIn?.abort();
-    this.runningSignIn = undefined;
+    this._runningSignIn?.abort();
+    this._runningSignIn = undefined;
   };
 
   _signIn = async ({ signIn }: Provider) => {
-    if (this.runningSignIn) return;
-    const { signal } = (this.runningSignIn = new AbortController());
+    if (this._runningSignIn) return;
+    const { signal } = (this._runningSignIn = new AbortController());
     const isUnmounted = () => signal.aborted;
     try {
       const response = await signIn(this.props.dispatch);

@@ -40,8 +40,8 @@ export class ChatInputBar extends PureComponent<Props> {
   };
 
   _send(form: Form<Message, void> | null) {
-    form?._submit();
-    form?._change('comment')('');
+    form?.submit();
+    form?.change('comment')('');
     // With a physical keyboard, keep the focus so that the next message can be typed immediately.
     if (hasPhysicalKeyboard()) this._field.current?.focus();
   }

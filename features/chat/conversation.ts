@@ -67,37 +67,37 @@ export class Conversation {
   /** Called after the recipients of a message were notified, for example to reload the chat list. */
   onRefresh: () => unknown = () => undefined;
 
-  private readonly listeners = new Set<Listener>();
+  readonly _listeners = new Set<Listener>();
   /**
    * Resolves when the last message of the send queue was sent or has failed. Each new message waits for this promise, so
    * that the messages arrive in the order in which they were written.
    */
-  private lastSend: Promise<unknown> = Promise.resolve();
-  private lastMarkRead: Promise<unknown> = Promise.resolve();
+  _lastSend: Promise<unknown> = Promise.resolve();
+  _lastMarkRead: Promise<unknown> = Promise.resolve();
   /** The id of the newest message that was marked as read. */
-  private lastReadId = 0;
-  private cachePromise?: Promise<void>;
+  _lastReadId = 0;
+  _cachePromise?: Promise<void>;
   /**
-   * The `unique_id`s of the messages that are waiting to be sent, or whose request is running. `performSend` notifies the
-   * recipients of these messages. So `merge` must not notify them, too.
+   * The `unique_id`s of the messages that are waiting to be sent, or whose request is running. `_performSend` notifies the
+   * recipients of these messages. So `_merge` must not notify them, too.
    */
-  private readonly idsInSendQueue = new Set<string>();
+  readonly _idsInSendQueue = new Set<string>();
   /**
    * The React keys of messages that this instance has sent, by message id. A message keeps its first key, so that its bubble
    * isn't mounted again when the message gets its id.
    */
-  private readonly listKeys = new Map<number, string>();
+  readonly _listKeys = new Map<number, string>();
   /** Number of running tasks. The conversation stays in memory until they have finished. */
-  private pendingOperations = 0;
+  _pendingOperations = 0;
   /** True after a failed load, because messages from other members may be missing. */
-  private mayMissMessages = false;
+  _mayMissMessages = false;
   /** True after the messages were loaded once, even if there were none. */
-  private isHistoryLoaded = false;
+  _isHistoryLoaded = false;
   /** True after the member has signed out or another member has signed in. */
-  private isDisposed = false;
+  _isDisposed = false;
 
   private constructor(
-    private readonly user: UserRecord,
+    readonly _user: UserRecord,
     room: ChatRoom,
     comments: readonly ChatComment[],
   ) {
@@ -126,8 +126,12 @@ export class Conversation {
 
   /** Removes all messages of a room from the phone. Call this after the service has deleted the conversation. */
   static async clearMessages(idRoom: Id): Promise<void> {
-    conversations.get(idRoom)?.setComments([]);
+    conversations.get(idRoom)?.clear();
     await setCommentList(idRoom, []);
+  }
+
+  clear(): void {
+    this._setComments([]);
   }
 
   /**
@@ -135,10 +139,10 @@ export class Conversation {
    * conversation is removed from memory as soon as nothing is being sent.
    */
   listen(listener: Listener): () => void {
-    this.listeners.add(listener);
+    this._listeners.add(listener);
     return () => {
-      this.listeners.delete(listener);
-      this.releaseIfIdle();
+      this._listeners.delete(listener);
+      this._releaseIfIdle();
     };
   }
 
@@ -147,30 +151,30 @@ export class Conversation {
    * others, because several older messages may have the same `unique_id`.
    */
   keyExtractor = ({ id, unique_id }: ChatComment): string =>
-    id === undefined ? unique_id : (this.listKeys.get(id) ?? `id ${id}`);
+    id === undefined ? unique_id : (this._listKeys.get(id) ?? `id ${id}`);
 
   dispose(): void {
-    this.isDisposed = true;
-    this.listeners.clear();
+    this._isDisposed = true;
+    this._listeners.clear();
   }
 
-  private async track<R>(task: Promise<R>): Promise<R> {
-    this.pendingOperations += 1;
+  async _track<R>(task: Promise<R>): Promise<R> {
+    this._pendingOperations += 1;
     try {
       return await task;
     } finally {
-      this.pendingOperations -= 1;
-      this.releaseIfIdle();
+      this._pendingOperations -= 1;
+      this._releaseIfIdle();
     }
   }
 
   /** Returns false after this instance was removed from `conversations`. */
-  private isCurrentInstance = (): boolean => conversations.get(this.state.room.id) === this;
+  _isCurrentInstance = (): boolean => conversations.get(this.state.room.id) === this;
 
-  private releaseIfIdle(): void {
-    const isNeeded = () => this.listeners.size > 0 || this.pendingOperations > 0 || !this.isCurrentInstance();
+  _releaseIfIdle(): void {
+    const isNeeded = () => this._listeners.size > 0 || this._pendingOperations > 0 || !this._isCurrentInstance();
     if (isNeeded()) return;
-    void this.save().then(() => {
+    void this._save().then(() => {
       if (!isNeeded()) conversations.delete(this.state.room.id);
     });
   }
@@ -179,115 +183,113 @@ export class Conversation {
    * Rejects if this conversation belongs to a former member. Without this check, that member would be signed in to the chat
    * service again.
    */
-  private getClient = (): Promise<ChatClient> =>
-    this.isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
+  _getClient = (): Promise<ChatClient> => (this._isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this._user));
 
-  private updateState(change: Partial<ConversationState>): void {
-    if (this.isDisposed) return;
+  _updateState(change: Partial<ConversationState>): void {
+    if (this._isDisposed) return;
     this.state = { ...this.state, ...change };
-    this.listeners.forEach((listener) => listener(this.state));
+    this._listeners.forEach((listener) => listener(this.state));
   }
 
-  private save = coalesceCalls(async () => {
+  _save = coalesceCalls(async () => {
     const { comments, room } = this.state;
     // If another instance has replaced this one, that instance has saved newer messages. Don't overwrite them.
-    if (comments && this.isCurrentInstance()) await setCommentList(room.id, comments).catch(() => undefined);
+    if (comments && this._isCurrentInstance()) await setCommentList(room.id, comments).catch(() => undefined);
   });
 
-  private setComments(comments: readonly ChatComment[]): void {
-    this.updateState({ comments });
-    void this.save();
+  _setComments(comments: readonly ChatComment[]): void {
+    this._updateState({ comments });
+    void this._save();
   }
 
-  private get comments(): readonly ChatComment[] {
+  get _comments(): readonly ChatComment[] {
     return this.state.comments ?? [];
   }
 
-  private combineComments = (...comments: readonly ChatComment[]): ChatComment[] =>
-    _constructListComments(comments, this.user.id_user);
+  _combineComments = (...comments: readonly ChatComment[]): ChatComment[] => _constructListComments(comments, this._user.id_user);
 
   /** Also compares the senders, because another member's message may have the same `unique_id`. */
-  private isSameAs =
+  _isSameAs =
     (comment: ChatComment) =>
     (one: ChatComment): boolean =>
-      one.unique_id === comment.unique_id && isOwn(one, this.user.id_user) === isOwn(comment, this.user.id_user);
+      one.unique_id === comment.unique_id && isOwn(one, this._user.id_user) === isOwn(comment, this._user.id_user);
 
   /**
    * Reads the cached messages. Call this before loading messages. `loadNewer` then continues after the newest cached
    * message, so that no message between the cached and the loaded ones is missing.
    */
-  private readCache = (): Promise<void> => {
-    this.cachePromise ??= this.state.comments
+  _readCache = (): Promise<void> => {
+    this._cachePromise ??= this.state.comments
       ? Promise.resolve()
       : getCommentList(this.state.room.id).then((cached) => {
-          if (cached.length) this.setComments(this.combineComments(...this.comments, ...cached));
+          if (cached.length) this._setComments(this._combineComments(...this._comments, ...cached));
         });
-    return this.cachePromise;
+    return this._cachePromise;
   };
 
   /** Loads the current state of the room, and the messages that have arrived since the last load. */
   refresh = coalesceCalls(async (): Promise<void> => {
-    this.updateState({ isFailed: false });
-    await this.readCache();
-    const before = this.comments.filter((one) => !isUnconfirmed(one));
+    this._updateState({ isFailed: false });
+    await this._readCache();
+    const before = this._comments.filter((one) => !isUnconfirmed(one));
     const isFirst = !before.length;
     // The member may write a message before the first load has finished. So also show a spinner above that message.
-    if (isFirst) this.updateState({ isLoadingMore: true });
+    if (isFirst) this._updateState({ isLoadingMore: true });
     try {
-      const room = await (await this.getClient()).getRoom(this.state.room.id);
-      this.updateState({ room });
+      const room = await (await this._getClient()).getRoom(this.state.room.id);
+      this._updateState({ room });
       // The service has no messages, so the member has deleted the conversation on another phone. Only keep messages that
       // weren't confirmed before this request.
-      if (!room.last_comment_id && before.length) this.setComments(this.comments.filter((one) => !before.includes(one)));
-      if (!this.state.comments || this.newestLoadedId() !== room.last_comment_id) await this.loadNewer();
+      if (!room.last_comment_id && before.length) this._setComments(this._comments.filter((one) => !before.includes(one)));
+      if (!this.state.comments || this._newestLoadedId() !== room.last_comment_id) await this.loadNewer();
     } catch {
-      this.handleFailedLoad();
+      this._handleFailedLoad();
     }
-    if (isFirst) this.updateState({ isLoadingMore: false });
+    if (isFirst) this._updateState({ isLoadingMore: false });
   });
 
-  private handleFailedLoad(): void {
-    this.mayMissMessages = true;
-    if (!this.isHistoryLoaded && !this.newestLoadedId()) this.updateState({ isFailed: true });
+  _handleFailedLoad(): void {
+    this._mayMissMessages = true;
+    if (!this._isHistoryLoaded && !this._newestLoadedId()) this._updateState({ isFailed: true });
   }
 
   /**
    * Returns the id of the newest message that was loaded, or 0. Ignores messages that were sent from this phone, because
    * messages that other members wrote just before them may not be loaded yet.
    */
-  private newestLoadedId = (): number => this.comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
+  _newestLoadedId = (): number => this._comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
 
   /**
    * Loads all messages that are newer than the loaded ones, or the latest messages if none are loaded yet. Resolves with
    * false if this fails.
    */
   loadNewer = coalesceCalls(async (): Promise<boolean> => {
-    await this.readCache();
+    await this._readCache();
     try {
-      const client = await this.getClient();
+      const client = await this._getClient();
       for (;;) {
-        const from = this.newestLoadedId();
+        const from = this._newestLoadedId();
         const page = from
           ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
-          : await this.loadLatest(client);
+          : await this._loadLatest(client);
         // If `from` is 0, all known messages were sent from this phone. Messages from other members may be missing between
         // them and this page. So remove the known messages that are older than this page. `loadOlder` loads them again.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
-        if (!from && this.state.isReachEnd) this.updateState({ isReachEnd: false });
-        this.merge(
+        if (!from && this.state.isReachEnd) this._updateState({ isReachEnd: false });
+        this._merge(
           page,
-          this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
+          this._comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
         );
         // The members, the name or the picture of the group may have changed.
         if (from && page.some(isGroupEvent)) void this.refresh();
-        if (!from || page.length < PAGE_SIZE || this.newestLoadedId() === from) break;
+        if (!from || page.length < PAGE_SIZE || this._newestLoadedId() === from) break;
       }
-      this.mayMissMessages = false;
-      this.isHistoryLoaded = true;
-      if (this.state.isFailed) this.updateState({ isFailed: false });
+      this._mayMissMessages = false;
+      this._isHistoryLoaded = true;
+      if (this.state.isFailed) this._updateState({ isFailed: false });
       return true;
     } catch {
-      this.handleFailedLoad();
+      this._handleFailedLoad();
       return false;
     }
   });
@@ -296,184 +298,184 @@ export class Conversation {
    * Loads the latest messages, at least as many as are shown. If fewer were loaded, some of the member's own messages would
    * disappear from the screen.
    */
-  private async loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
-    const shownCount = this.comments.filter((one) => !isUnconfirmed(one)).length;
+  async _loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
+    const shownCount = this._comments.filter((one) => !isUnconfirmed(one)).length;
     const latest = [...(await client.loadComments(this.state.room.id))];
     for (let size = latest.length; size === PAGE_SIZE && latest.length < shownCount;) {
-      const page = await this.loadBefore(client, latest.at(-1)?.id);
+      const page = await this._loadBefore(client, latest.at(-1)?.id);
       latest.push(...page);
       size = page.length;
     }
     return latest;
   }
 
-  private loadBefore = (client: ChatClient, id: number | undefined): Promise<readonly ChatComment[]> =>
+  _loadBefore = (client: ChatClient, id: number | undefined): Promise<readonly ChatComment[]> =>
     client.loadComments(this.state.room.id, { last_comment_id: id, after: false, limit: PAGE_SIZE });
 
   loadOlder = async (): Promise<void> => {
     const { isLoadingMore, isReachEnd } = this.state;
-    const oldest = this.comments.findLast(({ id }) => id)?.id;
-    if (isLoadingMore || isReachEnd || !oldest || this.comments.length < PAGE_SIZE) return;
-    this.updateState({ isLoadingMore: true, isMoreFailed: false });
+    const oldest = this._comments.findLast(({ id }) => id)?.id;
+    if (isLoadingMore || isReachEnd || !oldest || this._comments.length < PAGE_SIZE) return;
+    this._updateState({ isLoadingMore: true, isMoreFailed: false });
     try {
-      const page = await this.loadBefore(await this.getClient(), oldest);
-      this.merge(page);
-      this.updateState({ isLoadingMore: false, isReachEnd: !page.length });
+      const page = await this._loadBefore(await this._getClient(), oldest);
+      this._merge(page);
+      this._updateState({ isLoadingMore: false, isReachEnd: !page.length });
     } catch {
-      this.updateState({ isLoadingMore: false, isMoreFailed: true });
+      this._updateState({ isLoadingMore: false, isMoreFailed: true });
     }
   };
 
-  private merge(loaded: readonly ChatComment[], known = this.comments): void {
+  _merge(loaded: readonly ChatComment[], known = this._comments): void {
     if (!loaded.length && this.state.comments) return;
     const arrived = known
       .filter(isUnconfirmed)
-      .flatMap((one) => (this.idsInSendQueue.has(one.unique_id) ? [] : loaded.filter(this.isSameAs(one))));
-    this.setComments(this.combineComments(...loaded, ...known));
+      .flatMap((one) => (this._idsInSendQueue.has(one.unique_id) ? [] : loaded.filter(this._isSameAs(one))));
+    this._setComments(this._combineComments(...loaded, ...known));
     // The service had already stored these messages, and only the responses were lost. So nobody has notified the
     // recipients.
-    arrived.forEach((comment) => void this.track(this.notifyRecipientsOf(comment)));
+    arrived.forEach((comment) => void this._track(this._notifyRecipientsOf(comment)));
   }
 
   /** Marks all loaded messages as read. */
   markRead(): void {
-    const newest = this.comments.find(({ id }) => id)?.id ?? 0;
-    if (newest <= this.lastReadId) return;
-    const before = this.lastReadId;
-    this.lastReadId = newest;
-    this.lastMarkRead = this.getClient()
+    const newest = this._comments.find(({ id }) => id)?.id ?? 0;
+    if (newest <= this._lastReadId) return;
+    const before = this._lastReadId;
+    this._lastReadId = newest;
+    this._lastMarkRead = this._getClient()
       .then((client) => client.markRead(this.state.room.id, newest))
       .catch(() => {
         // The next call of `markRead` tries again.
-        this.lastReadId = before;
+        this._lastReadId = before;
       });
   }
 
   /** Resolves when the messages are marked as read. Before that, the chat list would still count them as unread. */
-  whenRead = (): Promise<unknown> => this.lastMarkRead;
+  whenRead = (): Promise<unknown> => this._lastMarkRead;
 
   send(message: string): void {
-    this.showAndSend({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message });
+    this._showAndSend({ unique_id: getUniqueId(this._user.id_user ?? ''), ownComment: true, message });
   }
 
   /**
    * Uploads and sends a photo. If the upload fails, the photo is discarded and an alert is shown, even on another screen.
    */
-  sendPhoto = (base64: string): Promise<void> => this.track(this.uploadAndSend(base64));
+  sendPhoto = (base64: string): Promise<void> => this._track(this._uploadAndSend(base64));
 
-  private async uploadAndSend(base64: string): Promise<void> {
-    this.updateState({ pendingPhotoCount: this.state.pendingPhotoCount + 1 });
-    const response = await imageBase64ToUrl(this.user.id_user, base64);
+  async _uploadAndSend(base64: string): Promise<void> {
+    this._updateState({ pendingPhotoCount: this.state.pendingPhotoCount + 1 });
+    const response = await imageBase64ToUrl(this._user.id_user, base64);
     if (isAccepted(response)) {
       const payload = { type: 'image', content: { url: response.result } };
-      await this.showAndSend({ unique_id: getUniqueId(this.user.id_user ?? ''), ownComment: true, message: '', payload });
-    } else if (!this.isDisposed) {
+      await this._showAndSend({ unique_id: getUniqueId(this._user.id_user ?? ''), ownComment: true, message: '', payload });
+    } else if (!this._isDisposed) {
       alertMessage('Foto belum terkirim', response.message);
     }
-    this.updateState({ pendingPhotoCount: this.state.pendingPhotoCount - 1 });
+    this._updateState({ pendingPhotoCount: this.state.pendingPhotoCount - 1 });
   }
 
-  private showAndSend(comment: ChatComment): Promise<void> {
-    const sent = this.enqueueSend(comment);
-    this.setComments([comment, ...this.comments]);
+  _showAndSend(comment: ChatComment): Promise<void> {
+    const sent = this._enqueueSend(comment);
+    this._setComments([comment, ...this._comments]);
     return sent;
   }
 
   /** Sends a failed message again, unless a new load shows that the service had already stored it. */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
-    if (!this.state.idsShownAsSending.has(unique_id)) await this.track(this.checkAndResend(unique_id));
+    if (!this.state.idsShownAsSending.has(unique_id)) await this._track(this._checkAndResend(unique_id));
   };
 
-  private async checkAndResend(unique_id: string): Promise<void> {
-    this.showAsSending(unique_id, true);
+  async _checkAndResend(unique_id: string): Promise<void> {
+    this._showAsSending(unique_id, true);
     const isUpToDate = await this.loadNewer();
-    const unsent = this.comments.find((one) => isUnconfirmed(one) && one.unique_id === unique_id);
-    if (isUpToDate && unsent) await this.enqueueSend(unsent);
-    else this.showAsSending(unique_id, false);
+    const unsent = this._comments.find((one) => isUnconfirmed(one) && one.unique_id === unique_id);
+    if (isUpToDate && unsent) await this._enqueueSend(unsent);
+    else this._showAsSending(unique_id, false);
   }
 
-  private showAsSending(uniqueId: string, isSending: boolean): void {
+  _showAsSending(uniqueId: string, isSending: boolean): void {
     const sending = new Set(this.state.idsShownAsSending);
     if (isSending) sending.add(uniqueId);
     else sending.delete(uniqueId);
-    this.updateState({ idsShownAsSending: sending });
+    this._updateState({ idsShownAsSending: sending });
   }
 
-  private enqueueSend(comment: ChatComment): Promise<void> {
-    this.idsInSendQueue.add(comment.unique_id);
-    this.showAsSending(comment.unique_id, true);
-    const own = this.track(this.lastSend.then(() => this.performSend(comment)));
-    this.lastSend = own;
+  _enqueueSend(comment: ChatComment): Promise<void> {
+    this._idsInSendQueue.add(comment.unique_id);
+    this._showAsSending(comment.unique_id, true);
+    const own = this._track(this._lastSend.then(() => this._performSend(comment)));
+    this._lastSend = own;
     return own;
   }
 
-  private async performSend(comment: ChatComment): Promise<void> {
-    if (this.isDisposed) return;
+  async _performSend(comment: ChatComment): Promise<void> {
+    if (this._isDisposed) return;
     const { message, payload, unique_id } = comment;
-    const isSameComment = this.isSameAs(comment);
+    const isSameComment = this._isSameAs(comment);
     let response: ChatComment | undefined;
     try {
       // While the message was waiting, the member may have deleted it, or a load may have shown that the service had already
       // stored it. In both cases, there is nothing to send.
-      if (this.comments.some((one) => isUnconfirmed(one) && isSameComment(one))) {
-        const client = await this.getClient();
+      if (this._comments.some((one) => isUnconfirmed(one) && isSameComment(one))) {
+        const client = await this._getClient();
         const { id } = this.state.room;
         response = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
         const confirmed = constructNewComment(response);
-        if (confirmed.id) this.listKeys.set(confirmed.id, unique_id);
-        const isListed = this.comments.some(({ id: known }) => known === confirmed.id);
-        const others = this.comments.filter((one) => !(isUnconfirmed(one) && isSameComment(one)));
-        this.setComments(isListed ? others : this.combineComments(confirmed, ...others));
+        if (confirmed.id) this._listKeys.set(confirmed.id, unique_id);
+        const isListed = this._comments.some(({ id: known }) => known === confirmed.id);
+        const others = this._comments.filter((one) => !(isUnconfirmed(one) && isSameComment(one)));
+        this._setComments(isListed ? others : this._combineComments(confirmed, ...others));
       }
     } catch {
       // The message stays in the list with a retry button.
     }
     // If only the response was lost, a load may have found the message in the meantime.
-    response ??= this.comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
-    this.idsInSendQueue.delete(unique_id);
-    this.showAsSending(unique_id, false);
+    response ??= this._comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
+    this._idsInSendQueue.delete(unique_id);
+    this._showAsSending(unique_id, false);
     if (!response) return;
-    void this.track(this.notifyRecipientsOf(response));
-    if (this.mayMissMessages) void this.loadNewer();
+    void this._track(this._notifyRecipientsOf(response));
+    if (this._mayMissMessages) void this.loadNewer();
   }
 
-  private notifyRecipientsOf = (comment: ChatComment): Promise<void> =>
+  _notifyRecipientsOf = (comment: ChatComment): Promise<void> =>
     notifyRecipients(comment, {
-      user: this.user,
+      user: this._user,
       room: this.state.room,
       onRefresh: () => this.onRefresh(),
-      isCancelled: () => this.isDisposed,
+      isCancelled: () => this._isDisposed,
     });
 
   /** Deletes a message. Resolves with false if the service didn't delete it. */
-  delete = (comment: ChatComment): Promise<boolean> => this.track(this.performDelete(comment));
+  delete = (comment: ChatComment): Promise<boolean> => this._track(this._performDelete(comment));
 
-  private async performDelete(comment: ChatComment): Promise<boolean> {
+  async _performDelete(comment: ChatComment): Promise<boolean> {
     const { room } = this.state;
     const { unique_id } = comment;
-    const isSameComment = this.isSameAs(comment);
-    const isListed = () => this.comments.some(isSameComment);
-    const drop = () => this.setComments(this.comments.filter((one) => !isSameComment(one)));
+    const isSameComment = this._isSameAs(comment);
+    const isListed = () => this._comments.some(isSameComment);
+    const drop = () => this._setComments(this._comments.filter((one) => !isSameComment(one)));
     if (isUnconfirmed(comment)) {
       drop();
       // The request that sends this message may already be running. Wait until it has finished.
-      await this.lastSend;
+      await this._lastSend;
       if (!isListed()) return true;
     }
     try {
-      const client = await this.getClient();
+      const client = await this._getClient();
       await client.deleteComments(room.unique_id, [unique_id]).catch(async (failure: unknown) => {
         // The message may have been deleted although the request failed. So check whether it still exists.
-        const id = this.comments.find((one) => one.unique_id === unique_id)?.id;
+        const id = this._comments.find((one) => one.unique_id === unique_id)?.id;
         const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
         if (!id || found?.id === id) throw failure;
       });
       // `loadOlder` does nothing if fewer messages than `PAGE_SIZE` are shown. So call it before removing this message.
-      if (this.comments.length === PAGE_SIZE) void this.loadOlder();
+      if (this._comments.length === PAGE_SIZE) void this.loadOlder();
       drop();
       // Clear the room after its last message was deleted. But if an earlier load has failed, the room may contain messages
       // that aren't shown. So load them first.
-      if (!this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
+      if (!this._comments.length && (await this.loadNewer()) && !this._comments.length) await client.clearRooms([room.unique_id]);
       return true;
     } catch {
       return !isListed();

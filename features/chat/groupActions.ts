@@ -58,77 +58,77 @@ export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | unde
 /** The changes that members can make to an existing group. */
 export class GroupActions {
   /** True after the message that the member has left was written into the group. A retry doesn't write it again. */
-  private hasAnnouncedLeaving = false;
+  _hasAnnouncedLeaving = false;
 
   constructor(
-    private readonly user: UserRecord,
-    private readonly idGroup: Id,
+    readonly _user: UserRecord,
+    readonly _idGroup: Id,
   ) {}
 
-  private get idUser(): Id {
-    return this.user.id_user ?? '';
+  get _idUser(): Id {
+    return this._user.id_user ?? '';
   }
 
-  private inChat = (task: (client: ChatClient) => Promise<unknown>) => async () => task(await initQiscus(this.user));
+  _inChat = (task: (client: ChatClient) => Promise<unknown>) => async () => task(await initQiscus(this._user));
 
-  private announce = (text: string, isStatic = true) =>
-    sendGroupEvent(this.user, this.idGroup, text, isStatic ? VL_STATIC_GROUP_EVENT : VL_GROUP_EVENT);
+  _announce = (text: string, isStatic = true) =>
+    sendGroupEvent(this._user, this._idGroup, text, isStatic ? VL_STATIC_GROUP_EVENT : VL_GROUP_EVENT);
 
   /** Resolves with the URL of the new picture. */
   async changePicture(name: string, picked: GroupPhoto): Promise<ApiResult<string>> {
-    const upload = await imageBase64ToUrl(this.idUser, picked.base64);
+    const upload = await imageBase64ToUrl(this._idUser, picked.base64);
     if (!isAccepted(upload)) return upload;
     const { result: picture } = upload;
     const response = await changeInApiAndChat(
-      sendRequest(postEditGroupChat, { created_by: Number(this.idUser), name, picture, id_group: this.idGroup }),
-      this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
+      sendRequest(postEditGroupChat, { created_by: Number(this._idUser), name, picture, id_group: this._idGroup }),
+      this._inChat((client) => client.updateRoom(this._idGroup, { name, avatar: picture })),
     );
     if (!isAccepted(response)) return response;
-    await this.announce('Foto group telah diganti');
+    await this._announce('Foto group telah diganti');
     return upload;
   }
 
   async add(members: Selection): Promise<ApiResult> {
     const ids = members.map(({ id_user }) => id_user);
     const response = await changeInApiAndChat(
-      sendRequest(postAddMemberGroup, { add_by: Number(this.idUser), id_user: ids, id_group: this.idGroup }),
-      this.inChat((client) => client.addParticipants(this.idGroup, ids)),
+      sendRequest(postAddMemberGroup, { add_by: Number(this._idUser), id_user: ids, id_group: this._idGroup }),
+      this._inChat((client) => client.addParticipants(this._idGroup, ids)),
     );
-    if (isAccepted(response)) for (const { full_name } of members) await this.announce(`mengundang ${full_name}`, false);
+    if (isAccepted(response)) for (const { full_name } of members) await this._announce(`mengundang ${full_name}`, false);
     return response;
   }
 
   setRole = (idUser: Id, role: GroupMember['role']): Promise<ApiResult> =>
-    sendRequest(postSetRoleGroup, { id_group: this.idGroup, id_user: idUser, role });
+    sendRequest(postSetRoleGroup, { id_group: this._idGroup, id_user: idUser, role });
 
   async makeAdmin({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     const response = await this.setRole(id_user, 'admin');
-    if (isAccepted(response)) await this.announce(`${full_name} telah menjadi admin`);
+    if (isAccepted(response)) await this._announce(`${full_name} telah menjadi admin`);
     return response;
   }
 
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     const response = await changeInApiAndChat(
-      sendRequest(removeMember, { remove_by: Number(this.idUser), id_user: Number(id_user), id_group: this.idGroup }),
-      this.inChat((client) =>
-        client.removeParticipants(this.idGroup, [id_user]).catch(async (failure: unknown) => {
-          if ((await client.getRoom(this.idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
+      sendRequest(removeMember, { remove_by: Number(this._idUser), id_user: Number(id_user), id_group: this._idGroup }),
+      this._inChat((client) =>
+        client.removeParticipants(this._idGroup, [id_user]).catch(async (failure: unknown) => {
+          if ((await client.getRoom(this._idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
         }),
       ),
     );
-    if (isAccepted(response)) await this.announce(`${full_name} telah dikeluarkan dari group`);
+    if (isAccepted(response)) await this._announce(`${full_name} telah dikeluarkan dari group`);
     return response;
   }
 
   leave = (): Promise<ApiResult> =>
     changeInApiAndChat(
-      sendRequest(leaveGroup, { id_user: Number(this.idUser), id_group: this.idGroup }),
-      this.inChat(async (client) => {
+      sendRequest(leaveGroup, { id_user: Number(this._idUser), id_group: this._idGroup }),
+      this._inChat(async (client) => {
         // Write the message before leaving, because former members can't write into the room.
-        if (!this.hasAnnouncedLeaving) this.hasAnnouncedLeaving = !!(await this.announce('telah meninggalkan group', false));
-        await client.removeParticipants(this.idGroup, [this.idUser]).catch(async (failure: unknown) => {
+        if (!this._hasAnnouncedLeaving) this._hasAnnouncedLeaving = !!(await this._announce('telah meninggalkan group', false));
+        await client.removeParticipants(this._idGroup, [this._idUser]).catch(async (failure: unknown) => {
           // If the room is no longer in the member's chat list, the member has left the group although the request failed.
-          if ((await client.loadRooms()).some(({ id }) => id === this.idGroup)) throw failure;
+          if ((await client.loadRooms()).some(({ id }) => id === this._idGroup)) throw failure;
         });
       }),
     );

@@ -52,29 +52,29 @@ const MAX_PARALLEL_REQUESTS = 3;
 
 /** Updates the stored messages of chat rooms, so that a room shows its latest messages as soon as it opens. */
 export class CommentCacheUpdater {
-  private readonly waiting = new Map<Id, () => Promise<unknown>>();
-  private running = 0;
+  readonly _waiting = new Map<Id, () => Promise<unknown>>();
+  _running = 0;
 
   async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
     // The `Conversation` of an open room stores its messages itself.
     if (Conversation.isOpen(id)) return;
     const cachedId = await getCommentLastId(id);
     if (!cachedId || Number(cachedId) === last_comment_id) return;
-    this.waiting.set(id, () => fetchMessage(client, id));
-    this.startNext();
+    this._waiting.set(id, () => fetchMessage(client, id));
+    this._startNext();
   }
 
-  stop = (): void => this.waiting.clear();
+  stop = (): void => this._waiting.clear();
 
-  private startNext(): void {
-    const [next] = this.waiting;
-    if (!next || this.running >= MAX_PARALLEL_REQUESTS) return;
+  _startNext(): void {
+    const [next] = this._waiting;
+    if (!next || this._running >= MAX_PARALLEL_REQUESTS) return;
     const [id, reload] = next;
-    this.waiting.delete(id);
-    this.running += 1;
+    this._waiting.delete(id);
+    this._running += 1;
     const end = () => {
-      this.running -= 1;
-      this.startNext();
+      this._running -= 1;
+      this._startNext();
     };
     // Errors are ignored: the room loads its messages again when it is opened.
     reload().then(end, end);

@@ -57,13 +57,13 @@ export function databaseModule(databases: Map<string, number>) {
   class NativeDatabase extends SharedObject {
     pointer = 0;
 
-    constructor(private readonly path: string) {
+    constructor(readonly _path: string) {
       super();
     }
     async initAsync() {
       const engine = await (started ??= start());
-      this.pointer = databases.get(this.path) ?? (await engine.open_v2(':memory:'));
-      databases.set(this.path, this.pointer);
+      this.pointer = databases.get(this._path) ?? (await engine.open_v2(':memory:'));
+      databases.set(this._path, this.pointer);
     }
     async prepareAsync(statement: NativeStatement, text: string) {
       statement.engine = await started!;

@@ -40,16 +40,16 @@ type Class = new (...given: never[]) => SharedObject;
 /** A video player that sends the usual events, but shows nothing. */
 const videoModule = (phone: System) => ({
   VideoPlayer: class extends SharedObject {
-    private send(event: string, payload: object) {
+    _send(event: string, payload: object) {
       phone.later(() => this.emit(event, payload));
     }
     play() {
-      this.send('sourceLoad', { duration: 190 });
-      this.send('playingChange', { isPlaying: true });
-      this.send('timeUpdate', { currentTime: 1 });
+      this._send('sourceLoad', { duration: 190 });
+      this._send('playingChange', { isPlaying: true });
+      this._send('timeUpdate', { currentTime: 1 });
     }
     pause() {
-      this.send('playingChange', { isPlaying: false });
+      this._send('playingChange', { isPlaying: false });
     }
   },
 });

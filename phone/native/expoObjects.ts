@@ -2,23 +2,23 @@ type Listener = (...given: unknown[]) => void;
 
 /** The base class of all Expo modules and objects, as in expo-modules-core/common/cpp. */
 export class Emitter {
-  private readonly listeners = new Map<string, Listener[]>();
+  readonly _listeners = new Map<string, Listener[]>();
 
   addListener(event: string, listener: Listener) {
-    this.listeners.set(event, [...(this.listeners.get(event) ?? []), listener]);
+    this._listeners.set(event, [...(this._listeners.get(event) ?? []), listener]);
     return { remove: () => this.removeListener(event, listener) };
   }
   removeListener(event: string, listener: Listener): void {
-    this.listeners.set(
+    this._listeners.set(
       event,
-      (this.listeners.get(event) ?? []).filter((one) => one !== listener),
+      (this._listeners.get(event) ?? []).filter((one) => one !== listener),
     );
   }
   removeAllListeners(event: string): void {
-    this.listeners.delete(event);
+    this._listeners.delete(event);
   }
   emit(event: string, ...given: unknown[]): void {
-    for (const listener of this.listeners.get(event) ?? []) listener(...given);
+    for (const listener of this._listeners.get(event) ?? []) listener(...given);
   }
 }
 

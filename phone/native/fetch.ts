@@ -25,9 +25,9 @@ export function fetchModule(phone: System) {
   }
 
   class NativeRequest extends SharedObject {
-    private call?: ClientRequest;
+    _call?: ClientRequest;
 
-    constructor(private readonly response: NativeResponse) {
+    constructor(readonly _response: NativeResponse) {
       super();
     }
     async start(
@@ -35,11 +35,11 @@ export function fetchModule(phone: System) {
       { headers = [], method = 'GET' }: { headers?: [string, string][]; method?: string },
       body?: Uint8Array,
     ) {
-      const { response } = this;
+      const { _response: response } = this;
       phone.requestLog.push(`${method} ${url}`);
       if (body && url.endsWith('/telemetry/errors')) phone.readReport(body);
       await new Promise<void>((received, failed) => {
-        this.call = sendRequest(
+        this._call = sendRequest(
           phone.resolveUrl(url),
           { method, headers: Object.fromEntries(headers), agent: false },
           (incoming) => {
@@ -59,12 +59,12 @@ export function fetchModule(phone: System) {
             received();
           },
         );
-        this.call.on('error', failed);
-        this.call.end(body);
+        this._call.on('error', failed);
+        this._call.end(body);
       });
     }
     async cancel() {
-      this.call?.destroy(phone.createError('ERR_FETCH_REQUEST_CANCELED', 'Fetch request has been canceled'));
+      this._call?.destroy(phone.createError('ERR_FETCH_REQUEST_CANCELED', 'Fetch request has been canceled'));
     }
   }
 

@@ -8,30 +8,30 @@ class Entry extends SharedObject {
   constructor(readonly uri: string) {
     super();
   }
-  protected get path() {
+  get _path() {
     return fileURLToPath(this.uri);
   }
   get exists() {
-    return existsSync(this.path);
+    return existsSync(this._path);
   }
   validatePath() {}
 }
 
 class FileSystemFile extends Entry {
   create() {
-    writeFileSync(this.path, '');
+    writeFileSync(this._path, '');
   }
   write(content: string, { encoding }: { encoding?: string } = {}) {
-    writeFileSync(this.path, encoding === 'base64' ? Buffer.from(content, 'base64') : content);
+    writeFileSync(this._path, encoding === 'base64' ? Buffer.from(content, 'base64') : content);
   }
 }
 
 class FileSystemDirectory extends Entry {
   create() {
-    mkdirSync(this.path, { recursive: true });
+    mkdirSync(this._path, { recursive: true });
   }
   listAsRecords() {
-    return readdirSync(this.path).map((name) => ({ isDirectory: false, uri: `${this.uri}/${name}` }));
+    return readdirSync(this._path).map((name) => ({ isDirectory: false, uri: `${this.uri}/${name}` }));
   }
 }
 

@@ -120,36 +120,36 @@ export function pictureModules(phone: System) {
   /** A resized or cropped photo. Only the size changes: the saved file is a copy of the original. */
   class Image extends SharedRef {
     constructor(
-      private readonly source: string,
+      readonly _source: string,
       readonly width: number,
       readonly height: number,
     ) {
       super();
     }
     async saveAsync({ base64, format }: { base64?: boolean; format?: string }) {
-      const { height, source, width } = this;
+      const { height, _source: source, width } = this;
       return { uri: copied(source, `.${format}`), width, height, ...(base64 && { base64: readFileSync(source, 'base64') }) };
     }
   }
   class Context extends SharedObject {
-    private readonly source: string;
-    private size = SIZE;
+    readonly _source: string;
+    _size = SIZE;
 
     constructor(uri: string) {
       super();
-      this.source = fileURLToPath(uri);
+      this._source = fileURLToPath(uri);
     }
     resize({ width, height }: Size) {
-      const ratio = this.size.width / this.size.height;
-      this.size = { width: width ?? Math.round((height ?? 0) * ratio), height: height ?? Math.round((width ?? 0) / ratio) };
+      const ratio = this._size.width / this._size.height;
+      this._size = { width: width ?? Math.round((height ?? 0) * ratio), height: height ?? Math.round((width ?? 0) / ratio) };
       return this;
     }
     crop({ width, height }: typeof SIZE) {
-      this.size = { width, height };
+      this._size = { width, height };
       return this;
     }
     async renderAsync() {
-      return new Image(this.source, this.size.width, this.size.height);
+      return new Image(this._source, this._size.width, this._size.height);
     }
   }
 

@@ -37,36 +37,36 @@ export function soundLibrary(
     loop = false;
     /** The current position in the song, in seconds. */
     currentTime = 0;
-    private url = '';
-    private state: 'buffering' | 'ready' | 'ended' | 'broken' = 'buffering';
-    private hasBeenReady = false;
+    _url = '';
+    _state: 'buffering' | 'ready' | 'ended' | 'broken' = 'buffering';
+    _hasBeenReady = false;
     /** True after `play`, even if the song is still loading. */
-    private isWanted = false;
-    /** The value of `isWanted` before the player began to load. Android reports it as `playing` until the song is loaded. */
-    private wasWanted = false;
+    _isWanted = false;
+    /** The value of `_isWanted` before the player began to load. Android reports it as `playing` until the song is loaded. */
+    _wasWanted = false;
     /** True while a phone call has paused this player. It continues after the call. */
-    private isInterrupted = false;
+    _isInterrupted = false;
 
     constructor(
       { uri }: { uri: string },
       _updateInterval: number,
-      private readonly staysActive: boolean,
+      readonly _staysActive: boolean,
     ) {
       super();
-      this.url = uri;
+      this._url = uri;
       players.add(this);
       listed.add(this);
       load(() => this.arrive());
     }
 
     get isSounding() {
-      return this.isWanted && this.state === 'ready';
+      return this._isWanted && this._state === 'ready';
     }
     get sound() {
-      return this.url;
+      return this._url;
     }
     get duration() {
-      return this.hasBeenReady ? 100 : 0;
+      return this._hasBeenReady ? 100 : 0;
     }
     get isLoaded() {
       return this.currentStatus.isLoaded;
@@ -76,12 +76,12 @@ export function soundLibrary(
     }
 
     get currentStatus() {
-      this.assertNotReleased();
-      const isBuffering = this.state === 'buffering' && (isAndroid || this.isWanted || !this.hasBeenReady);
+      this._assertNotReleased();
+      const isBuffering = this._state === 'buffering' && (isAndroid || this._isWanted || !this._hasBeenReady);
       return {
-        isLoaded: isAndroid ? !isBuffering && this.state !== 'broken' : this.hasBeenReady,
+        isLoaded: isAndroid ? !isBuffering && this._state !== 'broken' : this._hasBeenReady,
         isBuffering,
-        playing: isAndroid && isBuffering ? this.wasWanted : this.isSounding,
+        playing: isAndroid && isBuffering ? this._wasWanted : this.isSounding,
         didJustFinish: false,
         currentTime: this.currentTime,
         duration: this.duration,
@@ -89,44 +89,44 @@ export function soundLibrary(
     }
 
     play() {
-      this.assertNotReleased();
+      this._assertNotReleased();
       silencesOthers = true;
-      this.change(() => (this.isWanted = true));
+      this._change(() => (this._isWanted = true));
     }
 
     pause() {
-      this.assertNotReleased();
-      this.change(() => (this.isWanted = false));
-      if (!isAndroid && !this.staysActive && playing().length === 0) silencesOthers = false;
+      this._assertNotReleased();
+      this._change(() => (this._isWanted = false));
+      if (!isAndroid && !this._staysActive && playing().length === 0) silencesOthers = false;
     }
 
     async seekTo(seconds: number) {
-      this.assertNotReleased();
-      this.change(() => {
+      this._assertNotReleased();
+      this._change(() => {
         this.currentTime = seconds;
-        if (this.state !== 'broken') this.state = 'buffering';
+        if (this._state !== 'broken') this._state = 'buffering';
       });
     }
 
     replace({ uri }: { uri: string }) {
-      this.assertNotReleased();
-      this.change(() => {
-        this.url = uri;
+      this._assertNotReleased();
+      this._change(() => {
+        this._url = uri;
         this.currentTime = 0;
-        this.hasBeenReady = false;
-        this.state = 'buffering';
+        this._hasBeenReady = false;
+        this._state = 'buffering';
       });
     }
 
     /** Only removes the player from the library's list (`listed`). The player itself continues to play. */
     remove() {
-      this.assertNotReleased();
+      this._assertNotReleased();
       listed.delete(this);
     }
 
     /** Ends the player, but the library doesn't notice this. So if the song was still playing, other apps stay silenced. */
     override release() {
-      this.assertNotReleased();
+      this._assertNotReleased();
       super.release();
       if (backgroundPlayer === this) backgroundPlayer = undefined;
       if (controlledPlayer === this) controlledPlayer = undefined;
@@ -134,7 +134,7 @@ export function soundLibrary(
     }
 
     setActiveForLockScreen(isActive: boolean, metadata?: AudioMetadata) {
-      this.assertNotReleased();
+      this._assertNotReleased();
       if (isActive && isLocked) throw new Error('Not allowed to start service');
       if (isActive) backgroundPlayer = this;
       else if (backgroundPlayer === this) {
@@ -145,33 +145,33 @@ export function soundLibrary(
     }
 
     updateLockScreenMetadata(metadata: AudioMetadata) {
-      this.assertNotReleased();
+      this._assertNotReleased();
       if (backgroundPlayer === this) shown = metadata;
     }
 
     /** Ends the loading, so that the song can be played. */
     arrive() {
-      if (this.state !== 'buffering' || this.isReleased) return;
-      this.hasBeenReady = true;
-      this.change(() => (this.state = 'ready'));
+      if (this._state !== 'buffering' || this.isReleased) return;
+      this._hasBeenReady = true;
+      this._change(() => (this._state = 'ready'));
     }
 
     /** Simulates a lost network connection, after everything that was already loaded has been played. */
     breakOff() {
-      this.hasBeenReady = false;
-      this.change(() => (this.state = 'broken'), { error: 'Source error' });
+      this._hasBeenReady = false;
+      this._change(() => (this._state = 'broken'), { error: 'Source error' });
       // Android sends one more status afterwards, without the error.
-      if (isAndroid) this.change(() => undefined);
+      if (isAndroid) this._change(() => undefined);
     }
 
     /** Plays or pauses on behalf of the phone, not of the app. Unlike `play`, this doesn't silence other apps. */
     press(isWanted: boolean) {
-      this.change(() => (this.isWanted = isWanted));
+      this._change(() => (this._isWanted = isWanted));
     }
 
     interrupt(isOn: boolean) {
-      if (isOn ? !this.isSounding : !this.isInterrupted) return;
-      this.isInterrupted = isOn;
+      if (isOn ? !this.isSounding : !this._isInterrupted) return;
+      this._isInterrupted = isOn;
       if (!isOn) silencesOthers = true;
       this.press(!isOn);
     }
@@ -179,23 +179,23 @@ export function soundLibrary(
     end() {
       // iOS only estimates the length of a song, and the estimate is rarely exact.
       this.currentTime = this.duration - (isAndroid ? 0 : 0.2);
-      this.isWanted = isAndroid && this.isWanted;
-      this.change(() => (this.state = isAndroid ? 'ended' : 'ready'), { didJustFinish: true, playing: false });
+      this._isWanted = isAndroid && this._isWanted;
+      this._change(() => (this._state = isAndroid ? 'ended' : 'ready'), { didJustFinish: true, playing: false });
     }
 
-    private change(make: () => void, extra: Partial<AudioStatus> = {}) {
+    _change(make: () => void, extra: Partial<AudioStatus> = {}) {
       const wasSounding = this.isSounding;
       make();
       if (isAndroid && this.isSounding) controlledPlayer = this;
       if (isAndroid && wasSounding && playing().length === 0) silencesOthers = false;
-      if (this.state === 'ready') this.wasWanted = this.isWanted;
+      if (this._state === 'ready') this._wasWanted = this._isWanted;
       const status = { ...this.currentStatus, ...extra };
-      if (this.state === 'buffering') load(() => this.arrive());
+      if (this._state === 'buffering') load(() => this.arrive());
       // The app receives events later than the results of its own calls.
       later(() => !this.isReleased && this.emit('playbackStatusUpdate', status));
     }
 
-    private assertNotReleased() {
+    _assertNotReleased() {
       if (this.isReleased) throw new Error('The native object was released');
     }
   }

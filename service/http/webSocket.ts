@@ -17,42 +17,42 @@ export interface WebSocketEvents {
 
 /** The server's side of a WebSocket connection. It receives and sends complete messages. */
 export class WebSocketConnection {
-  private received: Buffer = Buffer.alloc(0);
-  private parts: Buffer[] = [];
-  private isOpen = true;
+  _received: Buffer = Buffer.alloc(0);
+  _parts: Buffer[] = [];
+  _isOpen = true;
 
   constructor(
-    private readonly socket: Duplex,
-    private readonly events: WebSocketEvents,
+    readonly _socket: Duplex,
+    readonly _events: WebSocketEvents,
     /** The HTTP request that opened this connection. */
     readonly request: IncomingMessage,
   ) {
-    socket.on('data', (chunk: Buffer) => {
-      this.received = Buffer.concat([this.received, chunk]);
-      while (this.isOpen && this.readFrame());
+    _socket.on('data', (chunk: Buffer) => {
+      this._received = Buffer.concat([this._received, chunk]);
+      while (this._isOpen && this._readFrame());
     });
-    socket.on('error', () => this.end());
-    socket.on('close', () => this.end());
+    _socket.on('error', () => this._end());
+    _socket.on('close', () => this._end());
   }
 
   send(data: string | Buffer): void {
-    if (typeof data === 'string') this.write(TEXT, Buffer.from(data));
-    else this.write(BINARY, data);
+    if (typeof data === 'string') this._write(TEXT, Buffer.from(data));
+    else this._write(BINARY, data);
   }
 
   close(): void {
-    this.write(CLOSE, Buffer.alloc(0));
-    this.socket.end();
+    this._write(CLOSE, Buffer.alloc(0));
+    this._socket.end();
   }
 
-  private end(): void {
-    if (!this.isOpen) return;
-    this.isOpen = false;
-    this.events.close();
+  _end(): void {
+    if (!this._isOpen) return;
+    this._isOpen = false;
+    this._events.close();
   }
 
-  private write(kind: number, data: Buffer): void {
-    if (!this.isOpen || this.socket.destroyed) return;
+  _write(kind: number, data: Buffer): void {
+    if (!this._isOpen || this._socket.destroyed) return;
     const size = data.length;
     const head = Buffer.alloc(size < 126 ? 2 : size < 65536 ? 4 : 10);
     head[0] = 0x80 | kind;
@@ -65,12 +65,12 @@ export class WebSocketConnection {
       head[1] = 127;
       head.writeBigUInt64BE(BigInt(size), 2);
     }
-    this.socket.write(Buffer.concat([head, data]));
+    this._socket.write(Buffer.concat([head, data]));
   }
 
   /** Reads one frame from the received data. Returns false if the frame isn't complete yet. */
-  private readFrame(): boolean {
-    const { received } = this;
+  _readFrame(): boolean {
+    const { _received: received } = this;
     if (received.length < 2) return false;
     const isLast = (received.readUInt8(0) & 0x80) !== 0;
     const kind = received.readUInt8(0) & 0x0f;
@@ -95,24 +95,24 @@ export class WebSocketConnection {
         data[index] = data.readUInt8(index) ^ received.readUInt8(maskAt + (index % 4));
       }
     }
-    this.received = received.subarray(at + size);
-    this.take(kind, data, isLast);
+    this._received = received.subarray(at + size);
+    this._take(kind, data, isLast);
     return true;
   }
 
-  private take(kind: number, data: Buffer, isLast: boolean): void {
+  _take(kind: number, data: Buffer, isLast: boolean): void {
     if (kind === CLOSE) {
-      this.write(CLOSE, data);
-      this.socket.end();
-      this.end();
+      this._write(CLOSE, data);
+      this._socket.end();
+      this._end();
     } else if (kind === PING) {
-      this.write(PONG, data);
+      this._write(PONG, data);
     } else if (kind !== PONG) {
-      this.parts.push(data);
+      this._parts.push(data);
       if (!isLast) return;
-      const message = Buffer.concat(this.parts);
-      this.parts = [];
-      this.events.message(message);
+      const message = Buffer.concat(this._parts);
+      this._parts = [];
+      this._events.message(message);
     }
   }
 }

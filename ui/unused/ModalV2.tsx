@@ -14,7 +14,7 @@ export class ModalV2<P = object> extends ModalBase<P, ModalV2Props<P>> {
     if (!this.props.closeOnBackdrop) this.toggleModal();
   };
 
-  protected sheet(): Partial<SheetProps> {
+  _sheet(): Partial<SheetProps> {
     return {
       motionIn: this.props.animationType ?? 'slide',
       dimming: 0.75,

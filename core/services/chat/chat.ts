@@ -66,43 +66,46 @@ interface CommentQuery {
 
 /** Sends all requests to the hosted chat service, signed in as one member. */
 export class ChatClient {
-  private renewal: Promise<ChatConnection> | null = null;
+  _connection: ChatConnection;
+  _renewal: Promise<ChatConnection> | null = null;
 
   constructor(
-    private connection: ChatConnection,
-    private readonly signInAgain: () => Promise<ChatConnection>,
+    connection: ChatConnection,
+    readonly _signInAgain: () => Promise<ChatConnection>,
     /** Returns false after another member has signed in. From then on, don't store any results of this `ChatClient`. */
     readonly isCurrent: () => boolean,
-  ) {}
+  ) {
+    this._connection = connection;
+  }
 
   /**
    * Sends a request to the chat service. Rejects if the request fails. Screens use the same `ChatClient` for hours, so the
    * member's token may have expired. In this case, this function signs in again and repeats the request. Requests that fail
    * at the same time share one new sign-in.
    */
-  private async requestOrThrow<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
-    const used = this.connection;
+  async _requestOrThrow<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
+    const used = this._connection;
     try {
       return await withSafeErrors(request(used));
     } catch (failure) {
       if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
-      if (this.connection === used) {
-        this.renewal ??= this.signInAgain().finally(() => {
-          this.renewal = null;
+      if (this._connection === used) {
+        this._renewal ??= this._signInAgain().finally(() => {
+          this._renewal = null;
         });
-        this.connection = await this.renewal;
+        this._connection = await this._renewal;
       }
-      return withSafeErrors(request(this.connection));
+      return withSafeErrors(request(this._connection));
     }
   }
 
   /** Returns the room with another member. The chat service creates the room if there is none yet. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return readChatRoom(await this.requestOrThrow(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
+    return readChatRoom(await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
 
   async getRoom(id: Id): Promise<ChatRoom> {
-    const { results } = await this.requestOrThrow(({ roomAdapter }) => roomAdapter.getRoomById(id));
+    const { results } = await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getRoomById(id));
     return readChatRoom(results?.room);
   }
 
@@ -113,7 +116,7 @@ export class ChatClient {
     { avatarURL, mark }: { avatarURL?: string; mark?: string },
   ): Promise<ChatRoom> {
     const options = { avatarURL, base64: false, mark };
-    const room = await this.requestOrThrow(({ roomAdapter }) =>
+    const room = await this._requestOrThrow(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
     );
     return { ...readChatRoom(room), room_type: 'group' };
@@ -121,7 +124,7 @@ export class ChatClient {
 
   async loadRooms({ page = 1, withEmpty = false } = {}): Promise<ChatRoom[]> {
     const query = { page, limit: 50, show_participants: true, show_empty: withEmpty };
-    return readList(await this.requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
+    return readList(await this._requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
   /** Searches all pages of the room list. A new group has no comments yet, so it may be on the last page. */
@@ -136,7 +139,7 @@ export class ChatClient {
 
   /** Returns the comments, newest first. Without a query, returns the latest comments. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
-    const loaded = await this.requestOrThrow(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
+    const loaded = await this._requestOrThrow(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     return newestFirst(readList(loaded, readChatComment));
   }
 
@@ -146,43 +149,43 @@ export class ChatClient {
    */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
     const mark = { room_id: idRoom, last_comment_read_id: idComment };
-    await this.requestOrThrow(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
+    await this._requestOrThrow(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
   send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
-    return this.post(idRoom, text, uniqueId);
+    return this._post(idRoom, text, uniqueId);
   }
 
   sendCustom(idRoom: Id, text: string, uniqueId: string, payload: ChatCustomPayload): Promise<ChatComment> {
-    return this.post(idRoom, text, uniqueId, payload);
+    return this._post(idRoom, text, uniqueId, payload);
   }
 
   async deleteComments(roomUniqueId: string, uniqueIds: readonly string[]): Promise<void> {
-    await this.requestOrThrow(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
+    await this._requestOrThrow(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
   }
 
   async clearRooms(roomUniqueIds: readonly string[]): Promise<void> {
-    await this.requestOrThrow(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
+    await this._requestOrThrow(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
   }
 
   async updateRoom(id: Id, { avatar, name }: { name?: string; avatar?: string }): Promise<void> {
     const options = { avatarURL: avatar, base64: false };
     const change = { id: Number(id), room_name: name, avatar_url: avatar, ...(avatar && { options }) };
-    await this.requestOrThrow(({ roomAdapter }) => roomAdapter.updateRoom(change));
+    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.updateRoom(change));
   }
 
   async addParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this.requestOrThrow(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
+    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this.requestOrThrow(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
+    await this._requestOrThrow(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
   }
 
-  private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
+  async _post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
     return readChatComment(
-      await this.requestOrThrow(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
+      await this._requestOrThrow(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
     );
   }
 }

@@ -43,15 +43,15 @@ const WRONG_CODE = 500;
 export class RecoveryCode extends Component<Props, State> {
   state: State = { recoveryCode: '', errorMessage: null };
 
-  private readonly field = createRef<TextInput>();
+  readonly _field = createRef<TextInput>();
 
   _change = (recoveryCode: string) => this.setState({ recoveryCode });
 
-  _closeMessage = () => this.setState({ errorMessage: null }, () => this.field.current?.focus());
+  _closeMessage = () => this.setState({ errorMessage: null }, () => this._field.current?.focus());
 
   _showError = (response: ApiResult) => {
     if (outcomeOf(response) === 'refused' && Number(response.code) === WRONG_CODE) {
-      this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
+      this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this._field.current?.focus());
     } else {
       alertMessage(null, response.message);
     }
@@ -80,7 +80,7 @@ export class RecoveryCode extends Component<Props, State> {
         </Text>
         <CodeConfirmationInput
           autoFocus
-          innerRef={this.field}
+          innerRef={this._field}
           codeLength={LENGTH}
           keyboardType="number-pad"
           className={isLegacy ? 'border-b' : 'border-box'}

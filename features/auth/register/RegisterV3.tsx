@@ -80,12 +80,12 @@ interface State {
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false, ignoresTaps: false };
 
-  private stopPolling?: () => void;
-  private tapBlockTimer?: ReturnType<typeof setTimeout>;
+  _stopPolling?: () => void;
+  _tapBlockTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     const { step, setFocus, setPerformHttp, setStep } = this.props;
-    this.stopPolling = pollEmailVerification({
+    this._stopPolling = pollEmailVerification({
       intervalMs: POLL_INTERVAL_MS,
       getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
       onVerified: () => this.props.setStep(STEP.profile),
@@ -104,15 +104,15 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this.stopPolling?.();
-    clearTimeout(this.tapBlockTimer);
+    this._stopPolling?.();
+    clearTimeout(this._tapBlockTimer);
     this.props.setFocus(false);
   }
 
   _ignoreTaps() {
-    clearTimeout(this.tapBlockTimer);
+    clearTimeout(this._tapBlockTimer);
     this.setState({ ignoresTaps: true });
-    this.tapBlockTimer = setTimeout(() => this.setState({ ignoresTaps: false }), TAP_BLOCK_MS);
+    this._tapBlockTimer = setTimeout(() => this.setState({ ignoresTaps: false }), TAP_BLOCK_MS);
   }
 
   _correctStep() {

@@ -74,9 +74,9 @@ class Category extends PureComponent<Props, State> {
   state: State = { options: this._options.loaded, otherSelected: Boolean(this.props.other_job_group_name) };
 
   /** The `profile_type` for which the categories were loaded. */
-  private loadedFor: string | null = null;
+  _loadedFor: string | null = null;
 
-  private scrollView: ScrollView | null = null;
+  _scrollView: ScrollView | null = null;
 
   componentDidMount() {
     if (this.props.isFocused) this._load();
@@ -85,15 +85,15 @@ class Category extends PureComponent<Props, State> {
   componentDidUpdate({ isFocused }: Props, { otherSelected }: State) {
     if (this.props.isFocused && !isFocused) this._load();
     // The text field for the category "Lainnya" appears below the tiles, so scroll down to it.
-    if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this.scrollView?.scrollToEnd());
+    if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this._scrollView?.scrollToEnd());
   }
 
   _setting = () => (this.props.profile_type === 'group' ? GROUP : PERSON);
 
   _load() {
     const { profile_type: kind } = this.props;
-    void (kind === this.loadedFor ? this._options.load() : this._options.reset());
-    this.loadedFor = kind;
+    void (kind === this._loadedFor ? this._options.load() : this._options.reset());
+    this._loadedFor = kind;
   }
 
   onSelectCategory = ({ id_job_group, job_group_name }: JobGroup) => {
@@ -148,7 +148,7 @@ class Category extends PureComponent<Props, State> {
       <>
         <RegisterStepLayout
           onScrollViewRef={(scrollView) => {
-            this.scrollView = scrollView;
+            this._scrollView = scrollView;
           }}
         >
           <StepTitle title={title} subtitle={subtitle} />

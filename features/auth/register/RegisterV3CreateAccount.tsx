@@ -53,14 +53,14 @@ const INITIAL_STATE: State = { modalVisible: false, emailError: null, passwordEr
 class CreateAccount extends PureComponent<Props, State> {
   state: State = INITIAL_STATE;
 
-  private checkTimer?: ReturnType<typeof setTimeout>;
+  _checkTimer?: ReturnType<typeof setTimeout>;
 
   componentDidUpdate({ isFocused }: Props) {
     if (isFocused && !this.props.isFocused) this.setState(INITIAL_STATE);
   }
 
   componentWillUnmount() {
-    clearTimeout(this.checkTimer);
+    clearTimeout(this._checkTimer);
   }
 
   _changeEmail = (text: string) => {
@@ -68,8 +68,8 @@ class CreateAccount extends PureComponent<Props, State> {
     const email = text.trim();
     this.setState({ emailError: null, modalVisible: false });
     this.props.setData({ email });
-    clearTimeout(this.checkTimer);
-    if (isEmailValid(email)) this.checkTimer = setTimeout(() => void this.checkEmail(), EMAIL_CHECK_DELAY_MS);
+    clearTimeout(this._checkTimer);
+    if (isEmailValid(email)) this._checkTimer = setTimeout(() => void this.checkEmail(), EMAIL_CHECK_DELAY_MS);
   };
 
   _changePassword = (password: string) => {
@@ -80,7 +80,7 @@ class CreateAccount extends PureComponent<Props, State> {
 
   checkEmail = async () => {
     const { email, freeEmail, setData } = this.props;
-    clearTimeout(this.checkTimer);
+    clearTimeout(this._checkTimer);
     if (!email || email === freeEmail) return;
     if (!isEmailValid(email)) {
       this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });

@@ -42,22 +42,22 @@ interface State {
 class VerifyEmail extends PureComponent<Props, State> {
   state: State = { modalVisible: false, countdown: 0 };
 
-  private cancelCountdown?: () => void;
+  _cancelCountdown?: () => void;
 
   componentDidUpdate({ isFocused }: Props) {
     if (isFocused && !this.props.isFocused) this.setState({ modalVisible: false });
   }
 
   componentWillUnmount() {
-    this.cancelCountdown?.();
+    this._cancelCountdown?.();
   }
 
   _send = async () => {
     const { email } = this.props;
     if (!(await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' }))) return;
     this.setState({ modalVisible: true });
-    this.cancelCountdown?.();
-    this.cancelCountdown = startCountdown(RESEND_DELAY_S, (countdown) => this.setState({ countdown }));
+    this._cancelCountdown?.();
+    this._cancelCountdown = startCountdown(RESEND_DELAY_S, (countdown) => this.setState({ countdown }));
   };
 
   onResetRegistration = () => {

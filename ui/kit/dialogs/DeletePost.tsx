@@ -21,20 +21,20 @@ const HEIGHT = 160;
 
 /** The small card that asks for confirmation before a post or a comment is deleted. */
 export class DeletePost extends PureComponent<DeletePostProps> {
-  private readonly opacity = new Animated.Value(0);
+  readonly _opacity = new Animated.Value(0);
 
   componentDidMount(): void {
-    Animated.timing(this.opacity, { toValue: 1, delay: 300, duration: 200, useNativeDriver: !isBrowser }).start();
+    Animated.timing(this._opacity, { toValue: 1, delay: 300, duration: 200, useNativeDriver: !isBrowser }).start();
   }
 
   componentWillUnmount(): void {
-    this.opacity.stopAnimation();
+    this._opacity.stopAnimation();
   }
 
   render(): ReactNode {
     const { onConfirm, onCancel, containerStyle } = this.props;
     return (
-      <Animated.View style={[styles.card, { opacity: this.opacity }, containerStyle]}>
+      <Animated.View style={[styles.card, { opacity: this._opacity }, containerStyle]}>
         <View style={styles.question}>
           <Text centered role="heading" size="mini" weight={500} color={GREY80}>
             Are you sure to delete this?

@@ -17,11 +17,11 @@ interface AutoGrowTextInputProps extends TextInputProps {
 
 /** A multi-line text field that grows with its text. */
 export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
-  private readonly field = createRef<TextInput>();
+  readonly _field = createRef<TextInput>();
 
-  resetInputText = (): void => this.field.current?.clear();
+  resetInputText = (): void => this._field.current?.clear();
 
-  focus = (): void => this.field.current?.focus();
+  focus = (): void => this._field.current?.focus();
 
   render(): ReactNode {
     const { defaultHeight, style, ...rest } = this.props;
@@ -30,7 +30,7 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
         placeholderTextColor={PLACEHOLDER_COLOR}
         accessibilityLabel={rest.placeholder}
         {...rest}
-        ref={this.field}
+        ref={this._field}
         multiline
         // By default, Android centres the text vertically.
         textAlignVertical="top"

@@ -88,15 +88,15 @@ export class InputText extends PureComponent<InputTextProps, State> {
     width: undefined,
   };
 
-  private readonly field = createRef<TextInput>();
-  private readonly block = createRef<View>();
+  readonly _field = createRef<TextInput>();
+  readonly _block = createRef<View>();
   /** The last choice. The field shows it again if it loses the focus without a new choice. */
-  private committed: Choice = { text: this.state.text, value: this.props.value ?? null };
-  private hasPicked = false;
+  _committed: Choice = { text: this.state.text, value: this.props.value ?? null };
+  _hasPicked = false;
   /** True from the moment the field is focused until the member chooses a suggestion or leaves the field. */
-  private isEditing = false;
+  _isEditing = false;
 
-  private readonly query = suggestionQuery((suggestions) => {
+  readonly _query = suggestionQuery((suggestions) => {
     this.setState({ isLoading: false });
     if (suggestions) this.setState({ suggestions, isListOpen: true });
   });
@@ -105,27 +105,27 @@ export class InputText extends PureComponent<InputTextProps, State> {
     const { value = null } = this.props;
     // After a choice, the parent passes the chosen value back as `value`. This value may be an id, so keep showing the text
     // of the suggestion.
-    if (value === (before ?? null) || value === this.committed.value) return;
-    this.committed = { text: value ?? '', value };
-    this.hasPicked = false;
+    if (value === (before ?? null) || value === this._committed.value) return;
+    this._committed = { text: value ?? '', value };
+    this._hasPicked = false;
     this.setState({ text: value ?? '' });
   }
 
   componentWillUnmount(): void {
-    this.query.stop();
+    this._query.stop();
   }
 
-  private fetchSuggestions(text: string): void {
+  _fetchSuggestions(text: string): void {
     const { suggestion, suggestionKey = '' } = this.props;
     if (!suggestion) return;
     this.setState({ isLoading: true });
-    this.query.run({ source: suggestion, key: suggestionKey, text });
+    this._query.run({ source: suggestion, key: suggestionKey, text });
   }
 
   _focus = (): void => {
     if (!this.props.suggestion) return;
-    this.isEditing = true;
-    this.fetchSuggestions(this.state.text);
+    this._isEditing = true;
+    this._fetchSuggestions(this.state.text);
   };
 
   _type = (typed: string): void => {
@@ -133,36 +133,36 @@ export class InputText extends PureComponent<InputTextProps, State> {
     // Remove spaces at the start, because spaces alone can't be searched for and can't become a new entry.
     const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
-    if (suggestion) this.fetchSuggestions(text);
+    if (suggestion) this._fetchSuggestions(text);
     else onChangeText?.(text);
   };
 
   _blur = (): void => {
     const { suggestion, selection, onChangeText } = this.props;
     if (!suggestion) return;
-    this.query.stop();
+    this._query.stop();
     this.setState({ isListOpen: false, isLoading: false });
-    if (!this.isEditing) return;
-    this.isEditing = false;
-    this.setState({ text: selection ? '' : this.committed.text });
-    if (!selection) onChangeText?.(this.committed.value ?? '');
+    if (!this._isEditing) return;
+    this._isEditing = false;
+    this.setState({ text: selection ? '' : this._committed.text });
+    if (!selection) onChangeText?.(this._committed.value ?? '');
   };
 
   _pick = (pick: Choice): void => {
     const { suggestion, selection, onChangeText } = this.props;
     if (selection) {
       this.setState({ text: '' });
-      this.fetchSuggestions('');
+      this._fetchSuggestions('');
       // A value that is already chosen can only be removed with the button on its chip.
       if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }
-    this.committed = pick;
-    this.hasPicked = pick.value !== null;
-    this.isEditing = false;
+    this._committed = pick;
+    this._hasPicked = pick.value !== null;
+    this._isEditing = false;
     this.setState({ text: pick.text });
     if (suggestion) onChangeText?.(pick.value);
-    this.field.current?.blur();
+    this._field.current?.blur();
   };
 
   _remove = (index: number): void => {
@@ -180,10 +180,10 @@ export class InputText extends PureComponent<InputTextProps, State> {
     this.setState({ width: layout.width });
     const { onLayout } = this.props;
     if (!onLayout) return;
-    this.block.current?.measure((x, y, width, height, pageX, pageY) => onLayout({ x, y, width, height, pageX, pageY }));
+    this._block.current?.measure((x, y, width, height, pageX, pageY) => onLayout({ x, y, width, height, pageX, pageY }));
   };
 
-  private renderList(): ReactNode {
+  _renderList(): ReactNode {
     const {
       suggestionPathResult = '',
       suggestionPathValue,
@@ -201,14 +201,14 @@ export class InputText extends PureComponent<InputTextProps, State> {
         pathResult={suggestionPathResult}
         pathValue={suggestionPathValue}
         canCreate={suggestionCreateNewOnEmpty}
-        isChosen={(value) => (selection ? selectionData.includes(value) : this.hasPicked && value === this.committed.value)}
+        isChosen={(value) => (selection ? selectionData.includes(value) : this._hasPicked && value === this._committed.value)}
         canUndo={!selection}
         onPick={this._pick}
       />
     );
   }
 
-  private renderChips(): ReactNode {
+  _renderChips(): ReactNode {
     const { selection, selectionData = [], selectionDataBackground = WHITE50, isLight } = this.props;
     if (!selection || !selectionData.length) return null;
     const color = isLight ? GREY : WHITE;
@@ -258,7 +258,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
     return (
       <View style={flex1 ? styles.flex : styles.full}>
-        <View ref={this.block} onLayout={this._measure}>
+        <View ref={this._block} onLayout={this._measure}>
           {label ? (
             <Text size={isLight ? 'xmini' : 'mini'} weight={isLight ? 300 : 400} color={isLight ? GREY_DISABLE : WHITE}>
               {label}
@@ -274,7 +274,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
           >
             {selection ? <Icon centered name="search1" color={color} style={styles.before} /> : null}
             <TextInput
-              ref={this.field}
+              ref={this._field}
               value={text}
               onChangeText={this._type}
               onFocus={this._focus}
@@ -299,8 +299,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
             {toggleSecureTextEntry ? <PasswordToggle isHidden={!showValue} color={color} onPress={this._toggle} /> : null}
           </View>
         </View>
-        {this.renderList()}
-        {this.renderChips()}
+        {this._renderList()}
+        {this._renderChips()}
       </View>
     );
   }

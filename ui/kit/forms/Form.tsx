@@ -90,15 +90,15 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
   FormProps<T, Result>,
   FormState<T>
 > {
-  state: FormState<T> = { formData: this.initialValue(), isDirty: false };
+  state: FormState<T> = { formData: this._initialValue(), isDirty: false };
 
   componentDidUpdate({ initialValue: before }: FormProps<T, Result>): void {
     const { initialValue } = this.props;
     if (this.state.isDirty || initialValue === before || isEqualObject(initialValue ?? {}, before ?? {})) return;
-    this.setState({ formData: this.initialValue() });
+    this.setState({ formData: this._initialValue() });
   }
 
-  private initialValue(): T {
+  _initialValue(): T {
     return { ...(this.props.initialValue ?? ({} as T)) };
   }
 
@@ -106,7 +106,7 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
     return this.state.isDirty;
   }
 
-  _change: FormOnChange<T> =
+  change: FormOnChange<T> =
     (key: FormKey<T>, isList = false, index?: number) =>
     (value: unknown, isWholeList = false) => {
       this.setState(
@@ -121,12 +121,12 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
         () => {
           const { formData } = this.state;
           const errors = errorsOf(this.props.validation, formData);
-          this.props.onChangeInterceptor?.({ key, text: value, state: { ...formData, errors }, onChange: this._change });
+          this.props.onChangeInterceptor?.({ key, text: value, state: { ...formData, errors }, onChange: this.change });
         },
       );
     };
 
-  _submit = (): Result | undefined => {
+  submit = (): Result | undefined => {
     const { formData, isDirty } = this.state;
     if (Object.keys(errorsOf(this.props.validation, formData)).length) return undefined;
     return this.props.onSubmit?.({ formData: { ...formData }, isDirty });
@@ -141,8 +141,8 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
           formData,
           isDirty,
           isValid: Object.keys(errorsOf(this.props.validation, formData)).length === 0,
-          onChange: this._change,
-          onSubmit: this._submit,
+          onChange: this.change,
+          onSubmit: this.submit,
         })}
       </>
     );

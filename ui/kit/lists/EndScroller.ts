@@ -13,31 +13,31 @@ const SETTLE_MS = 2000;
  */
 export class EndScroller<R> {
   readonly list = createRef<List<R>>();
-  private height = 0;
-  private scrolling: ReturnType<typeof setTimeout> | undefined;
+  _height = 0;
+  _scrolling: ReturnType<typeof setTimeout> | undefined;
 
   show = (): void => {
-    this.scroll();
-    clearTimeout(this.scrolling);
-    this.scrolling = setTimeout(this.stop, SETTLE_MS);
+    this._scroll();
+    clearTimeout(this._scrolling);
+    this._scrolling = setTimeout(this.stop, SETTLE_MS);
   };
 
   stop = (): void => {
-    clearTimeout(this.scrolling);
-    this.scrolling = undefined;
+    clearTimeout(this._scrolling);
+    this._scrolling = undefined;
   };
 
   /** Continues to scroll when the content grows, because each newly rendered row moves the end of the list further down. */
   onContentSizeChange = (_width: number, height: number): void => {
-    this.height = height;
-    if (this.scrolling) this.show();
+    this._height = height;
+    if (this._scrolling) this.show();
   };
 
   /**
    * Doesn't use `scrollToEnd`, which estimates the end from the rows that are already rendered. If the offset is too large,
    * the list stops at its end.
    */
-  private scroll(): void {
-    this.list.current?.scrollToOffset({ offset: this.height });
+  _scroll(): void {
+    this.list.current?.scrollToOffset({ offset: this._height });
   }
 }

@@ -15,15 +15,15 @@ export class FieldScroller<R> {
   /** The view around the list. */
   readonly frame = createRef<View>();
   /** Position and size of the field, including the elements around it such as its heading. */
-  private layout: LayoutRectangle | undefined;
-  private keyboardHeight = 0;
-  private scrollTimer: ReturnType<typeof setTimeout> | undefined;
+  _layout: LayoutRectangle | undefined;
+  _keyboardHeight = 0;
+  _scrollTimer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly list: RefObject<List<R> | null>) {}
+  constructor(readonly _list: RefObject<List<R> | null>) {}
 
   /** Starts listening for the keyboard. Returns a function that removes the listener. */
   watch(): () => void {
-    const unsubscribeKeyboard = onKeyboard({ show: (height) => (this.keyboardHeight = height) });
+    const unsubscribeKeyboard = onKeyboard({ show: (height) => (this._keyboardHeight = height) });
     return () => {
       unsubscribeKeyboard();
       this.cancel();
@@ -31,24 +31,24 @@ export class FieldScroller<R> {
   }
 
   onLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
-    this.layout = nativeEvent.layout;
+    this._layout = nativeEvent.layout;
   };
 
   onFocus = (): void => {
     this.cancel();
-    this.scrollTimer = setTimeout(() => this.frame.current?.measureInWindow(this.show), KEYBOARD_DELAY_MS);
+    this._scrollTimer = setTimeout(() => this.frame.current?.measureInWindow(this._show), KEYBOARD_DELAY_MS);
   };
 
   /** Call this when something other than the field should be scrolled into view. */
-  cancel = (): void => clearTimeout(this.scrollTimer);
+  cancel = (): void => clearTimeout(this._scrollTimer);
 
   /**
    * Scrolls the list until the distance between the top of the list and the field equals the height of the keyboard. This
    * leaves space for suggested names above the field. The field never ends up behind the keyboard.
    */
-  private show = (_left: number, top: number, _width: number, height: number): void => {
-    if (!this.layout) return;
-    const free = Math.min(height, HP100 - this.keyboardHeight - top) - this.layout.height;
-    this.list.current?.scrollToOffset({ offset: Math.max(0, this.layout.y - Math.min(this.keyboardHeight, free)) });
+  _show = (_left: number, top: number, _width: number, height: number): void => {
+    if (!this._layout) return;
+    const free = Math.min(height, HP100 - this._keyboardHeight - top) - this._layout.height;
+    this._list.current?.scrollToOffset({ offset: Math.max(0, this._layout.y - Math.min(this._keyboardHeight, free)) });
   };
 }

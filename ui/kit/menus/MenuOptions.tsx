@@ -54,7 +54,7 @@ interface Closing extends Pick<ModalRenderProps<object>, 'closeThen'> {
 
 /** An element that opens a sheet with options when it is pressed. */
 export class MenuOptions extends PureComponent<MenuOptionsProps> {
-  private renderOption(
+  _renderOption(
     option: MenuOptionItem | ReactElement | null | undefined | false,
     index: number,
     { close, closeThen }: Closing,
@@ -68,7 +68,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
     return <MenuActionRow key={index} {...row} onPress={onPress} onDone={staysOpen ? undefined : close} />;
   }
 
-  private renderContent(closing: Closing): ReactNode {
+  _renderContent(closing: Closing): ReactNode {
     const {
       options,
       customHeader,
@@ -88,7 +88,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
       <>
         {isValidElement(customHeader) ? customHeader : null}
         <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled" bounces={false}>
-          {isValidElement(options) ? options : options?.map((option, index) => this.renderOption(option, index, closing))}
+          {isValidElement(options) ? options : options?.map((option, index) => this._renderOption(option, index, closing))}
         </ScrollView>
         {closable ? (
           <>
@@ -123,7 +123,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         renderModalContent={({ closeThen }) =>
           // A slow action may finish after the member has closed the sheet. `toggleModal` would then open it again,
           // `closeThen` doesn't.
-          this.renderContent({ close: () => closeThen(() => undefined), closeThen })
+          this._renderContent({ close: () => closeThen(() => undefined), closeThen })
         }
       >
         {withTrigger(triggerComponent)}

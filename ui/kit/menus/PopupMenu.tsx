@@ -56,14 +56,14 @@ export type MenuFactory<P extends object = object> = (parameters: PopupMenuParam
 type PopupMenuProps<P extends object> = PopupMenuParameters & { menuOptions?: MenuFactory<P> } & P;
 
 class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenuItem[] }> {
-  private readonly built = this.props.menuOptions?.(this.props);
-  state = { menus: this.built?.menus ?? [] };
+  readonly _built = this.props.menuOptions?.(this.props);
+  state = { menus: this._built?.menus ?? [] };
 
   componentDidMount(): void {
-    if (this.built?.withPromoteUser) void this.promote();
+    if (this._built?.withPromoteUser) void this._promote();
   }
 
-  private async promote(): Promise<void> {
+  async _promote(): Promise<void> {
     const id = this.props.userData?.id_user;
     // Guests have no subscription. They see the offer, too.
     const response = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;

@@ -108,8 +108,8 @@ const FocusedStatusBar = (statusBar: StatusBarProps) => useIsScreenFocused() && 
 class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   state: FrameState = { isRefreshing: false, isLoadMore: false };
 
-  private _unsubscribeFocus?: () => void;
-  private _loadMoreTimer?: ReturnType<typeof setTimeout>;
+  _unsubscribeFocus?: () => void;
+  _loadMoreTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {

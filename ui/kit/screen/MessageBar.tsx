@@ -26,25 +26,25 @@ const MESSAGE_DURATION_MS = 6000;
 
 /** The bar that confirms a successful action, at the top of the screen that the member returns to. */
 class Bar extends Component<StoreProps> {
-  private timer: ReturnType<typeof setTimeout> | undefined;
+  _timer: ReturnType<typeof setTimeout> | undefined;
 
   componentDidMount(): void {
-    this.restartTimer();
+    this._restartTimer();
   }
 
   componentDidUpdate({ message }: StoreProps): void {
-    if (message !== this.props.message) this.restartTimer();
+    if (message !== this.props.message) this._restartTimer();
   }
 
   /**
    * Starts the timer again for each message, so that every message is shown for the full time. The timer isn't stopped when
    * the screen is closed. If it were, the message would appear again on the next screen with a message bar.
    */
-  private restartTimer(): void {
+  _restartTimer(): void {
     const { message, empty } = this.props;
-    clearTimeout(this.timer);
+    clearTimeout(this._timer);
     if (!message) return;
-    this.timer = setTimeout(() => {
+    this._timer = setTimeout(() => {
       if (appStore.getState().messagebar.messageClearBlue === message) empty();
     }, MESSAGE_DURATION_MS);
   }

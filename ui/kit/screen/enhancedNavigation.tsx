@@ -61,12 +61,12 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       derivedNavigationParams: mapParams ? mapParams(this._getParam) : ({} as D),
     };
 
-    private _hasUnmounted = false;
+    _hasUnmounted = false;
     /**
      * Has the same value as `state.isLeaveBlocked`, but changes immediately. After a successful response, code may call
      * `navigateBack` before React has updated the state.
      */
-    private _isLeaveBlocked = false;
+    _isLeaveBlocked = false;
 
     componentDidMount() {
       this._hasUnmounted = false;

@@ -38,37 +38,37 @@ interface BottomSheetState {
 export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetState> {
   state: BottomSheetState = { index: this.props.snapPoints.length - 1, isOpen: false };
 
-  private timer: ReturnType<typeof setTimeout> | undefined;
+  _timer: ReturnType<typeof setTimeout> | undefined;
 
   componentDidMount(): void {
-    this.giveHandle({ snapTo: this.snapTo });
+    this._giveHandle({ snapTo: this.snapTo });
   }
 
   componentWillUnmount(): void {
-    clearTimeout(this.timer);
-    this.giveHandle(null);
+    clearTimeout(this._timer);
+    this._giveHandle(null);
   }
 
-  private giveHandle(handle: BottomSheetHandle | null): void {
+  _giveHandle(handle: BottomSheetHandle | null): void {
     const { innerRef } = this.props;
     if (typeof innerRef === 'function') innerRef(handle);
     else if (innerRef) innerRef.current = handle;
   }
 
-  private height(index: number): number {
+  _height(index: number): number {
     return Math.max(0, this.props.snapPoints[index] ?? 0);
   }
 
   snapTo = (index: number): void => {
     const last = this.props.snapPoints.length - 1;
     const next = Math.min(Math.max(index, 0), last);
-    if (!this.height(this.state.index) && this.height(next)) this.props.onOpenStart?.();
+    if (!this._height(this.state.index) && this._height(next)) this.props.onOpenStart?.();
     this.setState({ index: next });
   };
 
   closeBottomSheet = (): void => {
-    clearTimeout(this.timer);
-    this.timer = setTimeout(this._close, this.props.delay ?? 0);
+    clearTimeout(this._timer);
+    this._timer = setTimeout(this._close, this.props.delay ?? 0);
   };
 
   _close = (): void => this.snapTo(this.props.snapPoints.length - 1);
@@ -85,8 +85,8 @@ export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetStat
 
   render(): ReactNode {
     const { renderContent, showPanel = false, borderRadius = 0 } = this.props;
-    const fullHeight = this.height(0);
-    const height = this.height(this.state.index);
+    const fullHeight = this._height(0);
+    const height = this._height(this.state.index);
     return (
       <Sheet
         isVisible={height > 0}

@@ -75,24 +75,24 @@ interface ModalState<P> {
 export class ModalBase<P, Props extends SharedModalProps<P>> extends PureComponent<Props, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
-  private next: (() => void) | undefined;
+  _next: (() => void) | undefined;
 
   toggleModal = (payload?: P): void => {
     if (this.state.isVisible) this.props.onClose?.();
-    else this.next = undefined;
+    else this._next = undefined;
     this.setState(({ isVisible }) => ({ isVisible: !isVisible, payload }));
   };
 
   closeThen = (next: () => void): void => {
     // A second call would open the sheet again.
-    if (!this.state.isVisible || this.next) return;
+    if (!this.state.isVisible || this._next) return;
     this.toggleModal();
-    this.next = next;
+    this._next = next;
   };
 
   _hidden = (): void => {
-    const { next } = this;
-    this.next = undefined;
+    const { _next: next } = this;
+    this._next = undefined;
     next?.();
   };
 
@@ -106,7 +106,7 @@ export class ModalBase<P, Props extends SharedModalProps<P>> extends PureCompone
   _swipe = (): void => this.toggleModal();
 
   /** The props of the underlying `Sheet`. Subclasses can override this method. */
-  protected sheet(): Partial<SheetProps> {
+  _sheet(): Partial<SheetProps> {
     const {
       animationIn = 'slideInUp',
       animationOut = 'slideOutDown',
@@ -145,7 +145,7 @@ export class ModalBase<P, Props extends SharedModalProps<P>> extends PureCompone
         layerStyle={modalStyle}
         panelStyle={[unstyled ? styles.unstyled : [styles.panel, { backgroundColor }], style]}
         onHidden={this._hidden}
-        {...this.sheet()}
+        {...this._sheet()}
       >
         {renderModalContent({ ...trigger, closeThen: this.closeThen, payload: payload ?? {} })}
       </Sheet>,

@@ -88,42 +88,42 @@ class Layer extends Component<LayerProps, SheetState> {
 
   state: SheetState = { isRendered: false, isBelowPicker: false, hiddenOffset: windowHeight };
 
-  private readonly progress = new Animated.Value(0);
-  private isLaidOut = false;
+  readonly _progress = new Animated.Value(0);
+  _isLaidOut = false;
   /** True after the opening animation has finished. */
-  private isOpened = false;
-  private unsubscribeBackButton: (() => void) | undefined;
+  _isOpened = false;
+  _unsubscribeBackButton: (() => void) | undefined;
 
   /** True while the current touch scrolls the content of the sheet. */
-  private isScrolling = false;
+  _isScrolling = false;
 
-  private readonly responder = PanResponder.create({
+  readonly _responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: (event: GestureResponderEvent) => {
-      this.isScrolling = isOnScrolledContent(event);
+      this._isScrolling = isOnScrolledContent(event);
       return false;
     },
     onMoveShouldSetPanResponder: (_event, gesture) => {
       const { swipeDirection, isVisible } = this.props;
-      if (!swipeDirection || !isVisible || this.isScrolling) return false;
+      if (!swipeDirection || !isVisible || this._isScrolling) return false;
       const along = distance(swipeDirection, gesture);
       return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
     onPanResponderMove: (_event, gesture) => {
       if (this.props.swipeDirection !== 'down') return;
-      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / this.state.hiddenOffset);
+      this._progress.setValue(this._openness() - Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / this.state.hiddenOffset);
     },
     onPanResponderRelease: (_event, gesture) => {
       const { swipeDirection = 'down', onSwipe } = this.props;
       const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * MIN_SWIPE_DISTANCE;
       if (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED) onSwipe?.();
       // If `onSwipe` has closed the sheet, the closing animation is already running. Otherwise, move the panel back.
-      if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION);
+      if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
     },
-    onPanResponderTerminate: () => this.moveTo(this.openness(), OPEN_ANIMATION),
+    onPanResponderTerminate: () => this._moveTo(this._openness(), OPEN_ANIMATION),
   });
 
   componentDidMount(): void {
-    if (this.props.isVisible) this.listen();
+    if (this.props.isVisible) this._listen();
   }
 
   componentDidUpdate(previous: LayerProps): void {
@@ -132,42 +132,42 @@ class Layer extends Component<LayerProps, SheetState> {
     // `onHidden`, so call it here.
     if (previous.isCovered && !isCovered && !isVisible && !this.state.isRendered && !this.state.isBelowPicker) onHidden?.();
     if (isVisible !== previous.isVisible) {
-      this.isOpened = false;
+      this._isOpened = false;
       if (isVisible) {
-        this.listen();
-        if (this.isLaidOut) this.moveTo(this.openness(), OPEN_ANIMATION, this._onShown);
+        this._listen();
+        if (this._isLaidOut) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
       } else {
-        this.unlisten();
-        this.moveTo(0, CLOSE_ANIMATION, this._onHidden);
+        this._unlisten();
+        this._moveTo(0, CLOSE_ANIMATION, this._onHidden);
       }
     } else if (isVisible && openness !== previous.openness) {
-      this.moveTo(this.openness(), OPEN_ANIMATION);
+      this._moveTo(this._openness(), OPEN_ANIMATION);
     }
   }
 
   componentWillUnmount(): void {
-    this.unlisten();
-    this.progress.stopAnimation();
+    this._unlisten();
+    this._progress.stopAnimation();
   }
 
-  private openness(): number {
+  _openness(): number {
     return this.props.openness ?? 1;
   }
 
   /** On phones, the window of the sheet receives the back button. In browsers, a listener is needed. */
-  private listen(): void {
-    if (isBrowser) this.unsubscribeBackButton = onBackButton(this._back);
+  _listen(): void {
+    if (isBrowser) this._unsubscribeBackButton = onBackButton(this._back);
   }
 
-  private unlisten(): void {
-    this.unsubscribeBackButton?.();
-    this.unsubscribeBackButton = undefined;
+  _unlisten(): void {
+    this._unsubscribeBackButton?.();
+    this._unsubscribeBackButton = undefined;
   }
 
-  private moveTo(toValue: number, timing: typeof OPEN_ANIMATION, done?: () => void): void {
-    Animated.timing(this.progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
+  _moveTo(toValue: number, timing: typeof OPEN_ANIMATION, done?: () => void): void {
+    Animated.timing(this._progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
       if (!finished) return;
-      this.isOpened = toValue > 0;
+      this._isOpened = toValue > 0;
       done?.();
     });
   }
@@ -179,7 +179,7 @@ class Layer extends Component<LayerProps, SheetState> {
    * opened it.
    */
   _backdrop = (): void => {
-    if (this.isOpened) this.props.onBackdrop?.();
+    if (this._isOpened) this.props.onBackdrop?.();
   };
 
   /**
@@ -188,7 +188,7 @@ class Layer extends Component<LayerProps, SheetState> {
    */
   _onHidden = (): void => {
     const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
-    this.isLaidOut = false;
+    this._isLaidOut = false;
     this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._onRemoved);
     void picker?.then(this._pickerClosed);
   };
@@ -216,9 +216,9 @@ class Layer extends Component<LayerProps, SheetState> {
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
     if (hiddenOffset !== this.state.hiddenOffset) this.setState({ hiddenOffset });
-    if (this.isLaidOut) return;
-    this.isLaidOut = true;
-    if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION, this._onShown);
+    if (this._isLaidOut) return;
+    this._isLaidOut = true;
+    if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION, this._onShown);
   };
 
   render(): ReactNode {
@@ -245,15 +245,15 @@ class Layer extends Component<LayerProps, SheetState> {
     } = this.props;
     const slides = (isVisible ? motionIn : motionOut) === 'slide';
     const motion = slides
-      ? { transform: [{ translateY: this.progress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] }) }] }
-      : { opacity: this.progress };
+      ? { transform: [{ translateY: this._progress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] }) }] }
+      : { opacity: this._progress };
 
     return (
       <SheetWindow onRequestClose={this._back}>
         {/* Handles taps beside the app's column, unless the panel fills the column. */}
         {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._backdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
-          <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
+          <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this._progress, dimming) }]} />
           <TapArea onTap={this._backdrop} />
           <KeyboardAvoider style={styles.space} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
@@ -264,7 +264,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 onAccessibilityEscape={this._onEscapeGesture}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
-                {...this.responder.panHandlers}
+                {...this._responder.panHandlers}
               >
                 {onPanel ? <TapArea onTap={onPanel} /> : null}
                 <ReservedBottom value={0}>{children}</ReservedBottom>

@@ -74,8 +74,8 @@ interface StoreProps {
 class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }> {
   state = { isVisible: true };
 
-  private _unsubscribeKeyboard?: () => void;
-  private _visibilityTimer?: ReturnType<typeof setTimeout>;
+  _unsubscribeKeyboard?: () => void;
+  _visibilityTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._unsubscribeKeyboard = onKeyboard({ show: this.keyboardWillShow, hide: this.keyboardWillHide });

@@ -22,21 +22,21 @@ interface PhotoSheetProps {
  * system's picker, and closes after the picker has closed.
  */
 export class PhotoSheet extends PureComponent<PhotoSheetProps> {
-  private readonly sheet = createRef<Modal>();
-  private isChoosing = false;
+  readonly _sheet = createRef<Modal>();
+  _isChoosing = false;
 
   _close = () => {
-    if (this.sheet.current?.state.isVisible) this.sheet.current.toggleModal();
+    if (this._sheet.current?.state.isVisible) this._sheet.current.toggleModal();
   };
 
   _choose = async (source: PhotoSource) => {
-    if (this.isChoosing) return;
-    this.isChoosing = true;
+    if (this._isChoosing) return;
+    this._isChoosing = true;
     // On iOS, the status bar would be visible through the system's picker.
     if (isIos) StatusBar.setHidden(true);
     const picture = await choosePhoto(source, this.props.options);
     if (isIos) StatusBar.setHidden(false);
-    this.isChoosing = false;
+    this._isChoosing = false;
     this._close();
     if (picture) this.props.onPicked(picture);
   };
@@ -44,13 +44,13 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   render() {
     const { renderRows, children } = this.props;
     return (
-      <Modal ref={this.sheet} renderModalContent={() => renderRows((source) => void this._choose(source), this._close)}>
+      <Modal ref={this._sheet} renderModalContent={() => renderRows((source) => void this._choose(source), this._close)}>
         {({ toggleModal }, modal) => (
           <>
             {children(() => {
               // An earlier picker may never have returned a result. Without this reset, the sheet would ignore the next
               // choice.
-              this.isChoosing = false;
+              this._isChoosing = false;
               toggleModal();
             })}
             {modal}

@@ -62,7 +62,7 @@ const ACTION_DELAY_MS = 320;
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
   state = { quickSearchList: this.props.quickSearchList ?? [] };
 
-  private waiting?: ReturnType<typeof setTimeout>;
+  _waiting?: ReturnType<typeof setTimeout>;
 
   async componentDidMount() {
     const { quickSearch } = this.props;
@@ -78,12 +78,12 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
   }
 
   componentWillUnmount() {
-    clearTimeout(this.waiting);
+    clearTimeout(this._waiting);
   }
 
   _next = () => {
-    clearTimeout(this.waiting);
-    this.waiting = setTimeout(() => this.props.actionNext?.(), ACTION_DELAY_MS);
+    clearTimeout(this._waiting);
+    this._waiting = setTimeout(() => this.props.actionNext?.(), ACTION_DELAY_MS);
   };
 
   _chosen(): readonly unknown[] {

@@ -112,7 +112,7 @@ class Picker extends PureComponent<Props, PickerState> {
     hasFailed: false,
   };
 
-  private readonly query = suggestionQuery((response) => {
+  readonly _query = suggestionQuery((response) => {
     if (!response) {
       this.setState({ isFetching: false, hasFailed: true });
       return;
@@ -132,7 +132,7 @@ class Picker extends PureComponent<Props, PickerState> {
   }
 
   componentWillUnmount() {
-    this.query.stop();
+    this._query.stop();
   }
 
   _fetch = () => {
@@ -142,7 +142,7 @@ class Picker extends PureComponent<Props, PickerState> {
     } = this.props;
     if (!suggestion) return;
     this.setState({ isFetching: true });
-    this.query.run({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
+    this._query.run({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
   };
 
   _focus = () => this.setState({ isListShown: true }, this._fetch);
@@ -155,7 +155,7 @@ class Picker extends PureComponent<Props, PickerState> {
       this.setState({ keyword: '' }, this._focus);
       return;
     }
-    this.query.stop();
+    this._query.stop();
     this.setState({ keyword: '', suggestions: [], isFetching: false, hasFailed: false });
   };
 
