@@ -158,7 +158,7 @@ test('an episode that fails to load shows an error, and plays after a retry', as
 });
 
 for (const isMoved of [false, true]) {
-  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen since' : 'its last position'}`, async ({
+  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen in the meantime' : 'its last position'}`, async ({
     app,
     page,
   }) => {

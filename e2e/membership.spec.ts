@@ -18,7 +18,11 @@ async function useVoucher(page: Page, typed: string) {
   await button(page, 'Pakai').click();
 }
 
-test('the offer logs from where it was opened, and a voucher reduces the price', async ({ app, control, page }) => {
+test('the place where the membership offer was opened is logged, and a voucher reduces the price', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'TimelineScreen');
   await button(page, 'Jadi member Premium').click();
   await button(page, /^PRO/).click();

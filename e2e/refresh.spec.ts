@@ -124,7 +124,11 @@ test('parts of the timeline that failed to load are requested again, and only on
   }
 });
 
-test('several reports that the phone is online load chats and notifications only once', async ({ app, control, page }) => {
+test('chats and notifications load only once, even if the phone reports twice that it is online', async ({
+  app,
+  control,
+  page,
+}) => {
   for (const [screen, path] of [
     ['ChatScreen', '/api/v2/sdk/user_rooms'],
     ['NotificationScreen', '/v1/notification'],

@@ -83,7 +83,7 @@ test('only the results of the newest keyword are shown, and a failed search can 
   await delayResponses(page, /search=soul/, 1);
   await field(page).fill('soul');
   await expect(page.getByLabel('Mencari')).toBeVisible();
-  // The app itself stops waiting after ten seconds.
+  // The app waits ten seconds for the response before it offers a retry. So this step needs a longer timeout.
   await page.getByText('Coba lagi').click({ timeout: 20_000 });
   await expect(row(page, /Anisa/)).toBeVisible();
   await expect(page.getByText('Coba lagi')).toHaveCount(0);

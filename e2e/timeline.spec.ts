@@ -53,7 +53,7 @@ test('the timeline opens on its first topic, and requests the posts of each tab 
   expect(await queries('/v1/timeline/trending')).toHaveLength(1);
 });
 
-test('topics and "Trending Now" have their space before they have loaded', async ({ app, page }) => {
+test('the space for the topics and for "Trending Now" is reserved before they have loaded', async ({ app, page }) => {
   const release = await delayResponses(page, /list_topic|trending/);
   await openTimeline(app, page);
   const top = async () =>
