@@ -19,7 +19,7 @@ async function pick(page: Page, opener: string, placeholder: string, typed: stri
   await expect(page.getByPlaceholder(placeholder)).toHaveCount(0);
 }
 
-/** Opens step 1 from the introduction, and fills it in. */
+/** Opens the first step of the form from its introduction, and fills it in. */
 async function fillIn(page: Page) {
   await button(page, 'CREATE ARTIST PAGE').click();
   await choosePicture(page, 'Artist Picture');

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Returns a function that lists the names of the songs that are playing. Call this before the page loads: the app's audio
- * elements aren't in the document, so they can only be found when they start to play.
+ * Returns a function that lists the songs that are playing, by the names of their files, for example `lampu-kota`. Call
+ * `trackPlayingSongs` before the page loads. The app's audio elements aren't in the document, so they can only be found when
+ * they start to play.
  */
 export async function trackPlayingSongs(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(() => {
@@ -21,7 +22,10 @@ export async function trackPlayingSongs(page: Page): Promise<() => Promise<strin
     });
 }
 
-/** Moves everything that is playing to just before its end. */
+/**
+ * Moves every song and video that is playing to just before its end. Requires a call of `trackPlayingSongs` before the page
+ * loads.
+ */
 export const playToEnd = (page: Page) =>
   page.evaluate(() => {
     const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
@@ -30,7 +34,7 @@ export const playToEnd = (page: Page) =>
 
 /**
  * Delivers only the first `bytes` bytes of a song or video. Requests for the rest stay pending until the returned `cut` is
- * called, and then fail. `restore` ends the truncation.
+ * called, and then fail. After `restore`, the whole file is delivered again.
  */
 export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
   let cut = () => {};

@@ -28,8 +28,8 @@ async function scrolledTitles(page: Page): Promise<string[]> {
 
 test('guests see each audition once, ended ones last, and must sign in to open one', async ({ app, page }) => {
   await app.openAt(null, 'Submission');
-  // Past auditions are added only after the last page of current ones. Otherwise later pages would push them down while
-  // somebody reads them.
+  // Past auditions are added only after the last page of current ones. If they appeared earlier, the next page of current
+  // ones would push them down while somebody reads them.
   const cards = await scrolledTitles(page);
   const cardOf = (title: string) => cards.filter((card) => card.includes(title));
   for (const title of ['Audisi Pembuka Tur Jawa Barat', 'Arsip Lagu Lama', 'Konser Amal Akhir Pekan'])
@@ -46,7 +46,7 @@ test('guests see each audition once, ended ones last, and must sign in to open o
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
-test('shows only the auditions of the city that was chosen last', async ({ app, control, page }) => {
+test('the list shows only the auditions of the city that was chosen last', async ({ app, control, page }) => {
   await app.openAt('812', 'Submission');
   const release = await delayResponses(page, /event_audition.*location_name=Bandung/, 1);
   await chooseCity(app, page, 'Bandung');
@@ -69,8 +69,8 @@ test('shows only the auditions of the city that was chosen last', async ({ app, 
   await expect(list.getByText('Pekan Jazz Kota Dingin')).toBeVisible();
   const sent = await control.requests(LIST);
   expect(sent.at(-1)?.query).toMatchObject({ location_name: '', start: '0', status: 'active' });
-  // One request when the screen opens, and one after the change back to all cities. The first focus of the screen sends
-  // none.
+  // One request was sent when the screen opened, and one after the change back to all cities. When the screen gets the focus
+  // for the first time, it must not send another one.
   expect(sent.filter(({ query }) => query.location_name === '' && query.start === '0')).toHaveLength(2);
 });
 

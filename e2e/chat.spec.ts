@@ -178,27 +178,27 @@ test('messages and photos are still sent if the member leaves the chat at once',
 
 test('a failed message can be sent again and arrives only once', async ({ app, browser, control, page }) => {
   const raka = { page, app };
-  const notSent = room(raka).getByText('Gagal terkirim. Ketuk untuk mencoba lagi');
+  const retryButton = room(raka).getByText('Gagal terkirim. Ketuk untuk mencoba lagi');
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
   await control.mock({ path: POST, status: 500 });
   await write(raka, 'Halo?');
-  await expect(notSent).toBeVisible();
+  await expect(retryButton).toBeVisible();
   await back(raka);
   await openRoom(raka, 'Ayu Larasati');
-  await expect(notSent).toBeVisible();
+  await expect(retryButton).toBeVisible();
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
   await expect(room(raka).getByTestId('bubble').filter({ hasText: 'Halo?' })).toContainText(/\d\d:\d\d/);
-  await notSent.click();
-  await expect(notSent).toHaveCount(0);
+  await retryButton.click();
+  await expect(retryButton).toHaveCount(0);
   expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
 
   // The service saves the message, but its response is lost.
   await dropResponses(page, /post_comment/);
   await write(raka, 'Masih di sana?');
-  await notSent.click();
-  await expect(notSent).toHaveCount(0);
+  await retryButton.click();
+  await expect(retryButton).toHaveCount(0);
   await expect.poll(async () => (await control.requests('/v1/pusher/trigger')).length).toBe(2);
   const ayu = await anotherPhone(browser, control);
   await ayu.app.openAt(AYU, 'ChatScreen');
@@ -207,7 +207,7 @@ test('a failed message can be sent again and arrives only once', async ({ app, b
   await ayu.page.context().close();
 });
 
-test('loads all messages that arrived while the app was closed, back to the first one', async ({ app, control, page }) => {
+test('a chat shows all messages that arrived while the app was closed, back to the first one', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Budi');
@@ -369,8 +369,8 @@ for (const { lost, checkPath } of [
       await create.click();
     }
     await expect(room({ app }).getByText('Kamu membuat group "Duo Senja"')).toBeVisible();
-    const made = (await control.requests()).filter(({ path }) => path.endsWith('/create_group'));
-    expect(made).toHaveLength(1);
+    const createRequests = (await control.requests()).filter(({ path }) => path.endsWith('/create_group'));
+    expect(createRequests).toHaveLength(1);
     await back({ app });
     await expect(row({ app }, 'Duo Senja')).toHaveCount(1);
   });
@@ -381,7 +381,8 @@ for (const [answer, lost, opened, count] of [
   ['Buat', 'add_member_group', 'Duo Senja', 2],
   ['Buat', 'create_group', 'Duo Senja', 2],
 ] as const) {
-  test(`the app asks if a renamed group is a new one after the response to ${lost} was lost: "${answer}"`, async ({
+  const result = answer === 'Buat' ? '(create) creates a second group' : '(no) opens the first group';
+  test(`if a group is renamed after the response to ${lost} was lost, the answer "${answer}" ${result}`, async ({
     app,
     control,
     page,
@@ -613,7 +614,7 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   ])
     await expect(room(raka).getByText(text)).toHaveCount(1);
 
-  // This member was removed from the group while its details were open on their phone.
+  // This member was removed from the group while the group's details were open on the member's phone.
   const [request] = await control.requests('/v1/message/remove_member_group');
   expect(request?.body).toMatchObject({ remove_by: Number(RAKA), id_user: 814 });
   await app.openAt('814', 'GroupDetailScreen', { room: readChatRoom({ id: request?.body.id_group, name: GROUP }) });

@@ -18,7 +18,7 @@ async function chooseCity(page: Page, typed: string, city: string) {
 }
 
 /** Searches only in the given screen, because Explore is still open below it and shows some of the same projects. */
-const shown = (app: App, route: string, text: string | RegExp) => app.screen(route).getByText(text);
+const findText = (app: App, route: string, text: string | RegExp) => app.screen(route).getByText(text);
 const DRUMMER = 'Butuh drummer untuk tur Jawa';
 
 const lastQuery = async (control: Control) => (await control.requests(PROJECTS)).at(-1)?.query;
@@ -31,21 +31,25 @@ async function restartWithoutResponses(app: App, page: Page) {
   return release;
 }
 
-test('shows the projects of the city that was chosen last, also right after a restart', async ({ app, control, page }) => {
+test('the collaboration screen shows the projects of the city that was chosen last, also right after a restart', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('813', 'CollaborationScreen');
-  await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
   expect(await control.requests(PROJECTS)).toHaveLength(1);
 
   const release = await delayResponses(page, /location_name=Surabaya/);
   await chooseCity(page, 'sura', 'Surabaya');
   await chooseCity(page, 'mala', 'Malang');
-  await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
   await release();
-  await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
-  await expect(shown(app, 'CollaborationScreen', DRUMMER)).toHaveCount(0);
+  await expect(findText(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', DRUMMER)).toHaveCount(0);
 
   await restartWithoutResponses(app, page);
-  await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
@@ -74,7 +78,7 @@ test('the collaboration screen offers a retry if its first load fails', async ({
   await control.mock({ path: PROJECTS, drop: true });
   await app.openAt('812', 'CollaborationScreen');
   await button(page, 'Coba lagi').click();
-  await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
 });
 
 test('a newly published project is announced until it was opened once', async ({ app, page }) => {
@@ -121,7 +125,7 @@ test('the search starts after three letters and a pause, and loads more results 
   const field = page.getByPlaceholder('Coba cari Kolaborasi');
   await field.pressSequentially('dr');
   await field.pressSequentially('ummer', { delay: 60 });
-  await expect(shown(app, 'SearchCollaborationScreen', DRUMMER)).toBeVisible();
+  await expect(findText(app, 'SearchCollaborationScreen', DRUMMER)).toBeVisible();
   const searches = await control.requests(PROJECTS);
   expect(searches.map(({ query }) => query)).toEqual([
     { search: 'drummer', id_user: '820', show: 'all', location_name: '', start: '0', limit: '5' },
@@ -165,6 +169,6 @@ test('guests see the projects, but must sign in to create or open one', async ({
   await button(page, /^Mulai Kolaborasimu/).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await app.phone('back');
-  await shown(app, 'CollaborationListScreen', DRUMMER).click();
+  await findText(app, 'CollaborationListScreen', DRUMMER).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
 });

@@ -182,7 +182,11 @@ test("members can't edit the projects of others, and guests must sign in", async
   await expect(app.screen('CollaborationForm')).toHaveCount(0);
 });
 
-test('the old project form can be sent once complete, and says thanks only after success', async ({ app, control, page }) => {
+test('the old project form can be sent once it is complete, and shows its thanks only after a success', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'ExploreScreen');
   await app.phone('link', { path: 'promote_project' });
   await button(page, 'CREATE COLLABORATION PROJECT').click();

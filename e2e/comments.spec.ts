@@ -74,7 +74,7 @@ test('a comment that is sent right after choosing a name stays in view', async (
     await page.clock.runFor(20);
     await expect(own).toBeInViewport({ timeout: 100 });
   }).toPass();
-  // Half a second after it gets the focus, the field would scroll into view. That must not hide the new comment.
+  // Half a second after the field got the focus, the page normally scrolls to the field. That must not hide the new comment.
   await page.clock.runFor(600);
   // The rows only render while the clock runs.
   await page.clock.resume();
@@ -282,7 +282,7 @@ test('a reply to a reply belongs to the same comment, and can be deleted', async
   await page.getByRole('button', { name: 'Hapus' }).click();
   const yes = page.getByRole('button', { name: 'Yes' });
   await yes.waitFor();
-  // The menu must be closed by now: iPhones can't show the confirmation while it is open.
+  // The menu must be closed by now, because iPhones can't show the confirmation while the menu is open.
   expect(await page.getByRole('dialog').count()).toBe(1);
   await yes.click();
   await expect(first.getByText('1 balasan')).toBeVisible();

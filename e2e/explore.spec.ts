@@ -17,13 +17,15 @@ async function replaceContent(control: Control, lists: object) {
   await control.mock({ path: CONTENT, times: 0, body: { code: 200, message: 'OK', result: { ...result, ...lists } } });
 }
 
-const opened = async (control: Control, path: string) => (await control.requests(path)).map(({ query }) => query);
+const queriesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ query }) => query);
 
-test('shows the content of the last start before any response arrives', async ({ app, control, page }) => {
+test('Explore shows the content of the last start before any response arrives', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(heading(page, 'Article & News')).toBeVisible();
-  expect(await opened(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
-  expect(await opened(control, ANNOUNCEMENTS)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '5' }]);
+  expect(await queriesOf(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
+  expect(await queriesOf(control, ANNOUNCEMENTS)).toEqual([
+    { status: 'active', category: 'announcement', start: '0', limit: '5' },
+  ]);
 
   const release = await delayResponses(page, /\/v\d\/(users|settings|ads)/);
   await page.reload({ waitUntil: 'commit' });

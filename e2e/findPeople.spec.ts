@@ -8,7 +8,8 @@ test("every person is listed once, and a follow also shows on the person's profi
   await app.openAt('812', FINDER, { initialTab: 1 });
   const finder = app.screen(FINDER);
   const rows = finder.getByRole('button', { name: /^Follow(ing)?$/ });
-  // The list only knows the distance to its end after it has rendered the last row.
+  // After the list has rendered its last row, it knows the distance to its end. If it then loaded the next page too early,
+  // that would happen in the next 300 ms.
   await expect(rows.nth(14)).toBeAttached();
   await page.waitForTimeout(300);
   const people = async () =>
@@ -29,7 +30,7 @@ test("every person is listed once, and a follow also shows on the person's profi
   ]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
-  // The first person in the list, whom Raka already follows.
+  // Ana Sari is the first person in the list.
   await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();

@@ -15,8 +15,9 @@ export interface App {
   /** Opens the app with this member already signed in. */
   openAs(idUser: string, path?: string): Promise<void>;
   /**
-   * Opens a screen for this member, or for a guest if `idUser` is null. The parameters can be anything except functions. The
-   * back button then leads to the first screen of the tab.
+   * Opens a screen for this member, or for a guest if `idUser` is null. The parameters can contain anything except
+   * functions. Going back then leads to Explore, or to `LoginScreen` if the screen belongs to the sign-in or the
+   * registration.
    */
   openAt<K extends TestRoute>(idUser: string | null, route: K, parameters?: RouteParams[K]): Promise<void>;
   /** Opens a screen in the running app. */
@@ -27,7 +28,7 @@ export interface App {
   phone(event: string, detail?: unknown): Promise<void>;
 }
 
-/** The tabs of the screens that members open with the tab bar. Only used if a test passes no parameters. */
+/** These screens are opened by pressing their tab, unless the test passes parameters. */
 const TABS: Partial<Record<TestRoute, RegExp>> = {
   ExploreScreen: /^Home/,
   TimelineScreen: /^Feed/,
@@ -42,11 +43,11 @@ export function appIn(page: Page, url: string): App {
       await page.goto(path);
     },
     async openAs(idUser, path = '/') {
-      await remember(idUser);
+      await storeSignedInMember(idUser);
       await page.goto(path);
     },
     async openAt(idUser, route, parameters) {
-      await remember(idUser);
+      await storeSignedInMember(idUser);
       await page.goto('/');
       await app.screen('ExploreScreen').waitFor();
       const tab = parameters ? undefined : TABS[route];
@@ -65,10 +66,10 @@ export function appIn(page: Page, url: string): App {
   };
 
   /**
-   * Stores who is signed in. This happens on a plain page of the same origin, because the app reads the storage when it
-   * starts.
+   * Stores which member is signed in. The app reads this at its start. So store it on another page of the same origin,
+   * before the app opens.
    */
-  async function remember(idUser: string | null) {
+  async function storeSignedInMember(idUser: string | null) {
     await page.goto(`${url}/__control/members`);
     await page.evaluate((id) => {
       if (id) window.localStorage.setItem('@velumo:user:id', id);
@@ -79,8 +80,8 @@ export function appIn(page: Page, url: string): App {
 }
 
 /**
- * Handles only the first `times` requests to this URL. The route isn't removed afterwards: a request that starts at the
- * moment of the removal would hang.
+ * Handles only the first `times` requests to this URL. Playwright's handler isn't removed afterwards, because a request that
+ * starts at the moment of the removal would hang.
  */
 function interceptFirst(page: Page, url: RegExp, times: number, handle: (route: Route) => unknown): Promise<unknown> {
   let count = 0;
@@ -92,8 +93,8 @@ function interceptFirst(page: Page, url: RegExp, times: number, handle: (route: 
 }
 
 /**
- * Lets the service process these requests, but holds back its responses until the returned function is called. So the
- * responses are late even on a slow machine. Only the first `times` requests are delayed.
+ * Lets the service process the requests to this URL, but holds back its responses until the returned function is called. So
+ * the order of events doesn't depend on the speed of the machine. Only the first `times` requests are delayed.
  */
 export async function delayResponses(page: Page, url: RegExp, times = Infinity): Promise<() => Promise<void>> {
   let release = () => {};
@@ -114,7 +115,7 @@ export async function delayResponses(page: Page, url: RegExp, times = Infinity):
   };
 }
 
-/** Lets the service process the first `times` requests, but drops its responses. */
+/** Lets the service process the first `times` requests to this URL, but drops its responses. */
 export const dropResponses = (page: Page, url: RegExp, times = 1): Promise<unknown> =>
   interceptFirst(page, url, times, async (route) => {
     await route.fetch();
@@ -133,13 +134,13 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
   // People hold a button for about a tenth of a second. A click without any duration would also work on buttons that ignore
   // real presses.
   page: async ({ page }, use) => {
-    const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
-    const { click } = locators;
-    locators.click = function (options) {
+    const locatorPrototype = Object.getPrototypeOf(page.locator('html')) as Locator;
+    const { click } = locatorPrototype;
+    locatorPrototype.click = function (options) {
       return click.call(this, { delay: 90, ...options });
     };
     await use(page);
-    locators.click = click;
+    locatorPrototype.click = click;
   },
   app: ({ page, control }, use) => use(appIn(page, control.url)),
 });

@@ -6,15 +6,15 @@ import { targetsUnderBars, simulateSystemBars, swipe } from './touch';
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
 /** Expects that no dialog is open. A closing sheet stays visible for a moment, but without the role `dialog`. */
-const noDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
+const expectNoDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
 
-/** Repeats the touch until the dialog has closed, because a sheet ignores touches while it opens. */
-const closesBy = (page: Page, touch: () => Promise<void>) =>
+/** Expects that the touch closes the dialog. Repeats the touch, because a sheet ignores touches while it opens. */
+const expectToCloseBy = (page: Page, touch: () => Promise<void>) =>
   expect(async () => {
     await touch();
     await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 1000 });
   }).toPass();
-const closesOnBackdrop = (page: Page) => closesBy(page, () => page.mouse.click(180, 40));
+const expectToCloseOnBackdrop = (page: Page) => expectToCloseBy(page, () => page.mouse.click(180, 40));
 
 test('a form keeps its text while the phone is offline', async ({ page, app }) => {
   await open(page, 'Started form');
@@ -38,7 +38,7 @@ test('a form keeps its text while the phone is offline', async ({ page, app }) =
 
 test('the refresh spinner stops after any response, and scrolling loads one page at a time', async ({ page, control }) => {
   await open(page, 'Screen');
-  const arrow = page.getByLabel('Memuat ulang');
+  const refreshSpinner = page.getByLabel('Memuat ulang');
   for (const response of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
     await control.mock({ path: 'v1/location/city', ...response });
     const release = await delayResponses(page, /location\/city/, 1);
@@ -46,9 +46,9 @@ test('the refresh spinner stops after any response, and scrolling loads one page
     await page.mouse.down();
     await page.mouse.move(180, 500, { steps: 8 });
     await page.mouse.up();
-    await expect(arrow).toBeVisible();
+    await expect(refreshSpinner).toBeVisible();
     await release();
-    await expect(arrow).toHaveCount(0);
+    await expect(refreshSpinner).toHaveCount(0);
   }
 
   await page.getByText('Baris 20', { exact: true }).scrollIntoViewIfNeeded();
@@ -124,7 +124,7 @@ test('a click 20 pixels above or below the text still focuses a field', async ({
     const field = page.getByLabel(label, { exact: true });
     await field.scrollIntoViewIfNeeded();
     const box = await field.boundingBox();
-    if (!box) throw new Error(`There is no field "${label}"`);
+    if (!box) throw new Error(`The field "${label}" is not on the page`);
     for (const offset of [-20, 20]) {
       await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2 + offset);
       await expect(field).toBeFocused();
@@ -148,11 +148,11 @@ test.describe('menus and sheets', () => {
       // Retried because the sheet is still moving.
       await expect.poll(() => targetsUnderBars(page)).toEqual([]);
       await last.click();
-      await noDialog(page);
+      await expectNoDialog(page);
       await trigger.click();
       await expect(page.getByRole('dialog')).toBeVisible();
       await app.phone('back');
-      await noDialog(page);
+      await expectNoDialog(page);
       // The back button has closed only the sheet, not the page.
       await expect(trigger).toBeVisible();
     });
@@ -164,21 +164,21 @@ test.describe('menus and sheets', () => {
       await page.getByRole('button', { name: sheet, exact: true }).click();
       await expect(page.getByRole('dialog')).toBeVisible();
       await app.phone('back');
-      await noDialog(page);
+      await expectNoDialog(page);
     }
     for (const sheet of ['Modal', 'ModalV2', 'BottomSheet, setengah', 'BackModal']) {
       await page.getByRole('button', { name: sheet, exact: true }).click();
-      await closesOnBackdrop(page);
+      await expectToCloseOnBackdrop(page);
     }
     // The sheet covers half of the screen, even after it has received the focus.
     await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
     await page.waitForTimeout(600);
     expect((await page.getByText('Urutkan').boundingBox())?.y).toBeGreaterThan(320);
     await app.phone('back');
-    await noDialog(page);
+    await expectNoDialog(page);
 
     await page.getByRole('button', { name: 'Modal', exact: true }).click();
-    await closesBy(page, () => swipe(page, [180, 480], [180, 620]));
+    await expectToCloseBy(page, () => swipe(page, [180, 480], [180, 620]));
   });
 
   test('a menu closes after the action of a row has finished, but not after a like', async ({ page }) => {
@@ -191,7 +191,7 @@ test.describe('menus and sheets', () => {
     await page.clock.runFor(700);
     await expect(page.getByRole('dialog')).toBeVisible();
     await page.clock.resume();
-    await noDialog(page);
+    await expectNoDialog(page);
   });
 
   test('the menu offers the premium membership to guests and free members only', async ({ page, app, control }) => {
@@ -211,15 +211,15 @@ test.describe('menus and sheets', () => {
     await menu.click();
     await page.getByText('Upgrade Premium').click();
     await expect(page.getByText('MembershipScreen')).toBeVisible();
-    await noDialog(page);
+    await expectNoDialog(page);
   });
 });
 
 for (const [place, width] of [
-  ['it', 360],
+  ['the dialog', 360],
   ['the app in a wide window', 900],
 ] as const) {
-  test(`a message dialog ignores the back button and taps beside ${place}, unless it may be cancelled`, async ({ page, app }) => {
+  test(`only message dialogs with "isCancel" close with the back button or a tap beside ${place}`, async ({ page, app }) => {
     await page.setViewportSize({ width, height: 640 });
     await open(page, 'Dialogs');
     await page.getByRole('button', { name: 'ModalMessageView', exact: true }).click();
@@ -229,14 +229,14 @@ for (const [place, width] of [
     await page.waitForTimeout(400);
     await expect(page.getByText('Hapus konsep ini?')).toBeVisible();
     await page.getByRole('button', { name: 'Batal', exact: true }).click();
-    await noDialog(page);
+    await expectNoDialog(page);
 
     const cancelable = page.getByRole('button', { name: 'ModalMessageView, isCancel', exact: true });
     await cancelable.click();
     await app.phone('back');
-    await noDialog(page);
+    await expectNoDialog(page);
     await cancelable.click();
-    await closesOnBackdrop(page);
+    await expectToCloseOnBackdrop(page);
   });
 }
 
@@ -253,14 +253,14 @@ test('a form with entries asks before it closes', async ({ page, app }) => {
   await app.phone('back');
   await expect(question).toContainText('Lanjutkan buat group chat?');
   await page.getByRole('button', { name: 'Lanjutkan', exact: true }).click();
-  await noDialog(page);
+  await expectNoDialog(page);
   await expect(page.getByLabel('Nama grup')).toHaveValue('Orkes Senja');
 
   // Pressing back while the question is open also keeps the form. The next press asks again.
   await app.phone('back');
   await expect(question).toBeVisible();
   await app.phone('back');
-  await noDialog(page);
+  await expectNoDialog(page);
   await app.phone('back');
   await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'Batalkan', exact: true }).click();
@@ -276,7 +276,7 @@ test('the blue message bar disappears after six seconds or after a tap', async (
   const video = page.getByText('Video berhasil ditambahkan');
   await expect(song).toBeVisible();
   await page.clock.runFor(4000);
-  // A second message is shown for six seconds of its own.
+  // The second message stays for another six seconds, counted from its own start.
   await page.getByRole('button', { name: 'Simpan yang lain' }).click();
   await expect(video).toBeVisible();
   await page.clock.runFor(5800);
@@ -300,7 +300,7 @@ test('a field with suggestions keeps the chosen one, or collects several as chip
   await city.blur();
   await expect(city).toHaveValue('Bandung');
 
-  // The request for the previous text gets cancelled.
+  // This request never gets its response, because the next letters cancel it.
   await delayResponses(page, /interest_name=r(&|$)/);
   const genre = page.getByLabel('Genre');
   await genre.focus();
@@ -432,14 +432,14 @@ test("a feature menu is only for members, and doesn't sell anything on iOS", asy
   await dots.click();
   await expect(rows).toHaveText([/^Upgrade Premium/, /Bagikan$/, /Feedback & Report$/, /Tutup$/]);
   await rows.getByText('Bagikan').click();
-  await noDialog(page);
+  await expectNoDialog(page);
 
   await app.openAs(free, '/?page=Header that fades in&os=ios');
   await dots.click();
   await expect(rows).toHaveText([/Bagikan$/, /Feedback & Report$/, /Tutup$/]);
 });
 
-test('typing on cancels the previous search, and only the newest results are shown', async ({ page, control }) => {
+test('a new search text cancels the previous search, and only the newest results are shown', async ({ page, control }) => {
   await open(page, 'Search');
   const field = page.getByLabel('Cari kota');
   await expect(field).toBeFocused();

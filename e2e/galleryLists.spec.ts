@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, galleryTest as test } from './fixtures';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
-const toTheEnd = (page: Page) =>
+const scrollToEnd = (page: Page) =>
   page.getByTestId('posts').evaluate((list) => {
     list.scrollTop = list.scrollHeight;
   });
@@ -22,7 +22,7 @@ test('rows far outside the visible area are removed from the page', async ({ pag
   await open(page, '1000 rows');
   await expect(page.getByTestId('post-1')).toBeVisible();
   await expect(async () => {
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(page.getByTestId('post-60')).toBeAttached({ timeout: 200 });
   }).toPass({ intervals: [100] });
   expect(await page.getByTestId(/^post-/).count()).toBeLessThan(40);
@@ -33,13 +33,13 @@ test('a list whose next page fails continues after "Coba lagi" (retry)', async (
   await expect(page.getByTestId('post-1')).toBeVisible();
   const retry = page.getByRole('button', { name: /Coba lagi/ });
   await expect(async () => {
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(retry).toBeVisible({ timeout: 500 });
   }).toPass({ intervals: [100] });
   await retry.click();
   await expect(retry).toHaveCount(0);
   await expect(async () => {
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(page.getByTestId('post-31')).toBeVisible({ timeout: 500 });
   }).toPass({ intervals: [100] });
 });

@@ -158,7 +158,7 @@ test('an episode that fails to load shows an error, and plays after a retry', as
 });
 
 for (const isMoved of [false, true]) {
-  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen since' : 'its last position'}`, async ({
+  test(`an interrupted episode continues at ${isMoved ? 'the position that was chosen in the meantime' : 'its last position'}`, async ({
     app,
     page,
   }) => {
@@ -245,11 +245,11 @@ test("the phone's media controls offer only the actions that are possible", asyn
 });
 
 test('albums are filtered only after the categories were confirmed', async ({ app, control, page }) => {
-  const requestCount = async () =>
+  const albumQueries = async () =>
     (await control.requests('/v1/ads')).map(({ query }) => query).filter(({ category }) => category === 'vc_album');
   await app.openAt('812', 'PodcastListScreen');
   await expect(button(page, /Ruang Tengah/)).toBeVisible();
-  expect(await requestCount()).toEqual([{ status: 'active', category: 'vc_album' }]);
+  expect(await albumQueries()).toEqual([{ status: 'active', category: 'vc_album' }]);
   const choose = async () => {
     await button(page, /^Category/).click();
     await page.getByRole('checkbox', { name: 'Produksi' }).click();
@@ -258,14 +258,14 @@ test('albums are filtered only after the categories were confirmed', async ({ ap
   await choose();
   await button(page, 'Tutup').click();
   await expect(page.getByRole('checkbox')).toHaveCount(0);
-  expect(await requestCount()).toHaveLength(1);
+  expect(await albumQueries()).toHaveLength(1);
 
   await choose();
   await button(page, 'Cari Podcast').click();
   await expect(text(page, 'Albums')).toBeVisible();
   await expect(button(page, 'Category (2)')).toBeVisible();
   await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
-  const [, chosen] = await requestCount();
+  const [, chosen] = await albumQueries();
   expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
 
   // If the request for the categories has failed, the next load repeats it.
@@ -351,8 +351,7 @@ test('a video pauses under another screen, and offers only a replay at its end',
   await button(page, 'Bagikan').click();
   await expect(app.screen('ShareScreen')).toBeVisible();
   await expect.poll(playingSongs).toEqual([]);
-  // The play button of a headset starts the last video again. While it is covered by another screen, the app pauses it at
-  // once.
+  // The play button of a headset starts the last video again. If another screen covers the video, the app pauses it at once.
   await video.evaluate((element: HTMLVideoElement) => element.play());
   await expect.poll(playingSongs).toEqual([]);
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);

@@ -5,26 +5,26 @@ import type { App, Control } from './fixtures';
 import { button, chooseFile, closeAlert, storageItem } from './page';
 
 const SUBMIT = '/v2/registration/submit';
-const LINK = '/v2/registration/send_verification_email';
+const SEND_LINK = '/v2/registration/send_verification_email';
 const PICTURE = 'assets/images/collaboration.png';
 
 const alertBox = (page: Page) => page.getByRole('alertdialog');
 
 /** Opens the picker of a field and chooses a suggestion. */
-async function pick(page: Page, field: string, search: string, name: string, at = 0) {
-  await page.getByText(field, { exact: true }).nth(at).click();
+async function pick(page: Page, field: string, search: string, name: string, index = 0) {
+  await page.getByText(field, { exact: true }).nth(index).click();
   const sheet = page.getByRole('dialog');
-  // Wait for the search results, because they replace the names that are shown first.
-  const found = page.waitForResponse((response) => response.url().includes(name));
+  // Wait for the search results, because they replace the names that the picker shows at first.
+  const results = page.waitForResponse((response) => response.url().includes(name));
   await sheet.getByLabel(search).fill(name);
-  await found;
+  await results;
   await sheet.getByRole('button', { name, exact: true }).click();
   await expect(sheet).toHaveCount(0);
 }
 
-const pickJob = async (page: Page, at: number, title: string, company: string) => {
-  await pick(page, 'Job title', 'Search job here...', title, at);
-  await pick(page, 'Company', 'Search company here...', company, at);
+const pickJob = async (page: Page, index: number, title: string, company: string) => {
+  await pick(page, 'Job title', 'Search job here...', title, index);
+  await pick(page, 'Company', 'Search company here...', company, index);
 };
 
 async function choosePhoto(page: Page) {
@@ -34,8 +34,8 @@ async function choosePhoto(page: Page) {
 }
 
 /**
- * Sends a step three times. The first request is refused, the second gets no response: both show an error and keep the step
- * open. The third succeeds.
+ * Sends a step three times. The first request is refused, and the second one gets no response. Both times, the app shows an
+ * error and keeps the step open. The third request succeeds.
  */
 async function submitWithRetries(page: Page, control: Control, app: App, route: string, path = SUBMIT) {
   await control.mock({ path, refuse: { code: 500, message: 'Nanti lagi' } });
@@ -62,13 +62,13 @@ test('an old registration can be completed even if every step fails twice', asyn
 
   await pick(page, 'Where do you live?', 'Search city here...', 'Bandung');
   await pickJob(page, 0, 'Vocalist', 'Freelance');
-  for (const [at, title] of [
+  for (const [index, title] of [
     [1, 'Guitarist'],
     [2, 'Drummer'],
     [3, 'Bassist'],
   ] as const) {
     await button(page, 'Add another job').click();
-    await pickJob(page, at, title, 'Freelance');
+    await pickJob(page, index, title, 'Freelance');
   }
   await button(page, 'Hapus pekerjaan 2').click();
   await expect(app.screen('RegisterLocationJobScreen').getByText('Drummer')).toHaveCount(0);
@@ -122,18 +122,22 @@ test('a member who signed up with Google needs no new picture and no e-mail veri
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('RegisterGenreScreen')).toHaveCount(0);
 
-  // The stored data of the member is from before the last step, and newer data can't be loaded. Even so, the registration
-  // doesn't open again.
+  // The app has stored the member's data before the last step, and can't load newer data. Even so, the registration doesn't
+  // open again.
   await control.mock({ path: '/v1/users', drop: true, times: 0 });
   await app.open();
   await page.getByRole('tab', { name: 'Feed', exact: true }).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
-test('a verification link can be sent again after ten seconds, or at once after a refusal', async ({ app, control, page }) => {
+test('a verification link can be sent again after ten seconds, or immediately if the first request was refused', async ({
+  app,
+  control,
+  page,
+}) => {
   await startAs(app, control, 'step 4');
   const send = button(page, 'Send verification link');
-  await control.mock({ path: LINK, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.mock({ path: SEND_LINK, refuse: { code: 500, message: 'Nanti lagi' } });
   await send.click();
   await closeAlert(page, 'Nanti lagi');
   await expect(send).toBeEnabled();
@@ -143,10 +147,10 @@ test('a verification link can be sent again after ten seconds, or at once after 
   await expect(page.getByText(/^You can send verification link on \(\d+s\)$/)).toBeVisible();
   await expect(send).toBeDisabled();
   await expect(send).toBeEnabled();
-  expect(await control.requests(LINK)).toHaveLength(2);
+  expect(await control.requests(SEND_LINK)).toHaveLength(2);
 });
 
-test('the service checks the passwords of the old sign-up form, which then opens the first step', async ({
+test('the old sign-up form refuses two different passwords, and then opens the first registration step', async ({
   app,
   control,
   page,

@@ -10,7 +10,7 @@ const BOOK = '/v1/booking/send';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('each kind of listing has its own tab, which loads once and shows no others', async ({ app, control, page }) => {
+test('each kind of listing has its own tab, which loads once and shows no other kinds', async ({ app, control, page }) => {
   await app.openAt('812', 'ExploreScreen');
   const before = (await control.requests(ADS)).length;
   await app.goTo('AdsScreen');
@@ -64,7 +64,7 @@ test('projects can be filtered by city, and choosing the city again removes the 
   expect(await lastQuery()).toMatchObject({ location_name: '', profession_name: '' });
 });
 
-test('a link opens any kind of listing, even an incomplete one, and says if it is gone', async ({ app, page }) => {
+test('a link opens any kind of listing, even an incomplete one, or shows that the listing was deleted', async ({ app, page }) => {
   await app.openAt('812', 'ExploreScreen');
   const screen = app.screen('AdsDetailScreenNoTab');
   for (const [id, text] of [
@@ -127,11 +127,11 @@ test('an artist page plays songs and opens members and places, but runs no scrip
   await button(page, 'Lihat detail').first().click();
   const slider = page.getByRole('slider', { name: 'Posisi Lampu Kota' });
   await expect(slider).not.toHaveAttribute('aria-valuemax', '0');
-  const at = async () => Number(await slider.getAttribute('aria-valuenow'));
-  const before = await at();
+  const position = async () => Number(await slider.getAttribute('aria-valuenow'));
+  const before = await position();
   await slider.press('ArrowRight');
   await slider.press('ArrowRight');
-  await expect.poll(at).toBeGreaterThan(before + 1000);
+  await expect.poll(position).toBeGreaterThan(before + 1000);
   await button(page, 'Jeda Lampu Kota').click();
   await expect(button(page, 'Putar Lampu Kota')).toBeVisible();
 

@@ -5,10 +5,12 @@ import type { App } from './fixtures';
 import { button } from './page';
 
 interface Toggled {
+  /** The beginning of the test's title. */
   name: string;
   open: (app: App) => Promise<void>;
   /** Finds the button, whether it is pressed or not. */
   find: (page: Page) => ReturnType<typeof button>;
+  /** Matches the path of the request that sends the change. */
   send: RegExp;
   /** The path of the request that returns the current state. */
   statePath: string;
@@ -18,28 +20,28 @@ const openPost = (app: App) => app.openAt('812', 'FeedDetailScreen', { idTimelin
 
 const TOGGLED: readonly Toggled[] = [
   {
-    name: 'post',
+    name: 'liking a post',
     open: openPost,
     find: (page) => button(page, 'Like').first(),
     send: /send_like/,
     statePath: '/v1/timeline/detail',
   },
   {
-    name: 'comment',
+    name: 'liking a comment',
     open: openPost,
     find: (page) => button(page.getByTestId('comment-30001'), 'Like').first(),
     send: /send_like/,
     statePath: '/v1/timeline/detail_comment',
   },
   {
-    name: 'comment on a project',
+    name: 'liking a comment on a project',
     open: (app) => app.openAt('813', 'CollaborationPreview', { id: '2201' }),
     find: (page) => button(page.getByTestId('comment-19001'), 'Like').first(),
     send: /send_like/,
     statePath: '/v1/ads/detail',
   },
   {
-    name: 'member',
+    name: 'following a member',
     open: (app) => app.openAt('812', 'FindFriendScreen', { initialTab: 1 }),
     find: (page) => page.getByRole('button', { name: /^Follow(ing)?$/ }).first(),
     send: /follow_action/,
@@ -48,29 +50,30 @@ const TOGGLED: readonly Toggled[] = [
 ];
 
 for (const { name, open, find, send, statePath } of TOGGLED) {
-  test(`a like or follow of a ${name} counts even if its response was lost`, async ({ app, control, page }) => {
+  test(`${name} counts even if the response was lost`, async ({ app, control, page }) => {
     await open(app);
-    const heart = find(page);
-    await expect(heart).toBeVisible();
-    const isOn = async () => (await heart.getAttribute('aria-pressed')) === 'true';
+    const toggle = find(page);
+    await expect(toggle).toBeVisible();
+    const isOn = async () => (await toggle.getAttribute('aria-pressed')) === 'true';
     const before = await isOn();
     const sent = async () => (await control.requests()).filter(({ path }) => send.test(path)).length;
     await dropResponses(page, send, 2);
 
-    // The app can't check whether the change was saved. So the next press checks first.
+    // The response is lost, and the app can't check whether the service has saved the change. So the next press checks this
+    // first. The service has saved the change, so the app doesn't send it again.
     await control.mock({ path: statePath, drop: true });
     const failedCheck = page.waitForEvent('requestfailed', (request) => request.url().includes(statePath));
-    await heart.click();
+    await toggle.click();
     await failedCheck;
     await expect.poll(isOn).toBe(before);
     const check = page.waitForResponse((response) => response.url().includes(statePath));
-    await heart.click();
+    await toggle.click();
     await check;
     await expect.poll(isOn).toBe(!before);
     expect(await sent()).toBe(1);
 
     const nextCheck = page.waitForResponse((response) => response.url().includes(statePath));
-    await heart.click();
+    await toggle.click();
     await nextCheck;
     await expect.poll(isOn).toBe(before);
     expect(await sent()).toBe(2);
@@ -80,27 +83,32 @@ for (const { name, open, find, send, statePath } of TOGGLED) {
 interface Deleted {
   name: string;
   open: (app: App) => Promise<unknown>;
+  /** The name of the tab that contains the item. */
   tab?: string;
-  /** Finds the item to delete. */
+  /** Finds the item to delete, or the button that opens its menu. */
   find: (page: Page) => Locator;
+  /** The name of the button in the item that opens its menu. Not set if `find` already returns this button. */
   menu?: string;
+  /** The name of the menu row that deletes the item. */
   remove: string;
+  /** The name of the button that confirms the deletion. */
   confirm?: string;
+  /** Matches the URL of the request that deletes the item. */
   send: RegExp;
   /** Matches the URL of the list that shows whether the item still exists. */
   list: RegExp;
 }
 
-/** This member has at least one item of every kind. */
+/** Opens the profile of a member who has at least one item of every kind. */
 const openProfile = (app: App) => app.openAt('12001', 'ProfileScreenNoTab', {});
-const WORK = /remove_journey/;
+const REMOVE_WORK = /remove_journey/;
 
 const DELETED: readonly Deleted[] = [
   {
     name: 'post',
     open: openProfile,
     tab: 'POSTINGAN',
-    send: WORK,
+    send: REMOVE_WORK,
     menu: 'Opsi lainnya',
     remove: 'Hapus',
     confirm: 'Yes',
@@ -119,7 +127,7 @@ const DELETED: readonly Deleted[] = [
   {
     name: 'song',
     open: openProfile,
-    send: WORK,
+    send: REMOVE_WORK,
     remove: 'Hapus',
     confirm: 'Ya',
     list: /type=song/,

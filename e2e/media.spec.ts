@@ -326,10 +326,10 @@ test.describe('in the timeline', () => {
     expect(await viewed(control)).toEqual(['5001']);
   });
 
-  test('a song stops when the member leaves the screen with its pause button', async ({ app, control, page }) => {
+  test('a song stops when the member leaves the screen that contains its pause button', async ({ app, control, page }) => {
     const playingSongs = await trackPlayingSongs(page);
-    // The timeout is shorter than the song, which would otherwise stop at its own end.
-    const isSilent = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
+    // The timeout is shorter than the song. With a longer one, the test would also pass if the song simply ended.
+    const expectSilence = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
     await openPost(app, control, 'Dengarkan sampai habis');
     const timeline = app.screen('TimelineScreen');
     const post = app.screen('FeedDetailScreen');
@@ -341,7 +341,7 @@ test.describe('in the timeline', () => {
       .first()
       .click();
     await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
-    await isSilent();
+    await expectSilence();
 
     await app.phone('back');
     await app.phone('back');
@@ -349,7 +349,7 @@ test.describe('in the timeline', () => {
     await timeline.getByRole('button', { name: 'Putar Lampu Kota' }).click();
     await expect.poll(playingSongs).toEqual(['lampu-kota']);
     await timeline.getByRole('button', { name: 'Obrolan', exact: true }).first().click();
-    await isSilent();
+    await expectSilence();
   });
 
   for (const [place, leave] of [

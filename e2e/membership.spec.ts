@@ -5,8 +5,8 @@ import type { PremiumPackage } from '../core/api/records/settingValues';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import { button, closeAlert, answerDuplicateDialog, text } from './page';
 
-/** The payment page, which is shown in a frame. */
-const gateway = (page: Page) => page.frameLocator('iframe');
+/** Finds the payment page, which the app shows in a frame. */
+const paymentPage = (page: Page) => page.frameLocator('iframe');
 
 const ORDER = '/v1/payment/premium_user';
 const PRO = { package: 'Pro', package_count: 3 };
@@ -18,7 +18,11 @@ async function useVoucher(page: Page, typed: string) {
   await button(page, 'Pakai').click();
 }
 
-test('the offer logs from where it was opened, and a voucher reduces the price', async ({ app, control, page }) => {
+test('the place where the membership offer was opened is logged, and a voucher reduces the price', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'TimelineScreen');
   await button(page, 'Jadi member Premium').click();
   await button(page, /^PRO/).click();
@@ -79,7 +83,7 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
   await app.phone('back');
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
   await release();
-  await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
+  await expect(paymentPage(page).getByText('Rp59.000')).toBeVisible();
   const orders = await control.requests(ORDER);
   expect(orders).toHaveLength(3);
   expect(orders[2]?.body).toEqual({
@@ -93,14 +97,14 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
   await app.phone('back');
   await expect(text(page, 'Pembayaran Belum Selesai')).toBeVisible();
   await button(page, 'Lanjutkan Pembayaran').click();
-  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await paymentPage(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(text(page, 'Pembayaran Berhasil')).toBeVisible();
   await expect(app.screen('PaymentHistory')).toBeVisible();
   await app.phone('back');
   await expect(app.screen('SettingScreen')).toBeVisible();
   await app.phone('back');
   await expect(app.screen('ProfileScreen').filter({ visible: true })).toBeVisible();
-  // The app knows the new membership without a restart, also on the screens that offered it before.
+  // The member's new status is shown without a restart, also on the screens that offered the membership before.
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(button(page, 'Premium Membership')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -123,7 +127,7 @@ test('an order whose response was lost is found, and a second one needs a confir
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Pesan');
   // The response to the second order was lost, too.
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Tidak');
-  await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
+  await expect(paymentPage(page).getByText('Rp59.000')).toBeVisible();
   expect(await control.requests(ORDER)).toHaveLength(2);
 });
 
@@ -153,10 +157,10 @@ test('an unpaid order opens its payment page, and an order without one opens the
   await expect(text(page, /^Batas pembayaran: \d\d\/\d\d\/\d{4} \| \d\d:\d\d$/)).toHaveCount(1);
   await expect(button(page, /^Order ID/)).toHaveCount(1);
   await button(page, /Menunggu Pembayaran/).click();
-  await expect(gateway(page).getByText('Rp269.000')).toBeVisible();
+  await expect(paymentPage(page).getByText('Rp269.000')).toBeVisible();
   // A failed payment doesn't close the payment page.
-  await gateway(page).getByRole('button', { name: 'Gagalkan pembayaran' }).click();
-  await expect(gateway(page).getByText('Pembayaran gagal')).toBeVisible();
+  await paymentPage(page).getByRole('button', { name: 'Gagalkan pembayaran' }).click();
+  await expect(paymentPage(page).getByText('Pembayaran gagal')).toBeVisible();
   await button(page, 'Kembali').last().click();
   await button(page, 'Keluar').click();
   await expect(text(page, 'Pembayaran Gagal')).toHaveCount(2);
@@ -224,8 +228,8 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await expect(text(page, 'IDR 228.650')).toBeVisible();
 
   await button(page, 'PROCEED TO PAYMENT').click();
-  await expect(gateway(page).getByText('Rp228.650')).toBeVisible();
-  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await expect(paymentPage(page).getByText('Rp228.650')).toBeVisible();
+  await paymentPage(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(text(page, 'Welcome to the Club!')).toBeVisible();
   // The URL of the payment page identifies the buyer, so it must not be reported.
   expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
@@ -260,7 +264,7 @@ test('nothing can be bought until a package is chosen', async ({ app, control, p
   const prices = await control.requests('/v1/settings/detail');
   expect(prices.flatMap(({ query }) => query.package ?? [])).toEqual(['basic']);
   await button(page, 'PROCEED TO PAYMENT').click();
-  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await paymentPage(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await button(page, 'Go to Profile').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('FinishScreen')).toHaveCount(0);
@@ -277,7 +281,7 @@ test("a payment can finish even if the app isn't allowed to read the payment pag
   });
   await app.openAt('813', 'PaymentHistory');
   await button(page, /Menunggu Pembayaran/).click();
-  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await paymentPage(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(app.screen('PaymentWebView')).toHaveCount(0);
   await expect(text(page, 'Pembayaran Berhasil')).toHaveCount(3);
 });

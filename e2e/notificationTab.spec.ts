@@ -85,7 +85,11 @@ test('a notification can open the activities, a web page or nothing', async ({ a
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
-test('the activity filter that was chosen last wins, and stays visible if nothing matches', async ({ app, control, page }) => {
+test('only the activity filter that was chosen last applies, and it stays visible if nothing matches', async ({
+  app,
+  control,
+  page,
+}) => {
   const { id_user: maker } = await control.member('only created activities');
   await app.openAt(maker, 'NotificationScreen');
   await tab(page, /^ACTIVITIES/).click();
@@ -121,11 +125,11 @@ test('a failed reload keeps the notifications, and a failed first load offers a 
   await expect(rows(page)).toHaveCount(7);
 });
 
-for (const [phone, path, spinners] of [
-  ['Android', '/', 1],
-  ['an iPhone, where it would push the rows down,', '/?os=ios', 0],
+for (const [result, path, spinners] of [
+  ['shows the refresh spinner on Android', '/', 1],
+  ['shows no refresh spinner on iPhones, where the spinner would push the rows down', '/?os=ios', 0],
 ] as const) {
-  test(`on ${phone} returning to the tab shows ${spinners ? 'the' : 'no'} refresh spinner`, async ({ app, page }) => {
+  test(`returning to the tab ${result}`, async ({ app, page }) => {
     await app.openAs('812', path);
     await tab(page, /^Notifications/).click();
     await expect(rows(page).first()).toBeVisible();

@@ -9,7 +9,7 @@ const PROFILE = { id: 7, id_user: 812, full_name: 'Ana Sari', content: 'mulai me
 test('simultaneous messages are all counted, but only for the member who is signed in', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  // The app subscribes to live events right after this request.
+  // The app subscribes to live events at about the same time as it sends this request.
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect
     .poll(async () => {
@@ -60,11 +60,11 @@ test('a notification that arrives while the app is open shows a banner that can 
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
 
-for (const [what, data, route] of [
+for (const [target, data, route] of [
   ['a profile', { ...PROFILE, url: 'profile/813' }, 'ProfileScreenNoTab'],
   ['a page', { url_mobile: 'external_link', url: 'https://majalahnada.example.com/berita' }, 'BrowserScreenNoTab'],
 ] as const) {
-  test(`a notification that starts the app opens ${what}`, async ({ app, control, page }) => {
+  test(`a notification that starts the app opens ${target}`, async ({ app, control, page }) => {
     // The first start stores the mapping from URLs to screens.
     await app.openAs('812');
     await expect(app.screen('ExploreScreen')).toBeVisible();

@@ -8,11 +8,11 @@ export const button = (container: Page | Locator, name: string | RegExp) =>
   container.getByRole('button', { name, exact: typeof name === 'string' });
 
 /** Finds an element by its whole text, or by a pattern that matches a part of it. */
-export const text = (container: Page | Locator, shown: string | RegExp) => container.getByText(shown, { exact: true });
+export const text = (container: Page | Locator, content: string | RegExp) => container.getByText(content, { exact: true });
 
 /**
  * Clicks an element after it has stopped moving. The page scrolls half a second after a comment field gets the focus, and
- * again after a comment was sent. People don't click while it scrolls.
+ * again after a comment was sent. People don't click while the page scrolls.
  */
 export async function pressWhenStable(target: Locator) {
   let top: number | undefined;
@@ -33,12 +33,12 @@ export async function closeAlert(page: Page, expected = '') {
 }
 
 /**
- * Answers the question that appears if the service may already have the item. 'Tidak' (no) keeps the existing one, the other
- * answers send it again.
+ * Answers the question that appears before something is sent again, for example a comment, although the service may already
+ * have it. 'Tidak' (no) keeps the existing item. The other answers send it again.
  */
-export async function answerDuplicateDialog(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
+export async function answerDuplicateDialog(page: Page, itemName: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
   const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
-  await expect(question).toContainText(`“${found}” sepertinya sudah`);
+  await expect(question).toContainText(`“${itemName}” sepertinya sudah`);
   await question.getByRole('button', { name: answer }).click();
 }
 
@@ -52,7 +52,7 @@ export async function chooseFile(opener: Locator, file: Parameters<FileChooser['
 /** Returns the value that the app has stored under this key. */
 export const storageItem = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
 
-/** Returns the bodies of all requests to this path since the last reset. */
+/** Returns the bodies of all requests to this path since the last reset of the service. */
 export const requestBodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
 /** Pulls a list down to refresh it. Drags at the left edge, because dragging over a text would select it. */

@@ -4,7 +4,7 @@ import { expect, delayResponses, galleryTest as test } from './fixtures';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${title}`);
 const trigger = (page: Page, label: string) => page.getByText(label, { exact: true }).first();
-const shown = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
+const chosenValue = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 const CITIES = '/v1/location/city';
 
 test('choosing a city again deselects it, and only the newest search text counts', async ({ page, control }) => {
@@ -23,17 +23,17 @@ test('choosing a city again deselects it, and only the newest search text counts
   await replaced;
   await expect(sheet.getByText('Bekasi')).toHaveCount(0);
   await bandung.click();
-  await expect(shown(page, 'Kota')).toHaveValue('Bandung');
+  await expect(chosenValue(page, 'Kota')).toHaveValue('Bandung');
   await expect(page.getByText('Berikutnya')).toBeVisible();
 
   await trigger(page, 'Kota').click();
   await bandung.click();
-  await expect(shown(page, 'Kota')).toHaveValue('');
+  await expect(chosenValue(page, 'Kota')).toHaveValue('');
   const requests = await control.requests(CITIES);
   expect(requests.map(({ query }) => query).slice(-1)).toEqual([{ city_name: 'Bandung', limit: '6', start: '0' }]);
 });
 
-test('the picker says if nothing was found, and offers a retry if the search fails', async ({ page, control }) => {
+test('a picker shows a message if nothing was found, and offers a retry if the search fails', async ({ page, control }) => {
   await open(page, 'Pickers');
   await trigger(page, 'Kota').click();
   const sheet = page.getByRole('dialog');
@@ -68,40 +68,40 @@ test('several genres can be chosen, including a new one, and removed again', asy
   await expect(sheet.getByRole('button', { name: 'Create New' })).toHaveCount(0);
   await search.fill(' Jazzdut ');
   await sheet.getByRole('button', { name: 'Create New' }).click();
-  await expect(shown(page, 'Genre')).toHaveValue('Reggae, Jazzdut');
+  await expect(chosenValue(page, 'Genre')).toHaveValue('Reggae, Jazzdut');
 
   await trigger(page, 'Genre').click();
   await sheet.getByRole('button', { name: 'Hapus teks' }).click();
   await sheet.getByRole('button', { name: 'Hapus Reggae' }).click();
-  await expect(shown(page, 'Genre')).toHaveValue('Jazzdut');
+  await expect(chosenValue(page, 'Genre')).toHaveValue('Jazzdut');
 });
 
-test('the other three pickers choose a city, a profession and a band', async ({ page, control }) => {
+test('the pickers for a city, a profession and a band keep the chosen entry', async ({ page, control }) => {
   await open(page, 'Pickers');
   const sheet = page.getByRole('dialog');
   await trigger(page, 'Kolaborasi di').click();
   await expect(sheet.getByText('Paling banyak dicari')).toBeVisible();
   await sheet.getByLabel('Search city here...').fill('yog');
   await sheet.getByText('Yogyakarta', { exact: true }).click();
-  await expect(shown(page, 'Kolaborasi di')).toHaveValue('Yogyakarta');
+  await expect(chosenValue(page, 'Kolaborasi di')).toHaveValue('Yogyakarta');
 
-  // The professions are only requested when their picker opens. A tap on one counts at once, even while the keyboard is
-  // open.
+  // The professions are only requested when their picker opens. A single tap on a profession chooses it, even while the
+  // keyboard is open.
   expect(await control.requests('/v1/job')).toEqual([]);
   await trigger(page, 'Profesi').click();
   await sheet.getByLabel('Search profession here...').fill('drum');
   await sheet.getByText('Drummer', { exact: true }).click();
-  await expect(shown(page, 'Profesi')).toHaveValue('Drummer');
+  await expect(chosenValue(page, 'Profesi')).toHaveValue('Drummer');
   await trigger(page, 'Domisili').click();
   await sheet.getByText('Bandung', { exact: true }).click();
-  await expect(shown(page, 'Domisili')).toHaveValue(/^Bandung \(\d+\)$/);
+  await expect(chosenValue(page, 'Domisili')).toHaveValue(/^Bandung \(\d+\)$/);
 
   await trigger(page, 'Band').click();
   await expect(sheet.getByText('Recent')).toBeVisible();
   const before = (await control.requests('/v1/company')).length;
   await sheet.getByLabel('Cari band').pressSequentially('kop');
   await sheet.getByRole('button', { name: 'Kopi Hitam' }).click();
-  await expect(shown(page, 'Band')).toHaveValue('Kopi Hitam');
+  await expect(chosenValue(page, 'Band')).toHaveValue('Kopi Hitam');
   expect((await control.requests('/v1/company')).length).toBeLessThanOrEqual(before + 2);
 });
 

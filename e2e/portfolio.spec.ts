@@ -247,7 +247,7 @@ test('a photo whose response was lost exists only once, for its owner and for ot
   await control.mock({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
-  // The app can't check whether the photo exists.
+  // The app can't check whether the photo exists, so it doesn't send the photo again yet.
   await button(page, 'Upload').click();
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Upload').click();

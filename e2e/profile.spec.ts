@@ -4,12 +4,12 @@ import type { App } from './fixtures';
 import { requestBodies, button, chooseFile, closeAlert, pullDown } from './page';
 
 const FOLLOW = '/v1/connection/follow_action';
-const FULL = { idUser: '12001' };
+const FULL_PROFILE = { idUser: '12001' };
 
 const profile = (app: App) => app.screen('ProfileScreenNoTab');
 
 test('a full profile shows its works to others, and also the edit buttons to its owner', async ({ app, page }) => {
-  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await app.openAt('812', 'ProfileScreenNoTab', FULL_PROFILE);
   await expect(page.getByRole('heading', { name: 'Kirana Wibisono' }).first()).toBeVisible();
   for (const count of ['40 Followers', '2 Following', '6774 Listeners']) await expect(page.getByText(count)).toBeVisible();
   const songs = page.getByRole('button', { name: /^Putar / });
@@ -45,7 +45,7 @@ test('a full profile shows its works to others, and also the edit buttons to its
 });
 
 test('a follow shows on the profile, posts and lists, and is undone if the service refuses', async ({ app, control, page }) => {
-  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await app.openAt('812', 'ProfileScreenNoTab', FULL_PROFILE);
   await control.mock({ path: FOLLOW, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Follow').click();
   await expect.poll(async () => (await control.requests(FOLLOW)).length).toBe(1);
@@ -108,7 +108,11 @@ test("a free trial that is accepted after signing out doesn't sign the member in
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
-test('a deleted profile says so, and back leads to the screen from which it was opened', async ({ app, control, page }) => {
+test('a deleted profile shows a message, and back leads to the screen from which it was opened', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: '9003' });
   const author = app.screen('FeedDetailScreen').getByTestId('post-9003').getByRole('button').first();
   await control.mock({ path: '/v2/profile', refuse: { code: 500, message: 'User not found' }, times: 2 });
@@ -124,7 +128,7 @@ test('a deleted profile says so, and back leads to the screen from which it was 
 test('a profile that failed to load is requested again, and its failed list offers a retry', async ({ app, control, page }) => {
   await control.mock({ path: '/v2/profile/journey', query: { type: 'song' }, status: 500 });
   await control.mock({ path: '/v2/profile', status: 500 });
-  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await app.openAt('812', 'ProfileScreenNoTab', FULL_PROFILE);
   await expect(page.getByText('Semua Lagu')).toBeVisible();
   await expect(page.getByText('Belum ada lagu', { exact: true })).toHaveCount(0);
   await page.getByText('Coba lagi').click();
@@ -132,7 +136,7 @@ test('a profile that failed to load is requested again, and its failed list offe
 });
 
 test('a failed refresh shows a single notice at the top of the profile', async ({ app, page }) => {
-  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await app.openAt('812', 'ProfileScreenNoTab', FULL_PROFILE);
   await expect(page.getByText('Tampilkan semua')).toBeVisible();
   await page.route(/\/v\d\//, (route) => route.abort());
   await pullDown(page);
@@ -147,11 +151,11 @@ test('a failed refresh shows a single notice at the top of the profile', async (
 });
 
 test('posts load page by page, and a new post is shown until it is deleted', async ({ app, control, page }) => {
-  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await app.openAt('812', 'ProfileScreenNoTab', FULL_PROFILE);
   await page.getByRole('tab', { name: 'POSTINGAN' }).click();
   await expect(page.getByText('Catatan ke-40.')).toBeVisible();
-  const parts = (await control.requests('/v1/users/timeline')).map(({ query: { start, limit } }) => `${start}/${limit}`);
-  expect(parts.slice(0, 2)).toEqual(['0/10', '10/20']);
+  const requestedPages = (await control.requests('/v1/users/timeline')).map(({ query: { start, limit } }) => `${start}/${limit}`);
+  expect(requestedPages.slice(0, 2)).toEqual(['0/10', '10/20']);
 
   const { id_user } = await control.member('trial, unfinished profile');
   await app.openAt(id_user, 'ProfileScreen');
@@ -190,7 +194,11 @@ test('a work disappears only after the service has accepted its deletion', async
   await expect(video).toHaveCount(0);
 });
 
-test('a deleted work disappears even if its list fails to reload, an added one needs a retry', async ({ app, control, page }) => {
+test('if the list fails to reload, a deleted work disappears anyway, and an added one after a retry', async ({
+  app,
+  control,
+  page,
+}) => {
   const WORKS = '/v2/profile/journey';
   const playingSongs = await trackPlayingSongs(page);
   await app.openAt('12001', 'ProfileScreenNoTab', {});
@@ -238,9 +246,9 @@ test('an artist can change the cover, and keeps the old one if the service refus
 });
 
 test('lists of followers can be searched, and members without friends get suggestions', async ({ app, control, page }) => {
-  await app.openAt('812', 'ProfileFollowScreen', FULL);
+  await app.openAt('812', 'ProfileFollowScreen', FULL_PROFILE);
   const search = page.getByPlaceholder('Search');
-  // A tap on a row takes the focus away from the field. The row must not disappear before it reacts.
+  // A tap on a row takes the focus away from the search field. The row must not disappear before it reacts to the tap.
   await search.click();
   await page.getByText('Nadia Kirana').click();
   await expect(profile(app)).toBeVisible();

@@ -163,7 +163,7 @@ test('a concert is announced to all followers, and its owner can edit and delete
   const profile = app.screen('ProfileScreen');
   await nameConcert(app, page);
   const add = button(page, 'Tambah');
-  // Without a choice, the concert would start in the current minute, which is too early.
+  // If the member hasn't chosen a date, the concert would start in the current minute, which is too early.
   await add.click();
   await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
   expect(await control.requests(ADD)).toEqual([]);
@@ -176,8 +176,8 @@ test('a concert is announced to all followers, and its owner can edit and delete
     await closeAlert(page, 'Oops!');
   }
   const SCHEDULE = '/v1/schedule';
-  // The first request checks whether the concert exists, because a response was lost. The second one reloads the list and
-  // fails.
+  // The first request for the schedule checks whether the concert exists, because a response was lost. The second request
+  // reloads the list, and fails.
   let isChecked = false;
   await page.route(
     /v1\/schedule\?/,
@@ -288,16 +288,16 @@ test('the settings open the support chat and sign the member out', async ({ app,
   const before = (await opened()).length;
   await button(page, 'Log out').click();
   await expectGuest(app, page);
-  // The app opens directly, not by way of the sign-in screen.
+  // After the sign-out, the app opens Explore directly, without showing the sign-in screen first.
   await expect.poll(async () => (await opened())[before]).toBe('AppNavigator');
 });
 
 test('a problem report needs a text and a picture, and keeps both until it was sent', async ({ app, control, page }) => {
   await app.openAt('813', 'SettingScreen');
   await button(page, 'Feedback & Report').click();
-  const words = page.getByLabel('Jelaskan masalah yang kamu alami');
+  const descriptionField = page.getByLabel('Jelaskan masalah yang kamu alami');
   const send = button(page, 'Kirim');
-  await words.fill('Lagu saya berhenti sendiri');
+  await descriptionField.fill('Lagu saya berhenti sendiri');
   await expect(send).toBeDisabled();
   await button(page, 'Upload Foto').click();
   await chooseFile(button(page, 'Choose from Library'), PICTURE);
@@ -312,7 +312,7 @@ test('a problem report needs a text and a picture, and keeps both until it was s
     await control.mock({ path: REPORT, ...response });
     await send.click();
     await closeAlert(page, 'Oops!');
-    await expect(words).toHaveValue('Lagu saya berhenti sendiri');
+    await expect(descriptionField).toHaveValue('Lagu saya berhenti sendiri');
     await expect(page.getByText('collaboration.png')).toBeVisible();
   }
   await send.click();

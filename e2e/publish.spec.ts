@@ -42,7 +42,7 @@ const addPhoto = async (page: Page, file: string) => {
   await expect(photos).toHaveCount(before + 1);
 };
 
-/** Prepares a post for the circle with two photos and two topics, up to the "Publish" button. */
+/** Writes a post for the circle with two photos and two topics, but doesn't press "Publish" yet. */
 const write = async (app: App, page: Page) => {
   await page.getByRole('button', { name: 'Buat postingan' }).click();
   for (const file of Object.values(PHOTO)) await addPhoto(page, file);
@@ -71,8 +71,8 @@ const write = async (app: App, page: Page) => {
 };
 
 const publishButton = (page: Page) => page.getByRole('button', { name: 'Publish' });
-const strip = (page: Page) => page.getByRole('status').filter({ visible: true });
-const ownPost = (page: Page, text = TEXT) =>
+const uploadStatus = (page: Page) => page.getByRole('status').filter({ visible: true });
+const findPost = (page: Page, text = TEXT) =>
   page
     .getByTestId(/^post-/)
     .filter({ hasText: text })
@@ -97,11 +97,11 @@ test("a post for the circle is visible only to its author's followers", async ({
   await expect(page.getByText('2/2')).toBeVisible();
   await publishButton(page).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
-  await expect(strip(page)).toHaveText('Publish post...');
-  await expect(ownPost(page)).toHaveCount(0);
+  await expect(uploadStatus(page)).toHaveText('Publish post...');
+  await expect(findPost(page)).toHaveCount(0);
   await release();
-  await expect(strip(page)).toContainText('Publish post berhasil');
-  await expect(ownPost(page)).toBeVisible();
+  await expect(uploadStatus(page)).toContainText('Publish post berhasil');
+  await expect(findPost(page)).toBeVisible();
   await expect(page.getByText('Suka Velumo?')).toBeVisible();
 
   const [request] = await control.requests(CREATE);
@@ -120,7 +120,7 @@ test("a post for the circle is visible only to its author's followers", async ({
     ['22', 0],
   ] as const) {
     await openCircle(app, page, idUser);
-    await expect(ownPost(page)).toHaveCount(count);
+    await expect(findPost(page)).toHaveCount(count);
   }
 });
 
@@ -136,10 +136,10 @@ for (const [name, failure] of failures) {
     await openCircle(app, page);
     await write(app, page);
     await publishButton(page).click();
-    await expect(strip(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
-    // A success message would disappear in this time.
+    await expect(uploadStatus(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
+    // In this time, a success message would disappear. The error message stays.
     await page.clock.fastForward(10_000);
-    await strip(page).getByRole('button').click();
+    await uploadStatus(page).getByRole('button').click();
 
     await expect(page.getByPlaceholder('Ada apa hari ini?')).toHaveValue(TEXT);
     await expect(page.getByRole('button', { name: 'Circle', exact: true })).toBeVisible();
@@ -147,11 +147,11 @@ for (const [name, failure] of failures) {
     await page.getByRole('button', { name: 'Next' }).click();
     await expect(page.getByText('2/2')).toBeVisible();
     await publishButton(page).click();
-    await expect(strip(page)).toContainText('Publish post berhasil');
+    await expect(uploadStatus(page)).toContainText('Publish post berhasil');
 
     const [first, second] = await control.requests(CREATE);
     expect(second?.body).toEqual(first?.body);
-    await expect(ownPost(page)).toHaveCount(1);
+    await expect(findPost(page)).toHaveCount(1);
   });
 }
 
@@ -162,12 +162,12 @@ test('a post whose response was lost is published only once', async ({ app, cont
   await control.mock({ path: OWN, drop: true });
   await dropResponses(page, /create_journey\/post/);
   await publishButton(page).click();
-  await strip(page).getByText('Publish post gagal').click();
+  await uploadStatus(page).getByText('Publish post gagal').click();
   await page.getByRole('button', { name: 'Next' }).click();
   await publishButton(page).click();
   await answerDuplicateDialog(page, TEXT, 'Tidak');
-  await expect(strip(page)).toContainText('Publish post berhasil');
-  await expect(ownPost(page)).toHaveCount(1);
+  await expect(uploadStatus(page)).toContainText('Publish post berhasil');
+  await expect(findPost(page)).toHaveCount(1);
   expect(await control.requests(CREATE)).toHaveLength(1);
 });
 
@@ -176,11 +176,11 @@ test('a failed post can still be retried after a later one has succeeded', async
   await openCircle(app, page);
   await write(app, page);
   await publishButton(page).click();
-  await expect(strip(page)).toContainText('Publish post gagal');
+  await expect(uploadStatus(page)).toContainText('Publish post gagal');
   await app.goTo('ShareScreen', { id_artist: '813', id: '813', type: 'profile', title: 'Bagikan Profile' });
   await app.screen('ShareScreen').getByRole('button', { name: 'Share' }).click();
-  await expect(strip(page)).toContainText('Berhasil membagikan');
-  await strip(page).getByText('Publish post gagal').click();
+  await expect(uploadStatus(page)).toContainText('Berhasil membagikan');
+  await uploadStatus(page).getByText('Publish post gagal').click();
   await expect(page.getByPlaceholder('Ada apa hari ini?')).toHaveValue(TEXT);
   await expect(page.getByRole('button', { name: /^Hapus foto/ })).toHaveCount(2);
 });
@@ -202,29 +202,29 @@ test('a post with photos is published once, even if the service takes 40 seconds
   await publishButton(page).click();
   await isSent;
   await page.clock.fastForward(40_000);
-  await expect(strip(page)).toContainText('Publish post berhasil');
-  await expect(ownPost(page)).toHaveCount(1);
+  await expect(uploadStatus(page)).toContainText('Publish post berhasil');
+  await expect(findPost(page)).toHaveCount(1);
 });
 
 test('a post can be shared with a comment, also after a failed first try', async ({ app, control, page }) => {
   await control.mock({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
   await openFeed(app, page);
   // This post shares another post. Its share button shares that other post.
-  await ownPost(page, 'Setuju dengan ini!').getByRole('button', { name: 'Share' }).click();
+  await findPost(page, 'Setuju dengan ini!').getByRole('button', { name: 'Share' }).click();
   const share = app.screen('ShareScreen');
   const preview = share.getByRole('article');
   await expect(preview).toBeVisible();
   await expect(preview).not.toContainText('Setuju dengan ini!');
   await share.getByPlaceholder('Berikan komentar...').fill('Dengarkan ini');
   await share.getByRole('button', { name: 'Share' }).click();
-  await expect(strip(page)).toContainText('Gagal membagikan. Ketuk untuk mencoba lagi');
+  await expect(uploadStatus(page)).toContainText('Gagal membagikan. Ketuk untuk mencoba lagi');
 
-  await strip(page).getByRole('button').click();
+  await uploadStatus(page).getByRole('button').click();
   await expect(share.getByPlaceholder('Berikan komentar...')).toHaveValue('Dengarkan ini');
   await share.getByRole('button', { name: 'Share' }).click();
-  await expect(strip(page)).toContainText('Berhasil membagikan');
+  await expect(uploadStatus(page)).toContainText('Berhasil membagikan');
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
-  await expect(ownPost(page, 'Dengarkan ini')).toBeVisible();
+  await expect(findPost(page, 'Dengarkan ini')).toBeVisible();
 
   const response = await fetch(`${control.url}/v1/timeline/topic?id_user=812&id_topic=10&role=community&start=0&limit=50`);
   const { result } = (await response.json()) as { result: { description: string; data_journey?: { id_journey: unknown } }[] };
@@ -244,7 +244,7 @@ test('a post can be shared with a comment, also after a failed first try', async
 test("shared content that was deleted is shown as unavailable and can't be shared again", async ({ app, page }) => {
   await openFeed(app, page);
   const read = async (text: string) => {
-    const post = ownPost(page, text);
+    const post = findPost(page, text);
     await expect(async () => {
       await page
         .getByTestId('feed')
@@ -266,7 +266,7 @@ test("shared content that was deleted is shown as unavailable and can't be share
   await expect(listing.getByText('Halaman sudah tidak tersedia')).toBeVisible();
 });
 
-test('an unfinished post asks before it closes, and guests are sent to the sign-in', async ({ app, page }) => {
+test('the form for a post asks before it closes with unsent text, and guests are sent to the sign-in', async ({ app, page }) => {
   await openFeed(app, page);
   await page.getByRole('button', { name: 'Buat postingan' }).click();
   await page.getByPlaceholder('Ada apa hari ini?').fill(TEXT);
@@ -303,7 +303,7 @@ test('the second click of a double click presses nothing on the screen that has 
     await page.waitForTimeout(110);
     await page.mouse.down({ clickCount: 2 });
     await page.mouse.up({ clickCount: 2 });
-    // If the second click presses something, that opens or closes in this time.
+    // If the second click presses something, a screen or dialog opens or closes in this time.
     await page.waitForTimeout(500);
   };
   await app.openAt('812', 'FeedPostScreen', {});

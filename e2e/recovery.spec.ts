@@ -9,7 +9,7 @@ const NEW = 'lagu-baru';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-async function askForCode(page: Page, email: string) {
+async function requestCode(page: Page, email: string) {
   await page.getByTestId('ForgotPasswordScreen').getByLabel('Email').fill(email);
   await press(page, 'Send Recovery Email');
 }
@@ -22,7 +22,7 @@ async function codeOf(control: Control, email: string): Promise<string> {
 test('a forgotten password can be replaced with a code from an e-mail', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   await app.openAt(null, 'ForgotPasswordScreen');
-  await askForCode(page, email);
+  await requestCode(page, email);
   await expect(page.getByText('Silakan cek email kamu')).toBeVisible();
 
   const code = page.getByLabel('Kode 6 angka');
@@ -72,7 +72,7 @@ test('a forgotten password can be replaced with a code from an e-mail', async ({
   for (const secret of [NEW, right]) expect(telemetry).not.toContain(secret);
 });
 
-for (const [route, entries, follows] of [
+for (const [route, entries, nextText] of [
   ['ForgotPasswordScreen', { Email: 'nobody@velumo.test' }, 'Sorry, can’t find your account'],
   ['ResetPasswordScreen', { 'Password Baru': NEW, 'Konfirmasi Password': NEW }, 'Incorrect email address'],
   ['RegisterV3', { Email: 'nobody@velumo.test', Password: NEW }, 'Lanjutkan buat akun dengan nobody@velumo.test'],
@@ -81,13 +81,13 @@ for (const [route, entries, follows] of [
     await app.openAt(null, route);
     for (const [label, text] of Object.entries(entries)) await page.getByLabel(label, { exact: true }).fill(text);
     await page.keyboard.press('Enter');
-    await expect(page.getByText(follows)).toBeVisible();
+    await expect(page.getByText(nextText)).toBeVisible();
   });
 }
 
 test("the password recovery can't be left while a request is pending", async ({ app, control, page }) => {
   const { email } = await control.member('free');
-  const stay = async (url: RegExp, route: string, send: () => Promise<void>) => {
+  const expectToStay = async (url: RegExp, route: string, send: () => Promise<void>) => {
     const release = await delayResponses(page, url, 1);
     const request = page.waitForRequest(url);
     await send();
@@ -97,15 +97,15 @@ test("the password recovery can't be left while a request is pending", async ({ 
     await expect(app.screen(route)).toBeVisible();
   };
   await app.openAt(null, 'ForgotPasswordScreen');
-  await stay(/forgot_password$/, 'ForgotPasswordScreen', () => askForCode(page, email));
+  await expectToStay(/forgot_password$/, 'ForgotPasswordScreen', () => requestCode(page, email));
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
-  await stay(/check_forgot_password_code/, 'ResetPasswordScreen', () => press(page, 'Next'));
+  await expectToStay(/check_forgot_password_code/, 'ResetPasswordScreen', () => press(page, 'Next'));
 });
 
 test('a password change whose response was lost still counts', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   await app.openAt(null, 'ForgotPasswordScreen');
-  await askForCode(page, email);
+  await requestCode(page, email);
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
   await press(page, 'Next');
   await dropResponses(page, /change_password/);
@@ -121,10 +121,10 @@ test('a password change whose response was lost still counts', async ({ app, con
 
 test('an unknown e-mail address leads to the registration or to another try', async ({ app, page }) => {
   await app.openAt(null, 'ForgotPasswordScreen');
-  await askForCode(page, 'nobody@velumo.test');
+  await requestCode(page, 'nobody@velumo.test');
   await expect(page.getByText('Sorry, can’t find your account')).toBeVisible();
   await press(page, 'Try Again');
-  await askForCode(page, 'nobody@velumo.test');
+  await requestCode(page, 'nobody@velumo.test');
   await press(page, 'Sign Up');
   await expect(app.screen('RegisterV3')).toBeVisible();
   await app.phone('back');
@@ -143,7 +143,7 @@ for (const [how, response] of [
       await press(page, button);
     };
     await app.openAt(null, 'ForgotPasswordScreen');
-    await askForCode(page, email);
+    await requestCode(page, email);
     await dismiss('OK');
     await press(page, 'Send Recovery Email');
 

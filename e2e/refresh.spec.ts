@@ -7,7 +7,9 @@ import { button, pullDown } from './page';
 const MEDIA = /\/media\//;
 const CARD = '/v1/share/dataShare';
 
-/** Waits until the screen shows more than two pictures from the service, or none if `areLoaded` is false. */
+/**
+ * Waits until the screen shows more than two pictures from the service. If `areLoaded` is false, waits until it shows none.
+ */
 async function waitForImages(page: Page, app: App, screen: string, areLoaded: boolean) {
   const countLoaded = () =>
     app
@@ -86,7 +88,11 @@ test("a shared song's card shows changes from this phone at once, others after a
   expect((await control.requests(CARD)).length).toBeGreaterThan(length);
 });
 
-test('failed parts of the timeline load again, and only once, when the phone is online', async ({ app, control, page }) => {
+test('parts of the timeline that failed to load are requested again, and only once, when the phone is online', async ({
+  app,
+  control,
+  page,
+}) => {
   const POSTS = '/v1/timeline/topic';
   const timeline = app.screen('TimelineScreen');
   const retryButton = timeline.getByText('Coba lagi').filter({ visible: true });
@@ -118,7 +124,11 @@ test('failed parts of the timeline load again, and only once, when the phone is 
   }
 });
 
-test('several reports that the phone is online load chats and notifications only once', async ({ app, control, page }) => {
+test('chats and notifications load only once, even if the phone reports twice that it is online', async ({
+  app,
+  control,
+  page,
+}) => {
   for (const [screen, path] of [
     ['ChatScreen', '/api/v2/sdk/user_rooms'],
     ['NotificationScreen', '/v1/notification'],
@@ -204,7 +214,7 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
 }) => {
   const POSTS = /timeline\/topic/;
   const feed = page.getByTestId('feed').filter({ visible: true });
-  const blink = async () => {
+  const interruptConnection = async () => {
     await app.phone('network', { connected: false });
     await app.phone('network', { connected: true });
   };
@@ -218,7 +228,7 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
   await app.openAt('812', 'TimelineScreen');
   await button(feed, 'Putar Lampu Kota').first().click();
   await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
-  await blink();
+  await interruptConnection();
   await page.waitForTimeout(500);
   await button(feed, 'Jeda Lampu Kota').click();
 
@@ -234,7 +244,7 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
     .last()
     .getAttribute('data-testid');
   await page.unroute(POSTS);
-  await blink();
+  await interruptConnection();
   await expect(retryButton).toHaveCount(0);
   await expect(feed.getByTestId(last ?? '')).toBeInViewport();
 });

@@ -31,8 +31,8 @@ interface Step {
   path: string;
   fill: (page: Page) => Promise<void>;
   send: (page: Page) => Promise<void>;
-  /** Expects that the entries are still there. */
-  isFilled: (page: Page) => Promise<void>;
+  /** Checks that all entries of the step are still there. */
+  expectFilled: (page: Page) => Promise<void>;
 }
 
 const account: Step = {
@@ -46,7 +46,7 @@ const account: Step = {
     await button(page, 'Buat Akun').click();
     await button(page, 'Ya, Lanjutkan').click();
   },
-  async isFilled(page) {
+  async expectFilled(page) {
     await expect(field(page, 'Email')).toHaveValue(EMAIL);
     await expect(field(page, 'Password')).toHaveValue(PASSWORD);
   },
@@ -57,7 +57,7 @@ const verification: Step = {
   path: `${V3}/send_verification_email`,
   fill: async () => undefined,
   send: (page) => button(page, 'Kirim Verifikasi').click(),
-  isFilled: (page) => expect(page.getByText(EMAIL)).toBeVisible(),
+  expectFilled: (page) => expect(page.getByText(EMAIL)).toBeVisible(),
 };
 
 const profile = (type: string, nameField: string, name: string): Step => ({
@@ -73,7 +73,7 @@ const profile = (type: string, nameField: string, name: string): Step => ({
     await page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' }).click();
   },
   send: (page) => button(page, 'Buat Akun').click(),
-  async isFilled(page) {
+  async expectFilled(page) {
     await expect(field(page, nameField)).toHaveValue(name);
     await expect(button(page, /^Kota/)).toContainText('Yogyakarta');
   },
@@ -86,7 +86,7 @@ const category = (...names: string[]): Step => ({
     for (const name of names) await page.getByRole('checkbox', { name, exact: true }).click();
   },
   send: (page) => button(page, 'Pilih Kategori').click(),
-  async isFilled(page) {
+  async expectFilled(page) {
     for (const name of names) await expect(page.getByRole('checkbox', { name, exact: true })).toBeChecked();
   },
 });
@@ -103,7 +103,7 @@ const profession: Step = {
     await button(page, 'Senja Berisik').click();
   },
   send: (page) => button(page, 'Pilih Profesi').click(),
-  async isFilled(page) {
+  async expectFilled(page) {
     await expect(button(page, /^Profesi/)).toContainText('penabuh');
     await expect(button(page, /^Nama Bisnis/)).toContainText('Senja Berisik');
   },
@@ -121,10 +121,10 @@ const interest: Step = {
     await button(page, 'Done').click();
   },
   send: (page) => button(page, 'Pilih Interest').click(),
-  isFilled: (page) => expect(page.getByRole('button', { name: /^Hapus (Jazz|Rock)$/ })).toHaveCount(2),
+  expectFilled: (page) => expect(page.getByRole('button', { name: /^Hapus (Jazz|Rock)$/ })).toHaveCount(2),
 };
 
-async function verify(app: App, control: Control) {
+async function verifyEmail(app: App, control: Control) {
   await control.patchMember(await idOf(control), { email_status: 'verified' });
   await expect(title(app, 'Pilih Profile')).toBeVisible();
 }
@@ -156,8 +156,8 @@ test('a musician can register even if the app restarts at every step', async ({ 
     expect(await storageItem(page, DRAFT)).not.toContain(PASSWORD);
   };
   await expectAfterReload(verification);
-  await verification.isFilled(page);
-  await verify(app, control);
+  await verification.expectFilled(page);
+  await verifyEmail(app, control);
 
   const person = profile('Personal', 'Nama', 'Laras Ayu');
   await person.fill(page);
@@ -165,7 +165,7 @@ test('a musician can register even if the app restarts at every step', async ({ 
   await chooseFile(button(page, 'Choose from Library'), 'assets/images/collaboration.png');
   await expect(page.locator('img[src^="data:image/jpg;base64,"]').first()).toBeVisible();
   await expectAfterReload(person);
-  await person.isFilled(page);
+  await person.expectFilled(page);
   await page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' }).click();
   await person.send(page);
 
@@ -173,7 +173,7 @@ test('a musician can register even if the app restarts at every step', async ({ 
     await expectAfterReload(step);
     await step.fill(page);
     await page.reload();
-    await step.isFilled(page);
+    await step.expectFilled(page);
     await step.send(page);
   }
 
@@ -207,7 +207,7 @@ test('a band registers without choosing a profession, and back skips that step, 
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
-  await verify(app, control);
+  await verifyEmail(app, control);
   await band.fill(page);
   await expect(page.getByRole('radio')).toHaveCount(0);
   await band.send(page);
@@ -248,7 +248,7 @@ test('going back while a profile is being sent allows another choice, and the la
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
-  await verify(app, control);
+  await verifyEmail(app, control);
   await person.fill(page);
   const release = await delayResponses(page, /setup_profile/, 1);
   await person.send(page);
@@ -267,7 +267,7 @@ test('the second tap of a double tap presses nothing on the step that has just o
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
-  await verify(app, control);
+  await verifyEmail(app, control);
   await button(page, /^Music Enthusiast/).dblclick();
   await field(page, 'Nama').fill('Laras');
   await expect(field(page, 'Coba cari Kota')).toHaveCount(0);
@@ -301,9 +301,9 @@ for (const [how, response] of [
       await step.send(page);
       await closeError();
       await expect(title(app, step.name)).toBeVisible();
-      await step.isFilled(page);
+      await step.expectFilled(page);
       await step.send(page);
-      if (step === verification) await verify(app, control);
+      if (step === verification) await verifyEmail(app, control);
     }
     await control.mock({ path: '/v1/users', method: 'GET', ...response });
     await button(page, 'Mulai Sekarang').click();
@@ -411,7 +411,7 @@ test('e-mail address and password are checked while typing, and only the newest 
   await expect(page.getByText('Password minimal 6 karakter')).toHaveCount(0);
   expect(await control.requests(CHECK)).toEqual([]);
 
-  // The late response about the taken address must not count for the new one.
+  // The late response about the address that is already taken must not count for the new address.
   const release = await delayResponses(page, /check_email/, 1);
   await email.fill(taken);
   await page.waitForRequest((request) => (request.postData() ?? '').includes(taken));
@@ -442,7 +442,7 @@ test('a double tap on "Buat Akun" (create account) only opens the question', asy
   const question = page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`);
   for (const pause of [80, 250, 400]) {
     const box = await button(page, 'Buat Akun').boundingBox();
-    if (!box) throw new Error('There is no button');
+    if (!box) throw new Error('The button "Buat Akun" is not on the page');
     for (const delay of [pause, 0]) {
       await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
       await page.waitForTimeout(delay);
@@ -453,7 +453,7 @@ test('a double tap on "Buat Akun" (create account) only opens the question', asy
   }
   expect(await control.requests(account.path)).toEqual([]);
 
-  // If the check takes longer, the button shows a spinner.
+  // If the check of the e-mail address takes longer, the button shows a spinner.
   const release = await delayResponses(page, /check_email/);
   await field(page, 'Email').fill(`x${EMAIL}`);
   await button(page, 'Buat Akun').click();
@@ -497,7 +497,7 @@ test('only a valid referral code is sent, and a list of categories that failed c
 test("a registration isn't replaced by an earlier sign-in that finishes late", async ({ app, control, page }) => {
   const { full_name } = await control.member('unfinished older registration with Google');
   await app.openAt(null, 'LoginScreen');
-  // The sign-in only waits for the member's picture and city.
+  // Of all the sign-in's requests, only those for the member's picture and city get no response yet.
   const release = await delayResponses(page, /location\/city|\/media\//);
   await button(page, 'Continue with Google').click();
   await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
@@ -508,12 +508,16 @@ test("a registration isn't replaced by an earlier sign-in that finishes late", a
   await expect(title(app, verification.name)).toBeVisible();
   await release();
   await expect(title(app, verification.name)).toBeVisible();
-  await verification.isFilled(page);
+  await verification.expectFilled(page);
   expect(await storageItem(page, DRAFT)).toContain(EMAIL);
 });
 
 for (const method of ['Google', 'Email']) {
-  test(`a registration continues with ${method} even if its picture never loads`, async ({ app, control, page }) => {
+  test(`a registration continues after the sign-in with ${method}, even if the member's picture never loads`, async ({
+    app,
+    control,
+    page,
+  }) => {
     const { full_name, email, password } = await control.member('unfinished older registration with Google');
     await app.openAt(null, 'LoginScreen');
     await page.route(/\/media\//, () => undefined);
@@ -561,5 +565,5 @@ test('the registration continues with its account if the response to its creatio
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
   expect(await control.requests(account.path)).toHaveLength(1);
-  await verify(app, control);
+  await verifyEmail(app, control);
 });

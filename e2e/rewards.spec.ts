@@ -8,10 +8,10 @@ const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
 
 /**
- * Prevents the question for an app review, which would cover the popup. The app asks once a day, and this stores that it has
- * asked.
+ * Prevents the question for an app review, which would cover the screen, for example after the member has closed the popup
+ * with a prize. The app asks at most once a day. So store that it has just asked.
  */
-const noReviews = (page: Page) =>
+const preventReviewQuestion = (page: Page) =>
   page.addInitScript(() => window.localStorage.setItem('@velumo:reviewlasttime', String(Math.floor(Date.now() / 1000))));
 
 test.describe('the points programme', () => {
@@ -50,7 +50,7 @@ test.describe('the points programme', () => {
   });
 
   test('a check-in on stored data counts, even if the service stops responding afterwards', async ({ app, control, page }) => {
-    await noReviews(page);
+    await preventReviewQuestion(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();
     await control.mock({ path: OVERVIEW, drop: true, times: 0 });
@@ -74,7 +74,7 @@ test.describe('the points programme', () => {
   });
 
   test('the check-in on the seventh day wins a lucky box, which appears in the gift box', async ({ app, control, page }) => {
-    await noReviews(page);
+    await preventReviewQuestion(page);
     await app.openAt((await control.member('lucky box day')).id_user, 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
     await expect(text(page, 'Lucky Box & 25 Poin')).toBeVisible();
@@ -119,7 +119,7 @@ test.describe('the points programme', () => {
   });
 
   test('the prize of a check-in or a lucky box is shown even if the response was lost', async ({ app, control, page }) => {
-    await noReviews(page);
+    await preventReviewQuestion(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await dropResponses(page, /checkin/);
     await button(page, 'Check-In').click();
@@ -173,7 +173,7 @@ test.describe('the points programme', () => {
   });
 
   test('a reward is paid with points only after the service has accepted the claim', async ({ app, control, page }) => {
-    await noReviews(page);
+    await preventReviewQuestion(page);
     const CLAIM = '/v2/gamification/claim_reward';
     await app.openAt((await control.member('points to spend')).id_user, 'RewardDetailScreen', { id_reward: '21' });
     await button(page, 'Tukar Poinmu').click();
@@ -250,7 +250,7 @@ test.describe('on a phone in the time zone of New York', () => {
   });
 
   test('a member can check in again after midnight, even without a connection', async ({ app, control, page }) => {
-    await noReviews(page);
+    await preventReviewQuestion(page);
     await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
@@ -262,7 +262,7 @@ test.describe('on a phone in the time zone of New York', () => {
   });
 
   test('a member who comes back the next day can check in again', async ({ app, control, page }) => {
-    await noReviews(page);
+    await preventReviewQuestion(page);
     await page.clock.install({ time: new Date('2026-12-25T16:00:00Z') });
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();

@@ -22,7 +22,10 @@ const auth = Object.keys(authRoutes) as AuthRoute[];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
-/** The app reports this if a membership offer opens without its source. These tests never pass one. */
+/**
+ * The app reports this if a membership offer opens without `paymentSource`, the place where it was opened. These tests never
+ * pass this parameter.
+ */
 const UNTRACKED = 'Untracked paymentSource';
 
 /** Collects the errors that the page throws and those that the app reports, from now on. */
@@ -37,7 +40,7 @@ function listenForFailures(page: Page) {
   return { thrown, reported };
 }
 
-/** Returns a function that returns true if no request to the service is pending. */
+/** Returns a function that checks whether all requests to the service have ended. */
 function trackPendingRequests(page: Page): () => boolean {
   const open = new Set<unknown>();
   page.on('request', (request) => {

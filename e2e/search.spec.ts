@@ -36,7 +36,7 @@ test('the search waits for a pause in typing, and each tab requests only its own
   expect((await searches(control)).slice(3)).toEqual([{ ...query, show: 'people', start: '3', limit: '5' }]);
   await expect(row(page, 'See More Artist')).toBeVisible();
 
-  // No result of the previous keyword is left.
+  // After another keyword, no result of the previous one is left.
   await field(page).fill('zzzz');
   await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “zzzz”')).toBeVisible();
   await expect(row(page, /Jazz/)).toHaveCount(0);
@@ -83,7 +83,7 @@ test('only the results of the newest keyword are shown, and a failed search can 
   await delayResponses(page, /search=soul/, 1);
   await field(page).fill('soul');
   await expect(page.getByLabel('Mencari')).toBeVisible();
-  // The app itself stops waiting after ten seconds.
+  // The app waits ten seconds for the response before it offers a retry. So this step needs a longer timeout.
   await page.getByText('Coba lagi').click({ timeout: 20_000 });
   await expect(row(page, /Anisa/)).toBeVisible();
   await expect(page.getByText('Coba lagi')).toHaveCount(0);

@@ -12,7 +12,10 @@ async function fillIn(page: Page) {
   await page.getByLabel('Nomor Whatsapp').fill('0812 3456 7890');
 }
 
-/** Opens a voucher, chooses the first session that accepts it, and fills in the registration form. */
+/**
+ * Opens a voucher, chooses a session that accepts it, and fills in the registration form. If `isFromTab` is true, opens the
+ * voucher from the notification tab, as members do.
+ */
 async function registerWithTicket(page: Page, app: App, isFromTab = false) {
   // The registration must end in the notification tab, even if that tab was open before.
   await app.openAt('812', 'NotificationScreen');
@@ -316,7 +319,11 @@ test('back returns step by step from a session to its speaker and to the session
   await expect(speaker).toHaveCount(0);
 });
 
-test('a deleted session says so, and one with its own registration page opens that page', async ({ app, control, page }) => {
+test('a deleted session shows a message, and one with its own registration page opens that page', async ({
+  app,
+  control,
+  page,
+}) => {
   // An empty response doesn't mean that the session is gone, so the app offers a retry.
   await control.mock({ path: '/v1/ads/detail', body: { code: 200, result: {} } });
   await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
@@ -392,7 +399,8 @@ test('a proposed session keeps its entries between the steps and after a refusal
   await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
   await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
 
-  // Without an uploaded picture, the form can't be closed while it is being sent.
+  // A form can only be closed during the upload of a picture. This one uses the member's profile picture, which isn't
+  // uploaded, so the form stays open until the response arrives.
   await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
   await page.getByLabel('Tentang pembicara').fill('Penyanyi');
   const releaseProposal = await delayResponses(page, /create_session/);

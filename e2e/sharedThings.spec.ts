@@ -8,12 +8,15 @@ const SHARE = '/v1/share/dataShare';
 
 type Row = Record<string, unknown>;
 
-/** Opens a gallery page with only the posts that start with these texts. `change` replaces some of their fields. */
+/**
+ * Opens the gallery page `title` with only the posts that start with these texts. `change` replaces some of their fields.
+ */
 async function openPosts(app: App, control: Control, texts: readonly string[], change: Row = {}, title = 'Posts') {
   const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
   const { result } = (await response.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
-  // Only for the first page of this member. The gallery starts with a request as a guest, which gets the usual response.
+  // This response is only used for the first page that this member requests. The gallery first sends a request as a guest,
+  // which gets the usual response.
   await control.mock({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
   await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
 }
@@ -69,7 +72,7 @@ test('deleted content is shown as unavailable', async ({ page, app, control }) =
   await expect(card(page, deletedTexts[0] ?? '')).not.toContainText('Join Event');
 });
 
-test('an event that is over says so and opens nothing', async ({ page, app, control }) => {
+test('the card of an event that is over shows "Expired" and opens nothing', async ({ page, app, control }) => {
   const listing = {
     id_ads: '1',
     category: 'event',
@@ -93,7 +96,7 @@ test('a shared work that fails to load offers a retry', async ({ page, app, cont
   );
 });
 
-test('text is shown exactly as typed, with working links and a preview of the first one', async ({ page, app, control }) => {
+test('text is shown exactly as typed, with working links and a preview of the first link', async ({ page, app, control }) => {
   const description = '<b>Tebal</b> & 1 < 2: majalahnada.example.com/gitar lalu https://youtu.be/Vlm0Live_01 javascript:alert(1)';
   await openPosts(app, control, ['Selamat pagi!'], { description });
   const post = card(page, 'Tebal');

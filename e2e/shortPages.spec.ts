@@ -5,8 +5,9 @@ import type { App } from './fixtures';
 import { button } from './page';
 
 /**
- * Keeps only the first `length` records of the first page, although more pages follow. The real service sends such pages if it
- * hides records.
+ * Keeps only the first `length` records of the first page, although more pages follow. The real service sends such pages if
+ * it leaves out some records. `field` is the field of the response that contains the records. Without `field`, the response
+ * itself is the list of records.
  */
 async function shortenFirstPage(page: Page, path: string, length: number, field?: string) {
   await page.route(
@@ -57,7 +58,7 @@ const LISTS: Record<string, { path: string; length: number; field?: string; open
 };
 
 for (const [name, { path, length, field, open }] of Object.entries(LISTS)) {
-  test(`a first page with too few ${name} isn't the last`, async ({ app, control, page }) => {
+  test(`the second page of ${name} loads even if the first one is shorter than requested`, async ({ app, control, page }) => {
     await shortenFirstPage(page, path, length, field);
     await open(app, page);
     await expect(async () => {

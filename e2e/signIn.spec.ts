@@ -27,7 +27,7 @@ async function logIn(page: Page, email: string, password: string) {
   await press(page, 'Log In');
 }
 
-/** The provider's own sign-in page, which is shown in a frame. */
+/** Finds the sign-in page of Google, Facebook or Apple, which the app shows in a frame. */
 const provider = (page: Page, name: string) => page.frameLocator(`iframe[title="Masuk dengan ${name.toLowerCase()}"]`);
 
 async function expectSignedIn(app: App, page: Page, idUser: string) {
@@ -95,7 +95,7 @@ test('the first tap on "Log In" works while the keyboard covers half of the scre
 });
 
 for (const [how, response] of [
-  // With `status: 'failed'`, the response would mean a wrong address or password.
+  // This response has no `status: 'failed'`, which would mean that the e-mail address or the password is wrong.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
   ['left without a response', { drop: true }],
 ] as const) {
@@ -111,7 +111,7 @@ for (const [how, response] of [
     await expectSignedIn(app, page, id_user);
   });
 
-  test(`a provider's sign-in that is ${how} shows an error and succeeds on the second try`, async ({ app, control, page }) => {
+  test(`a sign-in with Google that is ${how} shows an error and succeeds after a retry`, async ({ app, control, page }) => {
     await openSignIn(app, page);
     await control.mock({ path: '/v3/registration/social_media/google', ...response });
     await control.mock({ path: '/v1/users', method: 'GET', ...response });
@@ -157,7 +157,7 @@ test('a member whose data fails to load is still signed in, and gets the data la
   await expect(page.getByText('Raka Baru')).toBeVisible();
 });
 
-test("cancelling a provider's page sends nothing, and signing in leads to the previous screen", async ({
+test('cancelling the sign-in page of Google or Facebook sends nothing, and signing in leads to the previous screen', async ({
   app,
   control,
   page,
@@ -180,7 +180,7 @@ test("cancelling a provider's page sends nothing, and signing in leads to the pr
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
-test('choosing the sign-in by e-mail cancels a pending sign-in with a provider', async ({ app, control, page }) => {
+test('choosing the sign-in by e-mail cancels a pending sign-in with Google', async ({ app, control, page }) => {
   await openSignIn(app, page);
   const release = await delayResponses(page, /social_media/, 1);
   await press(page, 'Continue with Google');
@@ -262,7 +262,7 @@ test('iOS also offers the sign-in with Apple', async ({ app, control, page }) =>
     .click();
   await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/apple');
-  // Apple sends the e-mail address only with the first sign-in.
+  // Apple sends the e-mail address only with the member's first sign-in. So this request contains none.
   expect(sent?.body).toEqual({ id: 'apple-812', name: 'Raka Pratama' });
 });
 
@@ -284,16 +284,16 @@ test('a member with an old registration can enter the app without a photo', asyn
   await press(page, /^Skip$/);
   for (const genre of ['Rock', 'Pop', 'Jazz']) await press(page, genre);
   await app.screen('RegisterGenreScreen').getByRole('button', { name: 'Next' }).click();
-  // The e-mail address is already verified, so this step is skipped.
+  // The e-mail address is already verified, so the app skips the last step, the verification.
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(app.screen('RegisterVerificationScreen')).toHaveCount(0);
 });
 
-for (const [what, tap] of [
+for (const [target, tap] of [
   ['a link', (app: App) => app.phone('link', { path: 'profile/813' })],
   ['a notification', (app: App) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url: 'profile/813' } })],
 ] as const) {
-  test(`${what} that a guest has opened appears after the sign-in`, async ({ app, control, page }) => {
+  test(`${target} that a guest has opened appears after the sign-in`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
     await app.openAt(null, 'LoginEmailScreen');
     await tap(app);
@@ -326,7 +326,11 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 });
 
-test('a page that opens during the registration appears above it, and back returns to it', async ({ app, control, page }) => {
+test('a page that opens during the registration appears above the form, and back returns to the form', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt(null, 'RegisterV3');
   await page.getByLabel('Email', { exact: true }).fill('laras.baru@velumo.test');
   await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
@@ -360,7 +364,7 @@ test("live events of the previous member don't count for the next one", async ({
   await logIn(page, next.email, PASSWORD);
   await expectSignedIn(app, page, next.id_user);
   const seen = async () => (await control.telemetry()).events;
-  // Events before the sign-in have no user. That includes the last one, which opens the loading screen.
+  // Events before the sign-in have no user. That includes the last of them, the opening of the loading screen.
   await expect.poll(seen).toContainEqual({ name: 'LoginEmailScreen', user: '' });
   await expect.poll(seen).toContainEqual({ name: 'LoadingScreen', user: '' });
 

@@ -42,7 +42,7 @@ test('a reload that fails or returns nothing keeps the content of the spotlight'
   await expect(home.getByText('Maaf')).toHaveCount(0);
 });
 
-test('an empty spotlight says so and offers no retry', async ({ app, control, page }) => {
+test('an empty spotlight shows a message and offers no retry', async ({ app, control, page }) => {
   await control.mock({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
   await app.openAt('812', HOME);
   await expect(app.screen(HOME).getByText(/^Maaf, untuk saat ini belum ada/)).toHaveCount(4);
@@ -129,19 +129,19 @@ test('a new song keeps playing only on screens that can pause it', async ({ app,
     await app.phone('back');
     await expect(list).toHaveCount(0);
   };
-  // The timeout is shorter than the song, which would otherwise stop at its own end.
-  const isSilent = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
+  // The timeout is shorter than the song. With a longer one, the test would also pass if the song simply ended.
+  const expectSilence = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
   await play('Nyala');
   await leave();
   await home.getByRole('button', { name: /^Jeda/ }).first().click();
-  await isSilent();
+  await expectSilence();
   await play('Diam yang Ramai');
   await leave();
-  await isSilent();
+  await expectSilence();
 
   await play('Nyala');
   await list.getByRole('button', { name: 'Opsi Nyala' }).first().click();
   await page.getByText('Go to Artist Profile').click();
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
-  await isSilent();
+  await expectSilence();
 });

@@ -99,14 +99,14 @@ test('an unfinished registration continues at the step where it stopped, above t
   await expect(tab(page, 'Home')).toBeHidden();
 });
 
-test('an app that is too old asks for an update until it is installed', async ({ app, control, page }) => {
+test('an app that is too old shows the update dialog until the update is installed', async ({ app, control, page }) => {
   await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('41.0.0') });
   await app.open();
   const title = page.getByText('Update Available');
   await expect(title).toBeVisible();
   await app.phone('back');
   await expect(title).toBeVisible();
-  // The dialog disappears for only half a second, so start to watch before the press.
+  // After a press of its button, the dialog disappears for only half a second. So start to watch before the press.
   const away = page.waitForFunction(() => !document.body.innerText.includes('Update Available'), null, { polling: 50 });
   await page.getByRole('button', { name: 'Update Now' }).click();
   await away;
@@ -160,7 +160,7 @@ test('a retry reloads the whole page if a new release has removed one of its scr
   await app.openAs('812');
   for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
     await open();
-    // After a release, the page starts with a script of another name.
+    // After a release, the start script of the page has another name.
     await page.route(
       '/',
       async (route) => {
@@ -240,7 +240,7 @@ test('a screen that fails to render shows an apology and a way back, and the app
   expect(await failures()).toEqual(['Broken on purpose']);
 });
 
-test('a screen says that the phone is offline, and keeps its content', async ({ app, page }) => {
+test('a screen shows a notice while the phone is offline, and keeps its content', async ({ app, page }) => {
   await app.open();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   const notice = app.screen('ExploreScreen').getByText('You seem to be offline');
@@ -266,7 +266,7 @@ test("unreadable data in the storage doesn't prevent the start", async ({ app, p
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('links open their record, even above another one of the same kind', async ({ app, page }) => {
+test('a link opens its record, even if another record of the same kind is already open', async ({ app, page }) => {
   await app.openAs('812', '/profile/813');
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();

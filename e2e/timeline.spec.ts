@@ -41,7 +41,7 @@ const postsOf = async (control: Control, idTopic: string) => {
   return result;
 };
 
-test('the timeline opens on its first topic, and requests both tabs once', async ({ app, control, page }) => {
+test('the timeline opens on its first topic, and requests the posts of each tab once', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await expect(topic(page, 'Obrolan')).toHaveAttribute('aria-pressed', 'true');
   const trending = page.getByRole('heading', { name: 'Trending Now' }).locator('..');
@@ -53,7 +53,7 @@ test('the timeline opens on its first topic, and requests both tabs once', async
   expect(await queries('/v1/timeline/trending')).toHaveLength(1);
 });
 
-test('topics and "Trending Now" have their space before they have loaded', async ({ app, page }) => {
+test('the space for the topics and for "Trending Now" is reserved before they have loaded', async ({ app, page }) => {
   const release = await delayResponses(page, /list_topic|trending/);
   await openTimeline(app, page);
   const top = async () =>
@@ -87,8 +87,8 @@ test("shared content is requested once, and doesn't move the post that is being 
     const edge = list.getBoundingClientRect().top;
     const topOf = (post: Element | undefined) => Math.round(post?.getBoundingClientRect().top ?? 0);
     const moves: (string | null)[] = [];
-    // On the first way down, the posts are still loading and may change their height.
-    let isNew = true;
+    // While the list is scrolled down for the first time, the posts are still loading and may change their height.
+    let isFirstPass = true;
     for (const step of [600, -600, 600, -600, 600, -600, 600, -600]) {
       for (let before = -1; before !== list.scrollTop;) {
         before = list.scrollTop;
@@ -99,10 +99,10 @@ test("shared content is requested once, and doesn't move the post that is being 
         );
         const top = topOf(read);
         await wait(80);
-        while (isNew && list.querySelector('[role=progressbar]')) await wait(20);
-        if (!isNew && Math.abs(topOf(read) - top) > 1) moves.push(read?.getAttribute('data-testid') ?? null);
+        while (isFirstPass && list.querySelector('[role=progressbar]')) await wait(20);
+        if (!isFirstPass && Math.abs(topOf(read) - top) > 1) moves.push(read?.getAttribute('data-testid') ?? null);
       }
-      isNew = false;
+      isFirstPass = false;
     }
     return moves;
   });
@@ -173,7 +173,7 @@ test('scrolling to the end of a topic shows every post once', async ({ app, cont
   expect(await readAll(page)).toEqual(all.map(({ id_timeline: id }) => `post-${String(id)}`));
 });
 
-test('a late response for a topic that was left is ignored', async ({ app, control, page }) => {
+test('a late response for a topic is ignored if the member has chosen another topic', async ({ app, control, page }) => {
   const [late] = await postsOf(control, '6');
   const [wanted] = await postsOf(control, '8');
   const release = await delayResponses(page, /id_topic=6(&|$)/);
@@ -243,7 +243,7 @@ test('the link of a long post gets the focus once, and only the visible text is 
 
 test('a like is shown everywhere the post appears', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
-  // The member follows the author, so the post appears in both tabs.
+  // The member follows the author, so the post appears in both tabs, COMMUNITY and CIRCLE.
   await topic(page, 'Kolaborasi').click();
   const post = page
     .getByTestId(/^post-/)
@@ -299,7 +299,7 @@ test('posts of a member who was followed elsewhere appear in the circle after go
   await expect(theirs).toBeVisible();
 });
 
-test('a deleted post disappears at once, and returns if the service refuses', async ({ app, control, page }) => {
+test('a deleted post disappears at once, and returns if the service refuses to delete it', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   const own = feed(page)
@@ -352,7 +352,7 @@ test('a first page that failed to load can be retried', async ({ app, control, p
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 
-  // The topics load when the member opens the tab again.
+  // The list of topics has also failed to load. It is requested again when the member returns to the tab.
   await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();

@@ -78,7 +78,8 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
   }, BARS[phone]);
 
 /**
- * Returns the texts of scrolling areas that end at the lower system bar. Their rows are cut off there, above an empty strip.
+ * Returns the texts of scrolling areas that end above the lower system bar, and not at the window's edge. Their rows are cut
+ * off there, and the space behind the bar stays empty.
  */
 export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ bottom }) => {

@@ -11,17 +11,23 @@ import type { Box, TreeNode } from './readTree';
  */
 const ROUNDING = 3;
 
-const format = (box: Box) => box.map(Math.round).join(' ');
+const SIDES = ['left', 'top', 'width', 'height'];
+const format = (box: Box) => box.map((value, side) => `${SIDES[side]} ${Math.round(value)}`).join(', ');
 
-/** Describes the views whose position or size differs. Leaves out views that only moved together with their parent. */
-function movedViews(tree: readonly TreeNode[], phone: readonly Box[]): string[] {
-  const isSettled: boolean[] = [];
-  return tree.flatMap(({ depth, browser, isShown, label, style }, index) => {
-    const box = phone[index]!;
-    const isCounted = isShown && !isSettled[depth - 1];
-    const differs = isCounted && box.some((value, side) => Math.abs(value - browser[side]!) > ROUNDING);
-    isSettled[depth] = !isCounted || differs;
-    return differs ? [`"${label}": ${format(box)} instead of ${format(browser)}, ${JSON.stringify(style)}`] : [];
+/**
+ * Describes the views that have another position or size on phones than in the browser. Leaves out everything inside such a
+ * view, because its differences usually have the same cause.
+ */
+function movedViews(tree: readonly TreeNode[], phoneBoxes: readonly Box[]): string[] {
+  const hasSkippedChildren: boolean[] = [];
+  return tree.flatMap(({ depth, browserBox, isVisible, label, style }, index) => {
+    const box = phoneBoxes[index]!;
+    const isCompared = isVisible && !hasSkippedChildren[depth - 1];
+    const differs = isCompared && box.some((value, side) => Math.abs(value - browserBox[side]!) > ROUNDING);
+    hasSkippedChildren[depth] = !isCompared || differs;
+    return differs
+      ? [`"${label}": ${format(box)} on phones, but ${format(browserBox)} in the browser. Style: ${JSON.stringify(style)}`]
+      : [];
   });
 }
 
@@ -31,6 +37,6 @@ function movedViews(tree: readonly TreeNode[], phone: readonly Box[]): string[] 
  */
 export async function compareWithNativeLayout(screen: Locator): Promise<string[]> {
   const tree = await readTree(screen);
-  const phone = await layOut(tree);
-  return [...movedViews(tree, phone), ...lostTaps(tree, phone, ROUNDING)];
+  const phoneBoxes = await layOut(tree);
+  return [...movedViews(tree, phoneBoxes), ...lostTaps(tree, phoneBoxes, ROUNDING)];
 }

@@ -3,20 +3,21 @@ import type { MeasureFunction, Node } from 'yoga-layout/load';
 
 import { layoutEngine, setStyle } from '../../test/yoga';
 
-import type { Box, Measured, Style, TreeNode } from './readTree';
+import type { Box, Style, TextSize, TreeNode } from './readTree';
 
 /**
- * Gives every text the size that it has in the browser, because only the layout is compared here. A text that wraps takes
- * the whole available width. On phones it would only be as wide as its longest line.
+ * Gives every text the size that it has in the browser, because fonts aren't compared here. As in the browser, a text that
+ * wraps takes the whole available width. On phones, it would only be as wide as its longest line.
  */
-const measured =
-  ({ longest, height: shown }: Measured): MeasureFunction =>
-  (room, widthMode, limit, heightMode) => ({
-    width: widthMode === MeasureMode.Exactly || (widthMode === MeasureMode.AtMost && longest > room) ? room : longest,
-    height: heightMode === MeasureMode.Exactly || (heightMode === MeasureMode.AtMost && shown > limit) ? limit : shown,
+const measureAsInBrowser =
+  ({ longestLine, height }: TextSize): MeasureFunction =>
+  (maxWidth, widthMode, maxHeight, heightMode) => ({
+    width:
+      widthMode === MeasureMode.Exactly || (widthMode === MeasureMode.AtMost && longestLine > maxWidth) ? maxWidth : longestLine,
+    height: heightMode === MeasureMode.Exactly || (heightMode === MeasureMode.AtMost && height > maxHeight) ? maxHeight : height,
   });
 
-const scrolls = ({ overflowX, overflowY }: Style) =>
+const isScrollable = ({ overflowX, overflowY }: Style) =>
   [overflowX, overflowY].some((value) => value === 'auto' || value === 'scroll');
 
 /**
@@ -28,15 +29,15 @@ export async function layOut(tree: readonly TreeNode[]): Promise<Box[]> {
   const nodes = tree.map(({ depth, style, text }) => {
     const node = newNode();
     setStyle(node, style);
-    if (scrolls(style)) node.setOverflow(Overflow.Scroll);
-    if (text) node.setMeasureFunc(measured(text));
+    if (isScrollable(style)) node.setOverflow(Overflow.Scroll);
+    if (text) node.setMeasureFunc(measureAsInBrowser(text));
     const parent = parents[depth - 1];
     parent?.insertChild(node, parent.getChildCount());
     parents[depth] = node;
     return node;
   });
   const [root] = nodes;
-  const [, , width, height] = tree[0]!.browser;
+  const [, , width, height] = tree[0]!.browserBox;
   root!.setWidth(width);
   root!.setHeight(height);
   root!.calculateLayout(width, height, Direction.LTR);

@@ -1,6 +1,7 @@
 import type { Box, Style, TreeNode } from './readTree';
 
-const FINGER = 44;
+/** Width and height of a finger on the screen, in pixels. */
+const FINGER_SIZE = 44;
 
 /** A view with its position on the screen. */
 interface Area {
@@ -14,28 +15,29 @@ interface Area {
   children: Area[];
 }
 
-const moveOf = (style: Style, axis: 'translateX' | 'translateY', size: number): number =>
-  (Array.isArray(style.transform) ? (style.transform as Style[]) : []).reduce((sum, { [axis]: by = 0 }) => {
-    return sum + (typeof by === 'string' ? (parseFloat(by) / 100) * size : Number(by));
+const translationOf = (style: Style, axis: 'translateX' | 'translateY', size: number): number =>
+  (Array.isArray(style.transform) ? (style.transform as Style[]) : []).reduce((sum, { [axis]: distance = 0 }) => {
+    return sum + (typeof distance === 'string' ? (parseFloat(distance) / 100) * size : Number(distance));
   }, 0);
 
 function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
   const path: Area[] = [];
   return tree.map((node, index) => {
-    const around = path[node.depth - 1];
+    const parentArea = path[node.depth - 1];
     const [x, y, width, height] = boxes[index]!;
-    const left = (around?.left ?? 0) + x + moveOf(node.style, 'translateX', width);
-    const top = (around?.top ?? 0) + y + moveOf(node.style, 'translateY', height);
-    const area: Area = { node, left, top, right: left + width, bottom: top + height, target: around?.target, children: [] };
-    if (node.isTarget) area.target = area;
-    around?.children.push(area);
+    const left = (parentArea?.left ?? 0) + x + translationOf(node.style, 'translateX', width);
+    const top = (parentArea?.top ?? 0) + y + translationOf(node.style, 'translateY', height);
+    const area: Area = { node, left, top, right: left + width, bottom: top + height, target: parentArea?.target, children: [] };
+    if (node.isPressable) area.target = area;
+    parentArea?.children.push(area);
     path[node.depth] = area;
     return area;
   });
 }
 
 /**
- * On phones, a view that only positions its children doesn't exist and gets no touches, unless it has one of these styles.
+ * On phones, a view that only positions its children isn't created, and so gets no touches. Any of these styles prevents
+ * that.
  */
 const NATIVE_STYLES = [
   'backgroundColor',
@@ -47,7 +49,7 @@ const NATIVE_STYLES = [
   'boxShadow',
   'overflow',
 ];
-const existsOnPhone = ({ node: { style, isTarget, isUncollapsable, text } }: Area) =>
+const existsOnPhone = ({ node: { style, isPressable: isTarget, isUncollapsable, text } }: Area) =>
   isTarget || isUncollapsable || Boolean(text) || NATIVE_STYLES.some((name) => name in style);
 
 const layerOf = ({ node }: Area) => Number(node.style.zIndex ?? 0);
@@ -56,15 +58,15 @@ const layerOf = ({ node }: Area) => Number(node.style.zIndex ?? 0);
  * Returns the view that receives a touch, by React Native's rules: the topmost view at this position, even outside its
  * parent, unless the parent has `overflow: 'hidden'`.
  */
-function touched(area: Area, x: number, y: number, isPhone: boolean): Area | undefined {
+function findTouchedArea(area: Area, x: number, y: number, isPhone: boolean): Area | undefined {
   const { pointerEvents, overflow } = area.node.style;
-  if (!area.node.isShown || pointerEvents === 'none') return undefined;
+  if (!area.node.isVisible || pointerEvents === 'none') return undefined;
   const isInside = x >= area.left && x < area.right && y >= area.top && y < area.bottom;
   if (!isInside && overflow === 'hidden') return undefined;
   if (pointerEvents !== 'box-only') {
     const topmostFirst = [...area.children].reverse().sort((one, other) => layerOf(other) - layerOf(one));
     for (const child of topmostFirst) {
-      const found = touched(child, x, y, isPhone);
+      const found = findTouchedArea(child, x, y, isPhone);
       if (found) return found;
     }
   }
@@ -72,14 +74,14 @@ function touched(area: Area, x: number, y: number, isPhone: boolean): Area | und
 }
 
 /**
- * Returns the points to tap: the middle and one near each edge. For small targets, the outer points are as far away as a
- * finger reaches.
+ * Returns the points to tap: the middle and one near each edge. For small targets, the outer points are as far from the
+ * middle as a finger reaches.
  */
-function touchesOf({ left, top, right, bottom }: Area): (readonly [string, number, number])[] {
+function touchPointsOf({ left, top, right, bottom }: Area): (readonly [string, number, number])[] {
   const x = (left + right) / 2;
   const y = (top + bottom) / 2;
-  const across = Math.max(0.4 * (right - left), FINGER / 2 - 4);
-  const down = Math.max(0.4 * (bottom - top), FINGER / 2 - 4);
+  const across = Math.max(0.4 * (right - left), FINGER_SIZE / 2 - 4);
+  const down = Math.max(0.4 * (bottom - top), FINGER_SIZE / 2 - 4);
   return [
     ['middle', x, y],
     ['left', x - across, y],
@@ -90,26 +92,27 @@ function touchesOf({ left, top, right, bottom }: Area): (readonly [string, numbe
 }
 
 /** Describes each tap that reaches its target in the browser but not on a phone, and which view gets it instead. */
-export function lostTaps(tree: readonly TreeNode[], phone: readonly Box[], rounding: number): string[] {
+export function lostTaps(tree: readonly TreeNode[], phoneBoxes: readonly Box[], rounding: number): string[] {
   const inBrowser = areasOf(
     tree,
-    tree.map(({ browser }) => browser),
+    tree.map(({ browserBox: browser }) => browser),
   );
-  const onPhone = areasOf(tree, phone);
+  const onPhone = areasOf(tree, phoneBoxes);
   return onPhone.flatMap((area, index) => {
     const counterpart = inBrowser[index]!;
-    if (!area.node.isTarget || !area.node.isShown) return [];
-    const shown = touchesOf(counterpart);
-    return touchesOf(area).flatMap(([place, x, y], touch) => {
-      const [, counterpartX, counterpartY] = shown[touch]!;
-      const isSure = [-rounding, rounding].every(
-        (by) => touched(inBrowser[0]!, counterpartX + by, counterpartY + by, false)?.target === counterpart,
+    if (!area.node.isPressable || !area.node.isVisible) return [];
+    const counterpartPoints = touchPointsOf(counterpart);
+    return touchPointsOf(area).flatMap(([place, x, y], point) => {
+      const [, counterpartX, counterpartY] = counterpartPoints[point]!;
+      // Positions may differ by `rounding`. So ignore taps that are this close to the edge of their target.
+      const isReliable = [-rounding, rounding].every(
+        (by) => findTouchedArea(inBrowser[0]!, counterpartX + by, counterpartY + by, false)?.target === counterpart,
       );
-      if (!isSure) return [];
-      const receiver = touched(onPhone[0]!, x, y, true)?.target;
+      if (!isReliable) return [];
+      const receiver = findTouchedArea(onPhone[0]!, x, y, true)?.target;
       return receiver === area
         ? []
-        : [`A tap on "${area.node.label}", ${place}, reaches ${receiver ? `"${receiver.node.label}"` : 'nothing'}`];
+        : [`On phones, a tap on "${area.node.label}" (${place}) reaches ${receiver ? `"${receiver.node.label}"` : 'nothing'}`];
     });
   });
 }

@@ -6,9 +6,9 @@ export type Box = readonly [number, number, number, number];
 export type Style = Readonly<Record<string, unknown>>;
 
 /** The size of a text or text field, without padding and borders. */
-export interface Measured {
+export interface TextSize {
   /** Width of the longest line if nothing wraps. */
-  longest: number;
+  longestLine: number;
   height: number;
 }
 
@@ -16,14 +16,13 @@ export interface Measured {
 export interface TreeNode {
   depth: number;
   style: Style;
-  browser: Box;
-  isShown: boolean;
-  /** True if the view reacts to taps. */
-  isTarget: boolean;
+  browserBox: Box;
+  isVisible: boolean;
+  isPressable: boolean;
   /** True if the view has `collapsable={false}`. Phones then keep it even if it only positions its children. */
   isUncollapsable: boolean;
   /** Only set for texts and text fields. */
-  text?: Measured;
+  text?: TextSize;
   /** The label or text of the view, to identify it in the results. */
   label: string;
 }
@@ -39,15 +38,15 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       child: Fiber | null;
       sibling: Fiber | null;
     }
-    /** The React Native component of each DOM element, or undefined for elements that a `.web` file has added. */
-    const parts = new Map<unknown, Fiber | undefined>();
-    const collect = (first: Fiber | null, around?: Fiber) => {
+    /** The React Native component of each DOM element, or `undefined` for elements that a `.web` file has added. */
+    const components = new Map<unknown, Fiber | undefined>();
+    const collect = (first: Fiber | null, parentComponent?: Fiber) => {
       for (let fiber = first; fiber; fiber = fiber.sibling) {
         const { type } = fiber;
         const isElement = typeof type === 'string';
-        const part = !isElement && ['View', 'Text', 'TextInput'].includes(type?.displayName ?? '') ? fiber : around;
-        if (isElement) parts.set(fiber.stateNode, part);
-        collect(fiber.child, isElement ? undefined : part);
+        const component = !isElement && ['View', 'Text', 'TextInput'].includes(type?.displayName ?? '') ? fiber : parentComponent;
+        if (isElement) components.set(fiber.stateNode, component);
+        collect(fiber.child, isElement ? undefined : component);
       }
     };
     // The fiber that is stored on an element may be from the previous render. So start at the root, whose `current` tree is
@@ -55,13 +54,13 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
     let top: Fiber = Object.entries(root).find(([name]) => name.startsWith('__reactFiber$'))![1] as Fiber;
     while (top.return) top = top.return;
     collect((top.stateNode as { current: Fiber }).current);
-    const flat = (style: unknown): Record<string, unknown> => {
-      if (Array.isArray(style)) return Object.assign({}, ...style.map(flat)) as Record<string, unknown>;
+    const flatten = (style: unknown): Record<string, unknown> => {
+      if (Array.isArray(style)) return Object.assign({}, ...style.map(flatten)) as Record<string, unknown>;
       return style && typeof style === 'object' ? { ...style } : {};
     };
 
     const ruler = document.createElement('canvas').getContext('2d')!;
-    const measure = (element: HTMLElement): Measured => {
+    const measure = (element: HTMLElement): TextSize => {
       const computed = getComputedStyle(element);
       const inner = (size: string, ...around: string[]) =>
         around.reduce((rest, name) => rest - parseFloat(computed.getPropertyValue(name)), parseFloat(size));
@@ -70,9 +69,9 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         // Buttons don't inherit `text-rendering`, so use the value of each element.
         ruler.textRendering = textRendering === 'auto' ? 'auto' : 'geometricPrecision';
         ruler.font = font;
-        text.split('\n').forEach((part, index) => {
+        text.split('\n').forEach((line, index) => {
           if (index > 0) lines.push(0);
-          lines[lines.length - 1]! += ruler.measureText(part).width + (parseFloat(letterSpacing) || 0) * part.length;
+          lines[lines.length - 1]! += ruler.measureText(line).width + (parseFloat(letterSpacing) || 0) * line.length;
         });
       };
       if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement) {
@@ -86,12 +85,12 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         }
       }
       return {
-        longest: Math.max(...lines),
+        longestLine: Math.max(...lines),
         height: inner(computed.height, 'padding-top', 'padding-bottom', 'border-top-width', 'border-bottom-width'),
       };
     };
 
-    /** Positions without transforms. */
+    /** The position of each element on the page, without transforms. */
     const positions = new Map<Element, [number, number]>();
     const positionOf = (element: HTMLElement): [number, number] => {
       let position = positions.get(element);
@@ -105,8 +104,8 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
     };
 
     /**
-     * Reads styles that aren't in the props. Animations set them directly on the element, and `.web` files on the elements
-     * that they add.
+     * Returns styles that aren't in the props. Animations set them directly on the element, and `.web` files set them on the
+     * elements that they add.
      */
     const inlineStyle = ({ style }: HTMLElement): Style => ({
       ...Object.fromEntries(
@@ -116,6 +115,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       ),
       ...(style.flexDirection && { flexDirection: style.flexDirection }),
     });
+    /** Gives an element that a `.web` file has added the size that it has in the browser. */
     const measuredStyle = ([left, top, width, height]: Box, position: string): Style => ({
       width,
       height,
@@ -124,22 +124,24 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
 
     const nodes: TreeNode[] = [];
     const visit = (element: HTMLElement, depth: number) => {
-      const part = parts.get(element);
+      const component = components.get(element);
       const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
-      const isText = isField || (part?.type as { displayName?: string } | undefined)?.displayName === 'Text';
+      const isText = isField || (component?.type as { displayName?: string } | undefined)?.displayName === 'Text';
       const [left, top] = positionOf(element);
       const [parentLeft, parentTop] = depth > 0 ? positionOf(element.parentElement!) : [left, top];
       const { display, visibility, position } = getComputedStyle(element);
-      const browser = [left - parentLeft, top - parentTop, element.offsetWidth, element.offsetHeight] as const;
-      const { style: given, onPress, collapsable } = part?.memoizedProps ?? {};
+      const browserBox = [left - parentLeft, top - parentTop, element.offsetWidth, element.offsetHeight] as const;
+      const { style: styleProp, onPress, collapsable } = component?.memoizedProps ?? {};
       const style =
-        part || element.children.length ? { ...flat(given), ...inlineStyle(element) } : measuredStyle(browser, position);
+        component || element.children.length
+          ? { ...flatten(styleProp), ...inlineStyle(element) }
+          : measuredStyle(browserBox, position);
       nodes.push({
         depth,
         style,
-        browser,
-        isShown: display !== 'none' && visibility !== 'hidden',
-        isTarget: isField || Boolean(onPress) || style.cursor === 'pointer',
+        browserBox,
+        isVisible: display !== 'none' && visibility !== 'hidden',
+        isPressable: isField || Boolean(onPress) || style.cursor === 'pointer',
         isUncollapsable: collapsable === false,
         text: isText ? measure(element) : undefined,
         label: (element.getAttribute('aria-label') ?? element.textContent).slice(0, 40),
