@@ -24,6 +24,7 @@ export const sharedRoutes = {
   BrowserScreenNoTab: { load: () => import('../ui/widgets/screens/BrowserScreenNoTab'), tabBar: false },
   AboutFeatureScreen: { load: () => import('../ui/widgets/screens/AboutFeatureScreen'), tabBar: false },
   YoutubePreviewScreen: { load: () => import('../ui/widgets/screens/YoutubePreviewScreen'), tabBar: false },
+  NewsDetailScreen: { load: () => import('../ui/widgets/screens/NewsDetailScreen'), tabBar: false },
 
   // auth
   RegisterGenreInterestScreen: { load: () => import('../features/auth/legacy/RegisterGenreInterestScreen'), tabBar: true },
@@ -82,11 +83,10 @@ export const sharedRoutes = {
   NewMusicListScreen: { load: () => import('../features/explore/spotlight/SpotlightListScreen'), tabBar: false },
   PopularArtistListScreen: { load: () => import('../features/explore/spotlight/SpotlightListScreen'), tabBar: false },
   ArtistSpotlightSearchScreen: { load: () => import('../features/explore/spotlight/ArtistSpotlightSearchScreen'), tabBar: false },
-  NewsDetailScreen: { load: () => import('../ui/widgets/screens/NewsDetailScreen'), tabBar: false },
   FindFriendScreen: { load: () => import('../features/explore/people/FindFriendScreen'), tabBar: false },
   SearchScreen: { load: () => import('../features/explore/search/SearchScreen'), tabBar: false },
 
-  // messaging
+  // chat
   ChatScreen: { load: () => import('../features/chat/ChatScreen'), tabBar: false },
   ChatRoomScreen: { load: () => import('../features/chat/ChatRoomScreen'), tabBar: false },
   GroupDetailScreen: { load: () => import('../features/chat/GroupDetailScreen'), tabBar: false },
@@ -94,6 +94,8 @@ export const sharedRoutes = {
   ContactScreen: { load: () => import('../features/chat/ContactScreen'), tabBar: false },
   AddMemberGroupChatScreen: { load: () => import('../features/chat/AddMemberGroupChatScreen'), tabBar: false },
   ChooseAdminGroup: { load: () => import('../features/chat/ChooseAdminGroup'), tabBar: false },
+
+  // notifications
   NotificationScreen: { load: () => import('../features/notifications/NotificationScreen'), tabBar: true },
 
   // membership
@@ -108,6 +110,8 @@ export const sharedRoutes = {
   PaymentMethodScreen: { load: () => import('../features/membership/PaymentMethodScreen'), tabBar: false },
   PaymentHistory: { load: () => import('../features/membership/PaymentHistory'), tabBar: false },
   PaymentWebView: { load: () => import('../features/membership/PaymentWebView'), tabBar: false },
+  CreateArtistPage4: { load: () => import('../features/membership/CreateArtistPage4'), tabBar: false },
+  CreateArtistPage5: { load: () => import('../features/membership/CreateArtistPage5'), tabBar: false },
 
   // listings
   AdsDetailScreen: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: true },
@@ -115,13 +119,13 @@ export const sharedRoutes = {
   AdsScreen: { load: () => import('../features/listings/AdsScreen'), tabBar: true },
   VenueBookingScreen: { load: () => import('../features/listings/VenueBookingScreen'), tabBar: true },
   VenueBookingResultScreen: { load: () => import('../features/listings/VenueBookingResultScreen'), tabBar: true },
+  AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
+
+  // artistPage
   PromoteBandScreen: { load: () => import('../features/artistPage/PromoteBandScreen'), tabBar: false },
   CreateArtistPage1: { load: () => import('../features/artistPage/CreateArtistPage1'), tabBar: false },
   CreateArtistPage2: { load: () => import('../features/artistPage/CreateArtistPage2'), tabBar: false },
   CreateArtistPage3: { load: () => import('../features/artistPage/CreateArtistPage3'), tabBar: false },
-  CreateArtistPage4: { load: () => import('../features/membership/CreateArtistPage4'), tabBar: false },
-  CreateArtistPage5: { load: () => import('../features/membership/CreateArtistPage5'), tabBar: false },
-  AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
 
   // auditions
   SelectWorks: { load: () => import('../features/auditions/SelectWorks'), tabBar: false },
@@ -147,28 +151,28 @@ export const sharedRoutes = {
   CollaborationListScreen: { load: () => import('../features/collaborations/CollaborationListScreen'), tabBar: false },
   SearchCollaborationScreen: { load: () => import('../features/collaborations/SearchCollaborationScreen'), tabBar: false },
 
-  // learning
+  // learn
   PremiumVideoTeaser: { load: () => import('../features/learn/PremiumVideoTeaser'), tabBar: false },
   PremiumVideoFull: { load: () => import('../features/learn/PremiumVideoFull'), tabBar: false },
   VideoListScreen: { load: () => import('../features/learn/VideoListScreen'), tabBar: false },
-  VelumeetScreen: { load: () => import('../features/sessions/VelumeetScreen'), tabBar: false },
-  VmListScreen: { load: () => import('../features/sessions/VmListScreen'), tabBar: false },
-  SessionDetail: { load: () => import('../features/sessions/SessionDetail'), tabBar: false },
-  SpeakerDetail: { load: () => import('../features/sessions/SpeakerDetail'), tabBar: false },
-  SessionRegisterForm: { load: () => import('../features/sessions/SessionRegisterForm'), tabBar: false },
   VelucastDetail: { load: () => import('../features/learn/VelucastDetail'), tabBar: false },
   VelucastScreen: { load: () => import('../features/learn/VelucastScreen'), tabBar: false },
   VelucastListAlbum: { load: () => import('../features/learn/VelucastListAlbum'), tabBar: false },
   VelumoLearnScreen: { load: () => import('../features/learn/VelumoLearnScreen'), tabBar: false },
   PodcastListScreen: { load: () => import('../features/learn/PodcastListScreen'), tabBar: false },
   VelumoLearnAboutScreen: { load: () => import('../features/learn/VelumoLearnAboutScreen'), tabBar: false },
+
+  // sessions
+  VelumeetScreen: { load: () => import('../features/sessions/VelumeetScreen'), tabBar: false },
+  VmListScreen: { load: () => import('../features/sessions/VmListScreen'), tabBar: false },
+  SessionDetail: { load: () => import('../features/sessions/SessionDetail'), tabBar: false },
+  SpeakerDetail: { load: () => import('../features/sessions/SpeakerDetail'), tabBar: false },
+  SessionRegisterForm: { load: () => import('../features/sessions/SessionRegisterForm'), tabBar: false },
   CreateSessionContentForm: { load: () => import('../features/sessions/CreateSessionContentForm'), tabBar: false },
   CreateSessionSpeakerForm: { load: () => import('../features/sessions/CreateSessionSpeakerForm'), tabBar: false },
 
   // rewards
   InviteFriendsScreen: { load: () => import('../features/rewards/referral/InviteFriendsScreen'), tabBar: false },
-  VoucherListScreen: { load: () => import('../features/vouchers/VoucherListScreen'), tabBar: false },
-  VoucherDetailScreen: { load: () => import('../features/vouchers/VoucherDetailScreen'), tabBar: false },
   MyRewardScreen: { load: () => import('../features/rewards/stars/MyRewardScreen'), tabBar: false },
   RewardScreen: { load: () => import('../features/rewards/stars/RewardScreen'), tabBar: false },
   ClaimAlbumList: { load: () => import('../features/rewards/stars/ClaimAlbumList'), tabBar: false },
@@ -182,6 +186,10 @@ export const sharedRoutes = {
   RewardDetailScreen: { load: () => import('../features/rewards/points/RewardDetailScreen'), tabBar: false },
   ClaimRewardScreen: { load: () => import('../features/rewards/points/ClaimRewardScreen'), tabBar: false },
   SuccessClaimRewardScreen: { load: () => import('../features/rewards/points/SuccessClaimRewardScreen'), tabBar: false },
+
+  // vouchers
+  VoucherListScreen: { load: () => import('../features/vouchers/VoucherListScreen'), tabBar: false },
+  VoucherDetailScreen: { load: () => import('../features/vouchers/VoucherDetailScreen'), tabBar: false },
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
 /** The screens of the sign-in flow. The flow starts with the first screen in this list. */
