@@ -53,7 +53,7 @@ test('a guest who wants to write a message is sent to the sign-in', async ({ pag
 });
 
 test('the free trial is offered until it was claimed', async ({ page, app, control }) => {
-  await app.openAs((await control.member('free trial')).id_user, '/?page=Offers and thanks');
+  await app.openAs((await control.member('free trial')).id_user, '/?page=Offers and success messages');
   await page.getByRole('button', { name: 'FreeTrialDialog' }).click();
   const claim = page.getByText('Coba Sekarang');
   await control.mock({ path: 'v2/profile/set_trial', drop: true });

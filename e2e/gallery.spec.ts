@@ -17,7 +17,7 @@ const expectToCloseBy = (page: Page, touch: () => Promise<void>) =>
 const expectToCloseOnBackdrop = (page: Page) => expectToCloseBy(page, () => page.mouse.click(180, 40));
 
 test('a form keeps its text while the phone is offline', async ({ page, app }) => {
-  await open(page, 'Started form');
+  await open(page, 'Form with unsaved input');
   const name = page.getByLabel('Nama grup');
   await name.fill('Orkes Senja');
 
@@ -59,7 +59,7 @@ test('the refresh spinner stops after any response, and scrolling loads one page
 });
 
 test('every variant of the question before leaving has one answer to stay and one to leave', async ({ page, app }) => {
-  await open(page, 'Leave questions');
+  await open(page, 'Confirmation before leaving');
   const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'));
   const answer = async (question: string, text: string) => {
     await page.getByRole('button', { name: question, exact: true }).click();
@@ -87,7 +87,7 @@ test('every variant of the question before leaving has one answer to stay and on
 });
 
 test('a field with a limit of 160 characters accepts no more', async ({ page }) => {
-  await open(page, 'Started form');
+  await open(page, 'Form with unsaved input');
   const name = page.getByLabel('Nama grup');
   await name.fill('a'.repeat(159));
   await expect(page.getByText('159/160')).toBeVisible();
@@ -98,7 +98,7 @@ test('a field with a limit of 160 characters accepts no more', async ({ page }) 
 });
 
 test('phone numbers and e-mail addresses are checked while typing', async ({ page }) => {
-  await open(page, 'Checked fields');
+  await open(page, 'Validated fields');
   const number = page.getByLabel('Nomor Whatsapp');
   const wrong = page.getByText('Enter valid whatsapp number');
   await expect(wrong).toBeVisible();
@@ -242,12 +242,12 @@ for (const [place, width] of [
 
 test('a form with entries asks before it closes', async ({ page, app }) => {
   await page.goto('/');
-  await page.getByText('Started form').click();
+  await page.getByText('Form with unsaved input').click();
   await app.phone('back');
   // Nothing was typed, so the form closes without a question.
-  await expect(page.getByText('Started form')).toBeVisible();
+  await expect(page.getByText('Form with unsaved input')).toBeVisible();
 
-  await page.getByText('Started form').click();
+  await page.getByText('Form with unsaved input').click();
   await page.getByLabel('Nama grup').fill('Orkes Senja');
   const question = page.getByRole('dialog');
   await app.phone('back');
@@ -399,7 +399,7 @@ test('a horizontal swipe changes the tab, and every tab keeps its text and posit
 
 for (const [title, heading] of [
   ['Header that fades in', 'Podcasts & Videos'],
-  ['Header that takes colours', 'Lucky Tovo'],
+  ['Header with custom colours', 'Lucky Tovo'],
 ] as const) {
   test(`${title}: transparent over the picture, solid below it and without a connection`, async ({ page, app }) => {
     await page.goto('/');

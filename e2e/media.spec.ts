@@ -144,7 +144,7 @@ galleryTest('the menu of a song offers other actions to its owner than to others
 });
 
 galleryTest('only long descriptions are collapsed and can be expanded', async ({ page }) => {
-  await open(page, 'Folded texts');
+  await open(page, 'Expandable texts');
   const link = page.getByRole('link', { name: 'panduan studio' });
   await expect(link).toHaveCount(1);
   await page.getByRole('button', { name: 'Read more...' }).click();

@@ -226,8 +226,8 @@ const Coachmarks = () => (
 
 export const dialogPages: readonly KitPage[] = [
   { title: 'Dialogs', render: () => <Dialogs /> },
-  { title: 'Started form', bare: true, render: ({ navigation }) => <StartedForm navigation={navigation} /> },
-  { title: 'Leave questions', render: () => <LeaveConfirmations /> },
+  { title: 'Form with unsaved input', bare: true, render: ({ navigation }) => <StartedForm navigation={navigation} /> },
+  { title: 'Confirmation before leaving', render: () => <LeaveConfirmations /> },
   { title: 'Coachmarks', render: () => <Coachmarks /> },
 ];
 

@@ -234,7 +234,7 @@ const Validated = () => (
 
 export const fieldPages: readonly KitPage[] = [
   { title: 'Text fields', render: () => <TextFields /> },
-  { title: 'Checked fields', render: () => <ValidatedFields /> },
+  { title: 'Validated fields', render: () => <ValidatedFields /> },
   { title: 'Dates and codes', render: () => <DateFields /> },
   { title: 'Dark fields', render: () => <DarkFields /> },
   { title: 'Validated form', render: () => <Validated /> },

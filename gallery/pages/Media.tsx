@@ -201,7 +201,7 @@ export const mediaPages: readonly KitPage[] = [
   { title: 'Player', render: () => <PlayedSongs /> },
   { title: 'HtmlText', render: () => <HtmlText html={OUTSIDE_HTML} size="mini" /> },
   {
-    title: 'Folded texts',
+    title: 'Expandable texts',
     render: () => (
       <View>
         <Samples title="ExpandableHtml, limited by letters">

@@ -109,7 +109,7 @@ const Offers = () => {
 
 export const sheetPages: readonly KitPage[] = [
   { title: 'Sheets', render: () => <Sheets /> },
-  { title: 'Offers and thanks', render: () => <Offers /> },
+  { title: 'Offers and success messages', render: () => <Offers /> },
 ];
 
 const styles = StyleSheet.create({
