@@ -1,3 +1,4 @@
+import { NO_CONNECTION } from '@/core/platform/errorReporter';
 import type { RequestError, RequestFailure } from '@/core/platform/errorReporter';
 import { hasFile } from '@/core/util/hasFile';
 import { readFields, readText } from '@/core/util/read';
@@ -121,7 +122,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
         resolve(response);
       }
     };
-    request.onerror = () => reject(new HttpError(path, 'no connection'));
+    request.onerror = () => reject(new HttpError(path, NO_CONNECTION));
     // iOS also has its own timeout for requests.
     request.ontimeout = () => reject(new HttpError(path, 'no response'));
     request.onloadend = () => {

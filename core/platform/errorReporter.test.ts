@@ -1,4 +1,4 @@
-import { ErrorReporter } from './errorReporter';
+import { ErrorReporter, NO_CONNECTION } from './errorReporter';
 import type { RequestFailure } from './errorReporter';
 import { notify } from './reports';
 
@@ -10,10 +10,10 @@ test('the same error is reported once an hour, and a lost connection only once f
   jest.useFakeTimers();
   const failed = (info: RequestFailure) => Object.assign(new Error(JSON.stringify(info)), { info });
   const failures = [
-    failed({ path: 'v1/one', message: 'no connection' }),
-    failed({ path: 'v1/two', message: 'no connection' }),
-    failed({ path: 'v1/one', message: 'no answer' }),
-    failed({ path: 'v1/two', message: 'no answer' }),
+    failed({ path: 'v1/one', message: NO_CONNECTION }),
+    failed({ path: 'v1/two', message: NO_CONNECTION }),
+    failed({ path: 'v1/one', message: 'no response' }),
+    failed({ path: 'v1/two', message: 'no response' }),
     failed({ path: 'v1/one', status: 200, code: '404' }),
     failed({ path: 'v1/one', status: 200, code: '422' }),
     failed({ path: 'v1/one', status: 500 }),
@@ -28,9 +28,9 @@ test('the same error is reported once an hour, and a lost connection only once f
     return jest.mocked(notify).mock.calls.map(([, group]) => group);
   };
   const all = [
-    'v1/one no connection',
-    'v1/one no answer',
-    'v1/two no answer',
+    `v1/one ${NO_CONNECTION}`,
+    'v1/one no response',
+    'v1/two no response',
     'v1/one 200 404',
     'v1/one 200 422',
     'v1/one 500',

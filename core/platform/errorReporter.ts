@@ -17,6 +17,9 @@ export interface RequestError extends Error {
   readonly info: RequestFailure;
 }
 
+/** The message of all requests that failed because the phone had no connection. */
+export const NO_CONNECTION = 'no connection';
+
 function describe(failure: unknown): string {
   if (typeof failure === 'string') return failure;
   try {
@@ -54,9 +57,8 @@ export const ErrorReporter = {
     // All failed requests throw at the same line of code, so the service would treat them as one error. Group them by path,
     // status and code instead.
     const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');
-    // Without a connection, all requests fail with the same message. So report this message only once, and not for each
-    // path. The text comes from `core/api/clientHttp.ts`.
-    const fault = info?.message === 'no connection' ? info.message : group;
+    // Without a connection, all requests fail. So report this only once, and not for each path.
+    const fault = info?.message === NO_CONNECTION ? info.message : group;
     if (markAsReported(fault ?? errorKey(error))) notify(error, group);
   },
 
