@@ -35,7 +35,7 @@ expectSameExports<typeof import('./desktopInput'), typeof import('./desktopInput
 expectSameExports<typeof import('./network'), typeof import('./network.web')>();
 expectSameExports<typeof import('./systemBrowser'), typeof import('./systemBrowser.web')>();
 expectSameExports<typeof import('./picture'), typeof import('./picture.web')>();
-expectSameExports<typeof import('./pictures'), typeof import('./pictures.web')>();
+expectSameExports<typeof import('./photos'), typeof import('./photos.web')>();
 expectSameExports<typeof import('./push'), typeof import('./push.web')>();
 expectSameExports<typeof import('./refreshControl'), typeof import('./refreshControl.web')>();
 expectSameExports<typeof import('./releaseChannel'), typeof import('./releaseChannel.web')>();

@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
+import type { PickedPhoto } from '@/core/platform/photos';
 import type { PictureSource } from '@/core/platform/picture';
-import type { PickedPicture } from '@/core/platform/pictures';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -106,7 +106,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
 
   _renderCover({ formData, onChange }: FormApi) {
     const { coverImageUri: uri } = formData;
-    const _onPicked = (picture: PickedPicture) => {
+    const _onPicked = (picture: PickedPhoto) => {
       onChange('coverImageUri')(picture.uri);
       onChange('coverImageb64')(picture.base64);
     };

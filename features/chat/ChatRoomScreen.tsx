@@ -6,7 +6,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { sendRequest } from '@/core/api/sendRequest';
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
@@ -159,7 +159,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._toNewest();
   };
 
-  _sendPhoto = (picked?: PickedPicture | null) => {
+  _sendPhoto = (picked?: PickedPhoto | null) => {
     if (!picked) return;
     void this._conversation?.sendPhoto(picked.base64);
     this._toNewest();

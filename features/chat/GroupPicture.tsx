@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { PickedPhoto } from '@/core/platform/photos';
 import type { PictureSource } from '@/core/platform/picture';
-import type { PickedPicture } from '@/core/platform/pictures';
 import { WP27, WP7 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 const CAMERA: PictureSource = require('@/assets/icons/ic_camera_clear_blue.png');
 
-export type GroupPhoto = Pick<PickedPicture, 'uri' | 'base64'>;
+export type GroupPhoto = Pick<PickedPhoto, 'uri' | 'base64'>;
 
 interface Props {
   /** The URL of the picture. */

@@ -1,13 +1,13 @@
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
 
-type Pick = () => Promise<PickedPicture | null>;
+type Pick = () => Promise<PickedPhoto | null>;
 
 export interface ChatRoomOptionProps {
   /** `onSelectPhoto` and `onTakePhoto` open a picker. They resolve with `null` if no photo was chosen. */
   onSelectPhoto?: Pick;
   onTakePhoto?: Pick;
-  onUploadPhoto?: (picked?: PickedPicture | null) => void;
+  onUploadPhoto?: (picked?: PickedPhoto | null) => void;
 }
 
 /** The menu for sending a photo. */

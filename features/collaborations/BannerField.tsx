@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { WP100, WP5 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
@@ -13,7 +13,7 @@ const SHAPE = [328, 184] as const;
 
 interface Props {
   uri: string;
-  onPicked: (picture: PickedPicture) => void;
+  onPicked: (picture: PickedPhoto) => void;
 }
 
 /** Shows the banner of a project, with a button to change it. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { addArtwork } from '@/core/services/createEndpoints';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
@@ -84,7 +84,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     redirectGuest(this.props);
   }
 
-  _handlePhoto = ({ uri, base64 }: PickedPicture) =>
+  _handlePhoto = ({ uri, base64 }: PickedPhoto) =>
     this.setState({
       pictures: [{ uri, name: fileNameOf(uri), size: bytesOfBase64(base64), getBase64: () => Promise.resolve(base64) }],
     });

@@ -1,4 +1,4 @@
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { stringBase64ToContent } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { bytesToSize } from '@/core/util/formatBytes';
@@ -21,7 +21,7 @@ export interface ExperiencePhoto {
   download?: () => Promise<string>;
 }
 
-export const pickedPhoto = ({ uri, base64 }: PickedPicture): ExperiencePhoto => ({
+export const pickedPhoto = ({ uri, base64 }: PickedPhoto): ExperiencePhoto => ({
   uri,
   base64,
   name: fileNameOf(uri),

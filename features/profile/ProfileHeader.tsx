@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { IMAGE_SIZE, WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
@@ -48,7 +48,7 @@ const RING = 3.5;
  * which information is still missing, and offers a free trial.
  */
 export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
-  _onSelectCover = ({ base64 }: Partial<PickedPicture>) => {
+  _onSelectCover = ({ base64 }: Partial<PickedPhoto>) => {
     if (base64) this.props.uploadCover(base64);
   };
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { CLEAR_BLUE, WHITE } from '@/core/util/colors';
 import { WP25, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -21,7 +21,7 @@ const SIDE = 380;
 
 /** Lets the member change or remove their profile picture. */
 export const ProfilePictureField = ({ uri, onChange }: Props) => {
-  const _change = ({ uri: next = REMOVED, base64 = REMOVED }: Partial<PickedPicture>) => onChange(next, base64);
+  const _change = ({ uri: next = REMOVED, base64 = REMOVED }: Partial<PickedPhoto>) => onChange(next, base64);
   return (
     <PhotoOptionsSheet
       removable

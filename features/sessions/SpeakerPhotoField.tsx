@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { WP4 } from '@/core/util/sizes';
 import { formSectionStyles } from '@/ui/kit/forms/formSectionStyles';
 import { Image } from '@/ui/kit/pictures/Image';
@@ -22,7 +22,7 @@ export const SpeakerPhotoField = ({ uri, onChange, disabled }: Props) => (
     disabled={disabled}
     accessibilityLabel="Foto pembicara"
     contentWrapperStyle={styles.trigger}
-    onChange={({ uri: next = '', base64 = '' }: Partial<PickedPicture>) => onChange(next, base64)}
+    onChange={({ uri: next = '', base64 = '' }: Partial<PickedPhoto>) => onChange(next, base64)}
   >
     <View style={formSectionStyles.avatarWrapper}>
       <Image isPerson source={uri ? { uri } : NOBODY} size={SIDE} imageStyle={formSectionStyles.avatar} />

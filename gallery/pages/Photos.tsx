@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { formatBytes } from '@/core/util/formatBytes';
 import { WP20, WP4, WP40 } from '@/core/util/sizes';
 import { Form, Image, Text } from '@/ui';
@@ -22,7 +22,7 @@ interface Cover {
 const Photos = () => (
   <>
     <WithState first="">{(image, setImage) => <PhotoInput required label="Foto" image={image} onChange={setImage} />}</WithState>
-    <WithState<Partial<PickedPicture>> first={{}}>
+    <WithState<Partial<PickedPhoto>> first={{}}>
       {(picture, setPicture) => (
         <PhotoOptionsSheet removable accessibilityLabel="Avatar" onChange={setPicture}>
           <Image source={{ uri: picture.uri }} size={WP20} accessibilityLabel="Avatar" />

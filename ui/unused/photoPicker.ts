@@ -1,6 +1,6 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { getFileSize } from '@/core/platform/pictures';
-import type { PickOptions } from '@/core/platform/pictures';
+import { getFileSize } from '@/core/platform/photos';
+import type { PickOptions } from '@/core/platform/photos';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import type { PhotoSource, PhotoOptions } from '@/ui/widgets/photo/choosePhoto';
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/auth';
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { refreshMember } from '@/core/services/refreshMember';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
@@ -39,8 +39,8 @@ interface Props extends MemberScreenProps, Params {
 }
 
 /** Step 2 of version 2 of the registration: the profile picture. The member can skip it. */
-class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
-  state: { photo?: PickedPicture } = {};
+class RegisterPhotoScreen extends Component<Props, { photo?: PickedPhoto }> {
+  state: { photo?: PickedPhoto } = {};
 
   componentDidMount() {
     refreshMember();

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { isTabletOrIpad } from '@/core/util/screenShape';
@@ -23,7 +23,7 @@ interface Props {
 }
 
 const Picker = ({ profile_picture, profile_type, setData }: Props) => {
-  const _change = ({ uri, base64 }: Partial<PickedPicture>) => {
+  const _change = ({ uri, base64 }: Partial<PickedPhoto>) => {
     if (uri && base64) setData({ profile_picture: `data:image/${uri.split('.').pop()};base64,${base64}` });
   };
   const placeholder = profile_type === 'group' ? GROUP : PERSON;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
@@ -13,7 +13,7 @@ interface PhotoOptionsSheetProps {
   /** The trigger that opens the sheet, such as the current picture. */
   children: ReactNode;
   /** Called with the new JPEG, or with an empty object if the member removes the picture. */
-  onChange?: (picture: PickedPicture | Partial<PickedPicture>) => void;
+  onChange?: (picture: PickedPhoto | Partial<PickedPhoto>) => void;
   removable?: boolean;
   resizeWidth?: number;
   resizeHeight?: number;

@@ -2,7 +2,7 @@ import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StatusBar } from 'react-native';
 
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { isIos } from '@/core/util/system';
 import { Modal } from '@/ui/kit/sheets/Modal';
 
@@ -11,7 +11,7 @@ import type { PhotoSource, PhotoOptions } from './choosePhoto';
 
 interface PhotoSheetProps {
   options: PhotoOptions;
-  onPicked: (picture: PickedPicture) => void;
+  onPicked: (picture: PickedPhoto) => void;
   renderRows: (choose: (source: PhotoSource) => void, close: () => void) => ReactNode;
   /** Renders the trigger. `open` opens the sheet. */
   children: (open: () => void) => ReactNode;

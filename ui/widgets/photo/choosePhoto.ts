@@ -5,8 +5,8 @@ import {
   pickFromLibrary,
   resizeToJpeg,
   takeWithCamera,
-} from '@/core/platform/pictures';
-import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
+} from '@/core/platform/photos';
+import type { PickedPhoto, PickOptions } from '@/core/platform/photos';
 import { isAndroid, isBrowser, isIos } from '@/core/util/system';
 import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
@@ -30,7 +30,7 @@ async function hasPermission(source: PhotoSource): Promise<boolean> {
  * the picker with its crop editor, and resizes the photo. Resolves with null if the member refuses the permission or
  * cancels, or if the photo can't be read.
  */
-export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoOptions = {}): Promise<PickedPicture | null> {
+export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoOptions = {}): Promise<PickedPhoto | null> {
   try {
     if (!(await hasPermission(source))) return null;
     // Android's crop editor makes the file of a photo about three times as large. Saving the photo again makes it smaller.

@@ -1,4 +1,4 @@
-import type { PickedPicture } from '@/core/platform/pictures';
+import type { PickedPhoto } from '@/core/platform/photos';
 import type { MenuOptionItem } from '@/ui/kit/menus/MenuOptions';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 
@@ -15,10 +15,7 @@ export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
 /** Returns the same two rows as options for `MenuOptions`. The menu stays open until the member has chosen a picture. */
-export const photoSourceOptions = (
-  options: PhotoOptions,
-  onPicked: (picture: PickedPicture) => void,
-): readonly MenuOptionItem[] =>
+export const photoSourceOptions = (options: PhotoOptions, onPicked: (picture: PickedPhoto) => void): readonly MenuOptionItem[] =>
   SOURCES.map(({ source, row }) => ({
     ...row,
     onPress: async () => {

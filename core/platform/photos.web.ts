@@ -4,9 +4,9 @@ import { isIos } from '@/core/util/system';
 
 import { createFileUrl, chooseFile } from './browserFile';
 import { centerCrop } from './centerCrop';
-import type { PickedPicture, PickOptions } from './pictures';
+import type { PickedPhoto, PickOptions } from './photos';
 
-export type { PickedPicture, PickOptions } from './pictures';
+export type { PickedPhoto, PickOptions } from './photos';
 
 /** Browsers ask for permission in their own dialogs. */
 export const requestLibraryPermission = async (): Promise<boolean> => true;
@@ -28,7 +28,7 @@ async function draw(
   height: number,
   name: string,
   quality: number,
-): Promise<PickedPicture> {
+): Promise<PickedPhoto> {
   const canvas = document.createElement('canvas');
   canvas.width = width;
   canvas.height = height;
@@ -50,7 +50,7 @@ const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
  * Reads the chosen picture. Browsers have no crop editor, so the middle of the picture is cropped to the given aspect ratio.
  * If the browser build behaves like iOS, the result is always a square, because the editor on iPhones only supports squares.
  */
-async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPicture | null> {
+async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPhoto | null> {
   if (!file) return null;
   const uri = createFileUrl(file, file.name);
   const picture = await decode(uri);
@@ -72,7 +72,7 @@ export async function resizeToJpeg(
   uri: string,
   size: { width?: number | null; height?: number | null },
   quality = 0.9,
-): Promise<PickedPicture> {
+): Promise<PickedPhoto> {
   const picture = await decode(uri);
   const original = { width: picture.naturalWidth, height: picture.naturalHeight };
   const ratio = original.width / original.height;

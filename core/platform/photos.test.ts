@@ -1,6 +1,6 @@
 import { isAndroid } from '@/core/util/system';
 
-import { resizeToJpeg, saveToAlbum, takeWithCamera } from './pictures';
+import { resizeToJpeg, saveToAlbum, takeWithCamera } from './photos';
 
 let mockAccess: 'all' | 'limited' | 'none';
 const mockSaved: string[] = [];

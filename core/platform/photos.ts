@@ -19,7 +19,7 @@ export interface PickOptions {
   isFileOnly?: boolean;
 }
 
-export interface PickedPicture {
+export interface PickedPhoto {
   /** The last part of the URI is the file's name. */
   uri: string;
   width: number;
@@ -36,7 +36,7 @@ export const requestLibraryPermission = async (): Promise<boolean> =>
 export const requestCameraPermission = async (): Promise<boolean> =>
   (await (await picker()).requestCameraPermissionsAsync()).granted;
 
-async function pick(source: 'library' | 'camera', options: PickOptions): Promise<PickedPicture | null> {
+async function pick(source: 'library' | 'camera', options: PickOptions): Promise<PickedPhoto | null> {
   const { allowsEditing = false, aspect, isFileOnly = false } = options;
   const { launchCameraAsync, launchImageLibraryAsync } = await picker();
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
@@ -58,7 +58,7 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
 async function pickOneAtATime(
   source: 'library' | 'camera',
   { isOverSheet, ...options }: PickOptions,
-): Promise<PickedPicture | null> {
+): Promise<PickedPhoto | null> {
   const first = whenPickerClosed(Date.now());
   if (first) return first.then(() => null);
   const picked = pick(source, options);
@@ -90,7 +90,7 @@ export async function resizeToJpeg(
   uri: string,
   size: { width?: number | null; height?: number | null },
   quality = 0.9,
-): Promise<PickedPicture> {
+): Promise<PickedPhoto> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const width = size.width ? Math.round(size.width) : undefined;
   const height = size.height ? Math.round(size.height) : undefined;
