@@ -115,6 +115,17 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c d e f', starts: [0, 3, 6] },
   ],
   [
+    'stops after a failed request, also if the page before contained only known records',
+    async (list) => {
+      await loadFirstPage(list);
+      list.records.unshift('1', '2', '3');
+      void list.loader.loadMore();
+      await list.respond();
+      await list.fail();
+    },
+    { shown: 'a b c', starts: [0, 3, 6] },
+  ],
+  [
     'skips no record after a deletion',
     async (list) => {
       await loadFirstPage(list);

@@ -153,7 +153,7 @@ class ListLoader<R> {
     }
     // The page contained only known records, because new ones were added at the top of the service's list. Load the next
     // page, so that the list grows.
-    if (requestId === this._requestId && this._repeatedPages) await this.loadMore();
+    if (received && requestId === this._requestId && this._repeatedPages) await this.loadMore();
   };
 
   /** Changes one record. The other records stay the same objects, so only one row is re-rendered. */
