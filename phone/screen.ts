@@ -28,7 +28,9 @@ export class Screen extends Tree {
   override _mount(): void {
     this._layOut();
     const { _added: added, _changed: changed, _moved: moved } = this;
-    Object.assign(this, { added: [], changed: [], moved: [] });
+    this._added = [];
+    this._changed = [];
+    this._moved = [];
     for (const family of moved) {
       const [x, y, width, height] = family.frame;
       if (!family.isRemoved && family.node.props.onLayout) this.send(family, 'topLayout', { layout: { x, y, width, height } });
