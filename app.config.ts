@@ -37,8 +37,8 @@ function checkChannel(setting: string, name: string): void {
 
 /**
  * Stops the build if its channel is unknown or has no API URL. Without this check, a release could contain no URL, or the URL
- * of the local service. Only the channel "dev" needs no API URL if `EXPO_PUBLIC_CHANNELS` isn't set: this is a build for the
- * local service.
+ * of the local service. Only a build for the local service needs no API URL: its channel is "dev", and `EXPO_PUBLIC_CHANNELS`
+ * isn't set.
  */
 function checkRelease(channel: string): void {
   const channelsText = process.env.EXPO_PUBLIC_CHANNELS;
@@ -58,7 +58,7 @@ function checkRelease(channel: string): void {
 
 checkRelease(CHANNEL ?? 'dev');
 
-/** Increase this number for every build that is sent to a store. */
+/** Increase this number for every build that is sent to the App Store or Google Play. */
 const BUILD = 1;
 
 const plugin = (name: string, options: object): [string, object] => [name, options];
@@ -87,8 +87,8 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.velumo',
     usesAppleSignIn: true,
     supportsTablet: false,
-    // The app uses no encryption except HTTPS. The App Store requires no documents for that, but would ask about it at every
-    // upload.
+    // The app uses no encryption except HTTPS, for which the App Store requires no documents. Without this setting, the App
+    // Store would ask about encryption at every upload.
     config: { usesNonExemptEncryption: false },
     associatedDomains: LINK_DOMAIN ? [`applinks:${LINK_DOMAIN}`] : [],
     infoPlist: {

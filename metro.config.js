@@ -8,13 +8,13 @@ const { buildSettings } = require('./scripts/buildSettings');
 const config = getDefaultConfig(__dirname);
 // In browsers, the chat's cache uses SQLite, which is a WebAssembly file there. By default, Metro can't load such files.
 config.resolver.assetExts.push('wasm');
-// Some built files contain the settings, and in browser builds also the app's configuration. Without this line, Metro would
-// reuse old files after a change of the settings.
+// Without this line, Metro would reuse old files after a change of the environment variables or of `app.config.ts`. Some
+// built files contain the values of these variables and, in browser builds, the app's configuration.
 config.cacheVersion = readFileSync(path.join(__dirname, 'app.config.ts'), 'utf8') + buildSettings();
 config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequire.js');
 
-// React Native's `Animated` imports all list components, although the app never animates a list. Without these imports,
-// browsers load the code for lists only when the first screen with a list is opened.
+// React Native's `Animated` imports all list components, although the app never animates a list. In browser builds, remove
+// these imports, so that the code for lists is only loaded with the first screen that contains a list.
 const ANIMATED_LIST = /\/Animated(Flat|Section)List$/;
 
 // On phones, the chat library is loaded from its separate files, so that its connection to a message broker can be replaced.

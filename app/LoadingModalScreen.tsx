@@ -11,7 +11,10 @@ import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
-/** Runs the start-up after a sign-in, shown as a card over the app. Goes back to the app when the start-up has finished. */
+/**
+ * Repeats the start-up for a member who has just signed in. During this time, a card with the app's logo is shown in front of
+ * the previous screen. Afterwards, the member returns to that screen.
+ */
 class LoadingModal extends StartUpScreen {
   componentDidMount() {
     afterInteractions(this._bootstrapAsync);

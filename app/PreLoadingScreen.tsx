@@ -4,10 +4,7 @@ import { View } from 'react-native';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-/**
- * An empty screen that stays at the bottom of the root stack, so that `LoadingScreen` can be replaced by the screen it
- * opens.
- */
+/** The first screen of the app. It only opens `LoadingScreen`, and then stays empty below all other screens. */
 class EmptyScreen extends Component<EnhancedScreenProps> {
   componentDidMount() {
     this.props.navigateTo('LoadingScreen');

@@ -67,7 +67,7 @@ export class RootNavigator extends Component<Props> {
           <Stack.Screen
             name="AppNavigator"
             component={AppNavigator}
-            // On iOS, a swipe from the edge would go back to the start-up.
+            // On iOS, a swipe from the edge would go back to the start-up screens.
             options={{ gestureEnabled: false }}
             listeners={{ focus: this.props.onOpened }}
           />

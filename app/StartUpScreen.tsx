@@ -219,8 +219,8 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   }
 
   /**
-   * Handles the response with the member's record if the first screen had to open without it. If the request failed, the
-   * record is requested again. If the service no longer knows the member, they are signed out.
+   * Called if the first screen was opened without the member's record from the service. Stores the record if it has arrived
+   * since then. If the request failed, requests the record again. If the service no longer knows the member, signs them out.
    */
   async _handleLateResponse(id: Id, member: UserRecord | null) {
     if (readId(await orNull(getUserId())) !== id) return;

@@ -1,4 +1,4 @@
-// Every `import()` in the app calls this module (see metro.config.js).
+// Every `import()` in the app calls the function that this file exports (see metro.config.js).
 const importModule = require('expo/internal/async-require-module');
 
 /** The URL of the file with the code that several screens share. Only set in browser builds (see scripts/run.mjs). */

@@ -4,7 +4,7 @@ const cases: [step: string | number | undefined, emailStatus: string, lastSkippe
   [undefined, 'verified', null, null],
   ['finish', 'waiting', null, null],
   ['', 'waiting', null, null],
-  // If no step was skipped, step 0 counts as skipped. So a member at step 0 continues with step 1.
+  // A member at step 0 continues with step 1, even if they have skipped no step.
   [0, 'waiting', null, 'RegisterLocationJobScreen'],
   ['1', 'waiting', null, 'RegisterLocationJobScreen'],
   ['2', 'verified', null, 'RegisterPhotoScreen'],

@@ -10,7 +10,8 @@ const stepOf = (value: unknown): number => (value === undefined || value === nul
 
 /**
  * Returns the registration screen at which the member continues, or null if the registration is complete. `lastSkipped` is
- * the stored number of the last step that the member skipped, "finish", or null if they skipped none.
+ * the number of the last step that the member skipped. It is "finish" if they skipped the end of the registration, and null
+ * if they skipped nothing.
  */
 export function firstRoute(member: UserRecord, lastSkipped: string | null): AuthRoute | null {
   const reached = stepOf(member.registration_step);

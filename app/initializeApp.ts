@@ -35,7 +35,7 @@ function restartOnDisplaySizeChange(): void {
   });
 }
 
-/** Must be called once, before anything is rendered. */
+/** Call this only once, and before anything is rendered. */
 export function initializeApp(): void {
   networkChecker();
   restartOnDisplaySizeChange();

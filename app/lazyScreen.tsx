@@ -32,7 +32,8 @@ interface ScreenFile {
 /** Loads a screen's file. Can be called before the screen is opened for the first time. */
 export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
   const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
-  // Phones have all files from the start. There, the promise of Expo's `import()` already contains the module in `_result`.
+  // On phones, all files are installed with the app, so the promise of Expo's `import()` already contains the module in
+  // `_result`. Store the module now, so that `LazyScreen` can render it without waiting for the promise.
   const { _result: loaded } = loading;
   if (loaded?.default) loadedScreens.set(load, loaded.default);
   const screen = await loading;

@@ -12,7 +12,7 @@ const componentsOf = <K extends string>(routes: Record<K, Route>) =>
 
 const shared = componentsOf(sharedRoutes);
 
-/** Returns all screens of a tab's stack. The stack starts with its first screen, so `first` has to come first. */
+/** Returns all screens of a tab's stack. A stack initially shows the first screen in its list, so `first` is at the start. */
 export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
   const own = shared.filter(({ name }) => name === first);
   const others = shared.filter(({ name }) => name !== first);
@@ -20,7 +20,7 @@ export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { nam
 };
 
 /**
- * `BrowserScreenNoTab` is included because a web page that is opened during the sign-in must cover the sign-in flow. The
- * tabs, which also have this screen, are below that flow.
+ * The screens of the sign-in flow, which covers the tabs. `BrowserScreenNoTab` is included, although the tabs have it, too.
+ * Without it, a web page that is opened during the sign-in would open in a tab, where the member couldn't see it.
  */
 export const authScreens = componentsOf({ ...authRoutes, BrowserScreenNoTab: sharedRoutes.BrowserScreenNoTab });

@@ -109,7 +109,7 @@ test('two members chat, and both see all messages in the order in which they wer
   await openRoom(ayu, 'Raka Pratama');
   for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
 
-  // After the reset, as after a restart, the service no longer knows who is signed in.
+  // The reset signs both members out of the chat service, as a restart of the service would. Even so, new messages arrive.
   await control.reset();
   await write(raka, 'Sudah di studio');
   for (const phone of [raka, ayu]) await expect(room(phone).getByText('Sudah di studio')).toBeVisible();
@@ -309,8 +309,8 @@ test('a new message neither moves nor re-renders the older messages that a membe
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
   const now = await bubble.boundingBox();
-  // Empty space replaces the rows that aren't rendered. Its height is a whole number of pixels, but the heights of the rows
-  // aren't. So allow a difference of less than one pixel.
+  // The list replaces rows that it doesn't render with empty space. The height of this space is a whole number of pixels, but
+  // the heights of the rows aren't. So the bubble may move by less than one pixel.
   expect(Math.abs((now?.y ?? NaN) - (box?.y ?? NaN))).toBeLessThan(1);
   expect(await rerendered()).toEqual([]);
 });

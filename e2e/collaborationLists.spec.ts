@@ -81,7 +81,7 @@ test('the collaboration screen offers a retry if its first load fails', async ({
   await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
 });
 
-test('a newly published project is announced until it was opened once', async ({ app, page }) => {
+test('a newly published project is announced until the member has opened it', async ({ app, page }) => {
   await app.openAt('812', 'CollaborationScreen', { id_ads: '2201' });
   await expect(page.getByText('Publish Project Kolaborasi...')).toBeVisible();
   await button(page, /^Lihat$/).click();
@@ -130,7 +130,7 @@ test('the search starts after three letters and a pause, and loads more results 
   expect(searches.map(({ query }) => query)).toEqual([
     { search: 'drummer', id_user: '820', show: 'all', location_name: '', start: '0', limit: '5' },
   ]);
-  // The member's own project has the button "Lihat" (view) instead of "Join".
+  // The member's own project has the badge "Lihat" (view) instead of "Join".
   await expect(page.getByRole('button', { name: /Kopi Hitam.*Lihat/ })).toBeVisible();
 
   const project = (id: number) => ({ id_ads: id, id_user: 813, title: `Proyek ${id}`, created_by: 'Ayu' });

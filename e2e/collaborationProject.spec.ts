@@ -5,7 +5,7 @@ import { requestBodies, button, closeAlert, pressWhenStable } from './page';
 const PROJECT = '2201';
 const TITLE = 'Cari vokalis untuk EP indie folk';
 
-test('a member who comments on a project appears in the list that its author sees', async ({ app, control, page }) => {
+test('a member can comment on a project and ask to join it, and the author sees the request', async ({ app, control, page }) => {
   await app.openAt('813', 'CollaborationPreview', { id: PROJECT });
   await control.mock({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Follow').click();

@@ -27,7 +27,7 @@ test('the form for a new project keeps its entries until the service accepts it'
   await button(page, /^Kota/).click();
   await page.getByPlaceholder('Coba cari Kota').fill('bandu');
   await button(page, 'Bandung').click();
-  // Only premium members can publish for 30 days. The membership offer opens above the form.
+  // Only premium members can choose a duration of 30 days. For other members, this choice opens the membership offer.
   await page.getByRole('radio', { name: /30 hari/ }).click();
   await expect(app.screen('MembershipScreen')).toBeVisible();
   await app.phone('back');

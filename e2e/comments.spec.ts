@@ -353,7 +353,7 @@ test("clicks and keys don't reach an unfinished reply while an error message is 
   await post(page);
   const message = page.getByRole('alertdialog', { name: 'Oops!' });
   await expect(message).toBeVisible();
-  // One click next to the app's column, and one on its dimmed part.
+  // The window is wider than the app. So click once beside the app, and once on the darkened app.
   for (const x of [40, 450]) await page.mouse.click(x, 60);
   for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
   await expect(message).toHaveCount(0);

@@ -239,7 +239,8 @@ test('only a second press of the back button within two seconds closes the app',
   const body = page.locator('body');
   await app.phone('back');
   await expect(page.getByText('Press again to exit.')).toBeVisible();
-  // Skips the two seconds in which a second press counts, and then stops the clock.
+  // Let the two seconds pass, so that the next press counts as the first one again. `pauseAt` also stops the clock, so a
+  // second press is always in time.
   await page.clock.pauseAt(Date.now() + 60_000);
   await app.phone('back');
   await expect(body).not.toHaveAttribute('data-left');

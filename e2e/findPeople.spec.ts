@@ -8,8 +8,8 @@ test("every person is listed once, and a follow also shows on the person's profi
   await app.openAt('812', FINDER, { initialTab: 1 });
   const finder = app.screen(FINDER);
   const rows = finder.getByRole('button', { name: /^Follow(ing)?$/ });
-  // After the list has rendered its last row, it knows the distance to its end. If it then loaded the next page too early,
-  // that would happen in the next 300 ms.
+  // The second page must not load before the member scrolls. If the list loaded this page too early, it would do so within
+  // 300 ms after rendering the last row of the first page.
   await expect(rows.nth(14)).toBeAttached();
   await page.waitForTimeout(300);
   const people = async () =>
@@ -59,7 +59,7 @@ test('to start a chat with somebody, a member must follow them first', async ({ 
   await write.last().click();
   await expect(app.screen('ChatRoomScreen')).toBeVisible();
   expect(await control.requests('/v1/connection/unfollow_action')).toEqual([]);
-  // The new chat has no messages yet, so back leads to this screen instead of the chat list.
+  // If the new chat has no messages, the back button leads to the list of people, and not to the chat list.
   await app.phone('back');
   await expect(finder.getByText('Find Contact')).toBeVisible();
 });

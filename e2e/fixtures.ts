@@ -66,8 +66,8 @@ export function appIn(page: Page, url: string): App {
   };
 
   /**
-   * Stores which member is signed in. The app reads this at its start. So store it on another page of the same origin,
-   * before the app opens.
+   * Stores the id of the signed-in member. The app reads this id only at its start. So this function opens another page of
+   * the same origin, and stores the id there before the app opens.
    */
   async function storeSignedInMember(idUser: string | null) {
     await page.goto(`${url}/__control/members`);

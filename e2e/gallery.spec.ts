@@ -256,7 +256,7 @@ test('a form with entries asks before it closes', async ({ page, app }) => {
   await expectNoDialog(page);
   await expect(page.getByLabel('Nama grup')).toHaveValue('Orkes Senja');
 
-  // Pressing back while the question is open also keeps the form. The next press asks again.
+  // While the question is open, the back button only closes the question. The next press opens the question again.
   await app.phone('back');
   await expect(question).toBeVisible();
   await app.phone('back');
@@ -300,7 +300,7 @@ test('a field with suggestions keeps the chosen one, or collects several as chip
   await city.blur();
   await expect(city).toHaveValue('Bandung');
 
-  // This request never gets its response, because the next letters cancel it.
+  // Hold back the response to the search for "r". Typing the next letters then cancels this search.
   await delayResponses(page, /interest_name=r(&|$)/);
   const genre = page.getByLabel('Genre');
   await genre.focus();
@@ -347,7 +347,7 @@ test("a date can't be typed, only picked, and a 6-digit code has a single field"
   await expect(page.getByText('Kode 123456').first()).toBeVisible();
 });
 
-test('a horizontal swipe changes the tab, and every tab keeps its text and position', async ({ page }) => {
+test('a horizontal swipe changes the tab, and every tab keeps its search text and scroll position', async ({ page }) => {
   await open(page, 'Tabs');
   const tab = (name: string) => page.getByRole('tab', { name });
   const list = (name: string) => page.getByTestId(name);
@@ -370,7 +370,7 @@ test('a horizontal swipe changes the tab, and every tab keeps its text and posit
   await swipe(page, [180, 500], [180, 300]);
   await expect.poll(() => scrolled('Collaboration')).toBeGreaterThan(100);
 
-  // A tab that isn't next to the current one also opens in the right position.
+  // A tap also opens a tab that isn't next to the current one, and its page is fully visible.
   await tab('Event').click();
   await expect(page.getByText('Event 1', { exact: true })).toBeInViewport({ ratio: 1 });
   await expect(list('Collaboration')).toBeHidden();
@@ -401,19 +401,20 @@ for (const [title, heading] of [
   ['Header that fades in', 'Podcasts & Videos'],
   ['Header with custom colours', 'Lucky Tovo'],
 ] as const) {
-  test(`${title}: transparent over the picture, solid below it and without a connection`, async ({ page, app }) => {
+  test(`${title}: transparent over the picture, white below the picture and while offline`, async ({ page, app }) => {
     await page.goto('/');
     await page.getByText(title, { exact: true }).click();
-    const solid = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
-    await expect(solid).toHaveCSS('opacity', '0');
+    // The title is rendered in two colours, one copy on top of the other. This copy appears when the header turns white.
+    const darkTitle = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
+    await expect(darkTitle).toHaveCSS('opacity', '0');
     await page.getByText(/^(Podcast|Hadiah) 15$/).hover();
-    await expect(solid).toHaveCSS('opacity', '1');
+    await expect(darkTitle).toHaveCSS('opacity', '1');
     await page.mouse.wheel(0, -2000);
-    await expect(solid).toHaveCSS('opacity', '0');
+    await expect(darkTitle).toHaveCSS('opacity', '0');
 
-    // Offline there is no picture behind the header. Its white buttons would be invisible, so a solid header replaces it.
+    // Offline, there is no picture behind the header. So the header is always white, and its title needs only one colour.
     await app.phone('network', { connected: false });
-    await expect(solid).toHaveCount(0);
+    await expect(darkTitle).toHaveCount(0);
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
     await page.getByRole('button', { name: 'Kembali' }).click();
     await expect(page.getByText('Velumo kit')).toBeVisible();

@@ -34,8 +34,8 @@ async function choosePhoto(page: Page) {
 }
 
 /**
- * Sends a step three times. The first request is refused, and the second one gets no response. Both times, the app shows an
- * error and keeps the step open. The third request succeeds.
+ * Submits a step of the registration three times. The first request is refused, and the second one gets no response. Both
+ * times, the app shows an error and stays on this step. The third request succeeds.
  */
 async function submitWithRetries(page: Page, control: Control, app: App, route: string, path = SUBMIT) {
   await control.mock({ path, refuse: { code: 500, message: 'Nanti lagi' } });
@@ -122,8 +122,8 @@ test('a member who signed up with Google needs no new picture and no e-mail veri
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('RegisterGenreScreen')).toHaveCount(0);
 
-  // The app has stored the member's data before the last step, and can't load newer data. Even so, the registration doesn't
-  // open again.
+  // After a restart without a response to `/v1/users`, the app knows only the data that it stored before the last step. Even
+  // so, the registration doesn't open again.
   await control.mock({ path: '/v1/users', drop: true, times: 0 });
   await app.open();
   await page.getByRole('tab', { name: 'Feed', exact: true }).click();

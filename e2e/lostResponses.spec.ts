@@ -59,8 +59,8 @@ for (const { name, open, find, send, statePath } of TOGGLED) {
     const sent = async () => (await control.requests()).filter(({ path }) => send.test(path)).length;
     await dropResponses(page, send, 2);
 
-    // The response is lost, and the app can't check whether the service has saved the change. So the next press checks this
-    // first. The service has saved the change, so the app doesn't send it again.
+    // The service saves the change, but the app receives no response, and its check for the change fails, too. The next press
+    // repeats the check. It finds the saved change, so the app doesn't send it again.
     await control.mock({ path: statePath, drop: true });
     const failedCheck = page.waitForEvent('requestfailed', (request) => request.url().includes(statePath));
     await toggle.click();

@@ -33,7 +33,7 @@ galleryTest('only the song that was tapped last plays, and every start is counte
   await expect.poll(playingSongs).toEqual(['angin-laut']);
   await expect.poll(() => viewed(control)).toEqual(['5022', '5005']);
 
-  // A song on another website stops the app's own song, and every visit is counted.
+  // A song that opens another website stops the song in the app, and is counted, too.
   const outside = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Putar Peta Lama' }).click();
   await (await outside).close();
@@ -54,7 +54,7 @@ galleryTest('songs that failed to load are loaded again with the next tap', asyn
     await page.getByRole('button', { name: `Putar ${song}` }).click();
     const message = page.getByText('Lagu belum bisa diputar. Coba lagi.');
     await expect(message).toBeVisible();
-    // Wait until the message has disappeared, so that the next song must show its own.
+    // Wait until the message has disappeared. If it stayed, the check for the next song would find this old message.
     await expect(message).toHaveCount(0);
   }
   expect(await viewed(control)).toEqual([]);
@@ -83,7 +83,7 @@ galleryTest('the slider moves a song to another position, and leaving the screen
   await expect(page.getByText(/^00:1[2-5] \/ 00:2/)).toBeVisible();
   await expect.poll(playingSongs).toEqual(['kereta-malam']);
 
-  // A vertical swipe over the slider doesn't move the song.
+  // A vertical swipe over the slider doesn't change the position in the song.
   await swipe(page, [box.x + 10, box.y + 20], [box.x + 10, box.y + 200]);
   expect(Number(await slider.getAttribute('aria-valuenow'))).toBeGreaterThan(10_000);
 
@@ -153,7 +153,7 @@ galleryTest('only long descriptions are collapsed and can be expanded', async ({
   await expect(link).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Read more...' })).toHaveCount(1);
 
-  // The two long texts have this button, the short one doesn't.
+  // Only the two long texts have the button "Selengkapnya" (more), the short one doesn't.
   await expect(page.getByText('Selengkapnya', { exact: true })).toHaveCount(2);
   const terms = page.getByText('• Berlaku satu kali');
   await expect(terms).toHaveCount(0);

@@ -104,7 +104,7 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
   await expect(app.screen('SettingScreen')).toBeVisible();
   await app.phone('back');
   await expect(app.screen('ProfileScreen').filter({ visible: true })).toBeVisible();
-  // The member's new status is shown without a restart, also on the screens that offered the membership before.
+  // Both tabs were opened before the purchase and offered a membership. Now they show the new status, without a restart.
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(button(page, 'Premium Membership')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -271,8 +271,8 @@ test('nothing can be bought until a package is chosen', async ({ app, control, p
 });
 
 test("a payment can finish even if the app isn't allowed to read the payment page", async ({ app, page }) => {
-  // Without `allow-same-origin`, the page in the frame counts as one of another origin. That also happens when the app and
-  // the service run on different ports.
+  // Without `allow-same-origin`, the browser treats the payment page as a page of another origin, which the app can't read.
+  // The same happens when the app and the service run on different ports.
   await page.addInitScript(() => {
     const setAttribute = Element.prototype.setAttribute;
     Element.prototype.setAttribute = function (name, value) {

@@ -33,8 +33,8 @@ export async function closeAlert(page: Page, expected = '') {
 }
 
 /**
- * Answers the question that appears before something is sent again, for example a comment, although the service may already
- * have it. 'Tidak' (no) keeps the existing item. The other answers send it again.
+ * Answers the dialog that asks whether to send something again, because the service has probably received it already. 'Tidak'
+ * (no) doesn't send it again. The other answers do.
  */
 export async function answerDuplicateDialog(page: Page, itemName: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
   const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });

@@ -21,7 +21,7 @@ async function choose(page: Page, row: string, file: Parameters<FileChooser['set
   await chooseFile(button(page, row), file);
 }
 
-/** Closes the question for an app review. It appears after an addition to a portfolio that has works of every kind. */
+/** Closes the review prompt. It appears when a member adds a work, if the portfolio then has works of every kind. */
 async function declineReview(page: Page) {
   await expect(page.getByText('Suka Velumo?')).toBeVisible();
   await page.getByText('Tutup', { exact: true }).click();
@@ -168,10 +168,10 @@ test("a new title doesn't change the audio file of a song", async ({ app, contro
   });
 });
 
-test('a song whose cover stops loading can be saved once the connection is better', async ({ app, page }) => {
+test('a song whose cover failed to load can be saved after the connection is back', async ({ app, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();
-  // The cover is requested when the form opens, and again when the song is saved.
+  // The requests for the cover get no response, neither when the form opens nor when the song is saved.
   await page.route(/\/media\//, () => undefined);
   await button(page, 'Edit').click();
   await page.getByLabel('Song Title').fill('Empat Pagi');
@@ -199,7 +199,7 @@ test('a video needs a URL that responds', async ({ app, control, page }) => {
   await expect(profile.locator('img[src*="/vi/VlmTeras001/"]')).toHaveCount(1);
 });
 
-test('the app asks for a review once the portfolio has all four kinds of works', async ({ app, control, page }) => {
+test('the review prompt appears when the portfolio has all four kinds of works', async ({ app, control, page }) => {
   await control.mock({ path: '/v2/profile/journey', query: { type: 'video' }, body: { code: 200, result: [] } });
   const profile = await openProfile(app);
   await profile.getByText(/^(Tambahkan|Upload) Video/).click();
@@ -247,7 +247,8 @@ test('a photo whose response was lost exists only once, for its owner and for ot
   await control.mock({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
-  // The app can't check whether the photo exists, so it doesn't send the photo again yet.
+  // The app still can't load the list of photos, so it doesn't know whether the service has saved the photo. It must not
+  // send the photo again now.
   await button(page, 'Upload').click();
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Upload').click();
@@ -277,7 +278,7 @@ test('a photo that fails after its form was closed is named in the error message
   await closeAlert(page, '“Ombak pagi” belum terkirim');
 });
 
-test('a deleted artwork disappears from gallery, grid and profile once the service accepts', async ({ app, control, page }) => {
+test('a deleted artwork disappears from gallery, grid and profile when the service accepts', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByRole('button', { name: /Lainnya$/ }).click();
   const grid = app.screen('ArtworkGridScreen');
@@ -286,7 +287,7 @@ test('a deleted artwork disappears from gallery, grid and profile once the servi
   await expect(gallery.getByText('6/11')).toBeVisible();
 
   const deleteByLongPress = async () => {
-    // Wait until the previous question has disappeared.
+    // Wait until the dialog of the previous deletion has disappeared.
     await expect(button(page, 'Hapus')).toHaveCount(0);
     await gallery.getByRole('img', { name: 'Foto panggung' }).hover({ force: true });
     await page.mouse.down();

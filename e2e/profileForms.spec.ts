@@ -135,7 +135,7 @@ async function dateConcert(page: Page) {
   await page.getByLabel('Pilih tanggal').last().fill(dayIn(7));
   await button(page, 'OK').click();
   await page.getByRole('button', { name: /^Waktu Tampil/ }).click();
-  // On another day, the member can also choose a time that has already passed today.
+  // The concert isn't today, so its time may be earlier than the current time.
   await page.getByLabel('Pilih jam').last().fill('00:05');
   await button(page, 'OK').click();
 }
@@ -149,7 +149,7 @@ test('a concert whose response was lost is created only once', async ({ app, con
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
   await button(page, 'Tambah').click();
-  // The app can't check whether the concert exists, so it has sent nothing.
+  // The app couldn't check whether the concert already exists, so it hasn't sent the concert again.
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Tambah').click();
   await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak');
@@ -176,8 +176,8 @@ test('a concert is announced to all followers, and its owner can edit and delete
     await closeAlert(page, 'Oops!');
   }
   const SCHEDULE = '/v1/schedule';
-  // The first request for the schedule checks whether the concert exists, because a response was lost. The second request
-  // reloads the list, and fails.
+  // The last attempt got no response. So the app first requests the schedule to check whether the concert already exists.
+  // Its second request for the schedule reloads the list after the concert was created. Only this request fails.
   let isChecked = false;
   await page.route(
     /v1\/schedule\?/,

@@ -303,7 +303,8 @@ test('the second click of a double click presses nothing on the screen that has 
     await page.waitForTimeout(110);
     await page.mouse.down({ clickCount: 2 });
     await page.mouse.up({ clickCount: 2 });
-    // If the second click presses something, a screen or dialog opens or closes in this time.
+    // If the second click presses something by mistake, a screen or dialog opens or closes. Wait for that, so that the checks
+    // below notice it.
     await page.waitForTimeout(500);
   };
   await app.openAt('812', 'FeedPostScreen', {});

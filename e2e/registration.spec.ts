@@ -434,7 +434,7 @@ test('e-mail address and password are checked while typing, and only the newest 
   await expect(email).toHaveValue(taken);
 });
 
-test('a double tap on "Buat Akun" (create account) only opens the question', async ({ app, control, page }) => {
+test('a double tap on "Buat Akun" (create account) opens the dialog without answering it', async ({ app, control, page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openRegistration(app);
   await account.fill(page);
@@ -453,7 +453,7 @@ test('a double tap on "Buat Akun" (create account) only opens the question', asy
   }
   expect(await control.requests(account.path)).toEqual([]);
 
-  // If the check of the e-mail address takes longer, the button shows a spinner.
+  // While the app waits for the check of the e-mail address, the button shows a spinner.
   const release = await delayResponses(page, /check_email/);
   await field(page, 'Email').fill(`x${EMAIL}`);
   await button(page, 'Buat Akun').click();
@@ -497,7 +497,8 @@ test('only a valid referral code is sent, and a list of categories that failed c
 test("a registration isn't replaced by an earlier sign-in that finishes late", async ({ app, control, page }) => {
   const { full_name } = await control.member('unfinished older registration with Google');
   await app.openAt(null, 'LoginScreen');
-  // Of all the sign-in's requests, only those for the member's picture and city get no response yet.
+  // Delay the last two responses of the sign-in: the member's picture and city. So the sign-in is still running when the
+  // member starts a new registration.
   const release = await delayResponses(page, /location\/city|\/media\//);
   await button(page, 'Continue with Google').click();
   await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
@@ -555,11 +556,12 @@ test('the registration continues with its account if the response to its creatio
   await openRegistration(app);
   await account.fill(page);
   await dropResponses(page, /registration\/submit/);
-  // The app checks whether the account exists by signing in. The first check gets no response.
+  // After the lost response, the app tries to sign in, to find out whether the account exists. This request gets no response
+  // either.
   await control.mock({ path: '/v1/authentication/login', drop: true });
   await account.send(page);
   await closeAlert(page, 'Please try again');
-  // The account is also found if the member starts the registration again.
+  // When the member starts the registration again, the app finds the account, and doesn't create another one.
   await app.phone('back');
   await page.getByText('Daftar disini').click();
   await account.send(page);

@@ -8,10 +8,10 @@ const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
 
 /**
- * Prevents the question for an app review, which would cover the screen, for example after the member has closed the popup
- * with a prize. The app asks at most once a day. So store that it has just asked.
+ * Prevents the review prompt, a dialog that asks the member to review the app. It would cover the screen after a check-in,
+ * for example. The app shows it at most once a day. So this function stores the current time as the time of the last prompt.
  */
-const preventReviewQuestion = (page: Page) =>
+const preventReviewPrompt = (page: Page) =>
   page.addInitScript(() => window.localStorage.setItem('@velumo:reviewlasttime', String(Math.floor(Date.now() / 1000))));
 
 test.describe('the points programme', () => {
@@ -27,7 +27,7 @@ test.describe('the points programme', () => {
     await button(page, 'Check-In').dblclick();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
-    // The question for an app review is due, but it waits until the member has closed the popup.
+    // It's time for the review prompt, but it waits until the member has closed the popup with the prize.
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await button(page, 'Ambil Poin').click();
     await button(page.getByRole('alertdialog', { name: 'Suka Velumo?' }), 'Tutup').click();
@@ -50,7 +50,7 @@ test.describe('the points programme', () => {
   });
 
   test('a check-in on stored data counts, even if the service stops responding afterwards', async ({ app, control, page }) => {
-    await preventReviewQuestion(page);
+    await preventReviewPrompt(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();
     await control.mock({ path: OVERVIEW, drop: true, times: 0 });
@@ -74,7 +74,7 @@ test.describe('the points programme', () => {
   });
 
   test('the check-in on the seventh day wins a lucky box, which appears in the gift box', async ({ app, control, page }) => {
-    await preventReviewQuestion(page);
+    await preventReviewPrompt(page);
     await app.openAt((await control.member('lucky box day')).id_user, 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
     await expect(text(page, 'Lucky Box & 25 Poin')).toBeVisible();
@@ -98,7 +98,7 @@ test.describe('the points programme', () => {
     await boxes.last().click();
     await expect(page.getByRole('heading', { name: 'Kaos Velumo' })).toBeVisible();
     await expect(page.getByText(/undefined/)).toHaveCount(0);
-    // The cross of the popup has the same name, so choose the button below it.
+    // The popup has two buttons named "Tutup": a cross at the top, and a button at the bottom. Click the second one.
     await button(page, 'Tutup').last().click();
     await expect(boxes).toHaveCount(1);
     await boxes.click();
@@ -119,7 +119,7 @@ test.describe('the points programme', () => {
   });
 
   test('the prize of a check-in or a lucky box is shown even if the response was lost', async ({ app, control, page }) => {
-    await preventReviewQuestion(page);
+    await preventReviewPrompt(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await dropResponses(page, /checkin/);
     await button(page, 'Check-In').click();
@@ -144,14 +144,14 @@ test.describe('the points programme', () => {
     expect(await control.requests(open)).toHaveLength(2);
   });
 
-  test("the question for an app review doesn't appear on another screen", async ({ app, page }) => {
+  test("the review prompt doesn't appear on another screen", async ({ app, page }) => {
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await app.goTo('MissionScreen');
     await expect(button(page, /^Misi harian, 35/)).toBeVisible();
-    // Enough time for the popup to close and for the question to appear.
+    // Enough time for the popup to close and for the review prompt to appear.
     await page.waitForTimeout(1000);
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
@@ -173,7 +173,7 @@ test.describe('the points programme', () => {
   });
 
   test('a reward is paid with points only after the service has accepted the claim', async ({ app, control, page }) => {
-    await preventReviewQuestion(page);
+    await preventReviewPrompt(page);
     const CLAIM = '/v2/gamification/claim_reward';
     await app.openAt((await control.member('points to spend')).id_user, 'RewardDetailScreen', { id_reward: '21' });
     await button(page, 'Tukar Poinmu').click();
@@ -203,7 +203,7 @@ test.describe('the points programme', () => {
     await app.phone('back');
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /Mikrofon kondensor/)).toBeVisible();
-    // The main screen of the programme was opened below the gift box and hasn't been visible yet.
+    // `LuckyTovoScreen` is already open below the gift box. When it becomes visible, it loads its data again.
     await expect(text(page, '300 points')).toBeAttached();
     const loads = (await control.requests(OVERVIEW)).length;
     await app.phone('back');
@@ -211,7 +211,7 @@ test.describe('the points programme', () => {
     await expect.poll(() => control.requests(OVERVIEW)).toHaveLength(loads + 1);
   });
 
-  test('a member without enough points is sent to the missions, and can claim once they have enough', async ({
+  test('a member without enough points is sent to the missions, and can claim as soon as they have enough', async ({
     app,
     control,
     page,
@@ -250,7 +250,7 @@ test.describe('on a phone in the time zone of New York', () => {
   });
 
   test('a member can check in again after midnight, even without a connection', async ({ app, control, page }) => {
-    await preventReviewQuestion(page);
+    await preventReviewPrompt(page);
     await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();
@@ -262,7 +262,7 @@ test.describe('on a phone in the time zone of New York', () => {
   });
 
   test('a member who comes back the next day can check in again', async ({ app, control, page }) => {
-    await preventReviewQuestion(page);
+    await preventReviewPrompt(page);
     await page.clock.install({ time: new Date('2026-12-25T16:00:00Z') });
     await app.openAt('812', 'LuckyTovoScreen');
     await button(page, 'Check-In').click();

@@ -51,7 +51,7 @@ function trackPendingRequests(page: Page): () => boolean {
   return () => open.size === 0;
 }
 
-/** Leaves a screen without the back button, because some screens would ask for a confirmation. */
+/** Leaves a screen by opening the explore screen. After the back button, some screens would ask for a confirmation. */
 async function leave(app: App, route: string) {
   await app.goTo('ExploreScreen');
   await expect(app.screen(route), route).toHaveCount(0);
@@ -96,7 +96,7 @@ const closesWithoutId: readonly SharedRoute[] = [
 /** Screens that close by themselves if the link contains an unknown category. */
 const closesOnInvalidLink: readonly SharedRoute[] = ['VmListScreen'];
 
-/** The screens that open instead of those whose data can't be part of a link. */
+/** Maps each screen whose data can't be part of a link to the screen that such a link opens instead. */
 const openedInstead: Partial<Record<SharedRoute, SharedRoute>> = {
   ...FIRST_STEPS,
   ...FIRST_STEPS_OF_PURCHASES,

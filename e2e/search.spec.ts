@@ -36,7 +36,7 @@ test('the search waits for a pause in typing, and each tab requests only its own
   expect((await searches(control)).slice(3)).toEqual([{ ...query, show: 'people', start: '3', limit: '5' }]);
   await expect(row(page, 'See More Artist')).toBeVisible();
 
-  // After another keyword, no result of the previous one is left.
+  // The results of a new keyword replace all results of the previous one.
   await field(page).fill('zzzz');
   await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “zzzz”')).toBeVisible();
   await expect(row(page, /Jazz/)).toHaveCount(0);

@@ -17,7 +17,7 @@ async function fillIn(page: Page) {
  * voucher from the notification tab, as members do.
  */
 async function registerWithTicket(page: Page, app: App, isFromTab = false) {
-  // The registration must end in the notification tab, even if that tab was open before.
+  // Open the notifications first. At the end, the registration must return to this screen and select its activities tab.
   await app.openAt('812', 'NotificationScreen');
   if (isFromTab) {
     await button(page, 'My Voucher').click();
@@ -232,8 +232,8 @@ test("a registration can't be cancelled while it is being sent", async ({ app, p
   await button(page, 'Ikuti Sesi').click();
   await app.phone('back');
   await expect(button(page, 'Batalkan')).toBeVisible();
-  // The question appeared before the order was sent. Now the order is being sent and can't be cancelled, so the question
-  // closes.
+  // The dialog with this button opened during the voucher check. After the check, the order is sent and can't be cancelled,
+  // so the dialog closes.
   await releaseCheck();
   await expect(button(page, 'Batalkan')).toHaveCount(0);
   await app.phone('back');
@@ -249,7 +249,7 @@ test('a member who has vouchers is offered the first one', async ({ app, control
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await fillIn(page);
-  // The session isn't free after all. The rest is paid on the payment page.
+  // The voucher covers the whole price, but the service still responds with a payment page. The app must open this page.
   await control.mock({
     path: JOIN,
     body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } },
@@ -399,8 +399,8 @@ test('a proposed session keeps its entries between the steps and after a refusal
   await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
   await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
 
-  // A form can only be closed during the upload of a picture. This one uses the member's profile picture, which isn't
-  // uploaded, so the form stays open until the response arrives.
+  // While a form is being sent, members can only close it if it uploads a picture. This form uses the existing profile
+  // picture and uploads nothing. So it stays open until the response arrives.
   await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
   await page.getByLabel('Tentang pembicara').fill('Penyanyi');
   const releaseProposal = await delayResponses(page, /create_session/);
@@ -421,7 +421,7 @@ const CONTENT = {
   total_seats: 10,
 };
 
-test('a voucher shows its terms, and then only the sessions that accept it', async ({ app, control, page }) => {
+test('a voucher shows its terms, and its button lists the sessions that accept it', async ({ app, control, page }) => {
   await app.openAt('812', 'VoucherListScreen');
   await page.getByText('Tiket hemat Maestro').click();
   await expect(page.getByText('Tidak dapat diuangkan')).toBeVisible();
@@ -431,7 +431,8 @@ test('a voucher shows its terms, and then only the sessions that accept it', asy
   await page.getByText('Lihat Syarat & Ketentuan').click();
   await expect(page.getByText('Berlaku sampai akhir bulan depan')).toBeVisible();
 
-  // After going back, the voucher is no longer selected. So all sessions are shown again.
+  // The button opens a list of the sessions that accept the voucher. After the member has gone back, the same list contains
+  // all sessions.
   await button(page, 'Gunakan Sekarang').click();
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Mengatur panggung kecil')).toBeVisible();

@@ -9,14 +9,15 @@ const SHARE = '/v1/share/dataShare';
 type Row = Record<string, unknown>;
 
 /**
- * Opens the gallery page `title` with only the posts that start with these texts. `change` replaces some of their fields.
+ * Opens the page `title` of the component gallery. The page only shows the posts that start with one of the `texts`. The
+ * fields in `change` replace those of the posts.
  */
 async function openPosts(app: App, control: Control, texts: readonly string[], change: Row = {}, title = 'Posts') {
   const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
   const { result } = (await response.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
-  // This response is only used for the first page that this member requests. The gallery first sends a request as a guest,
-  // which gets the usual response.
+  // The gallery first requests the posts as a guest, and then as the member. This response is used only once, so `id_user`
+  // keeps it for the request of the member.
   await control.mock({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
   await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
 }

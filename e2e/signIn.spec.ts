@@ -95,7 +95,7 @@ test('the first tap on "Log In" works while the keyboard covers half of the scre
 });
 
 for (const [how, response] of [
-  // This response has no `status: 'failed'`, which would mean that the e-mail address or the password is wrong.
+  // An error of the service. The response to a wrong e-mail address or password would also contain `status: 'failed'`.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
   ['left without a response', { drop: true }],
 ] as const) {
@@ -315,7 +315,8 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   await tap('timeline/9001');
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 
-  // A phone without a stored mapping requests it again, even while the first request is still pending.
+  // Without a stored mapping, each tap on a notification requests the mapping again, even if the request from the start
+  // of the app is still pending.
   await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
   await delayResponses(page, /mapping_screen/, 1);
   await page.reload();
@@ -364,7 +365,7 @@ test("live events of the previous member don't count for the next one", async ({
   await logIn(page, next.email, PASSWORD);
   await expectSignedIn(app, page, next.id_user);
   const seen = async () => (await control.telemetry()).events;
-  // Events before the sign-in have no user. That includes the last of them, the opening of the loading screen.
+  // Analytics events have no user until the sign-in has finished. The last such event is the opening of `LoadingScreen`.
   await expect.poll(seen).toContainEqual({ name: 'LoginEmailScreen', user: '' });
   await expect.poll(seen).toContainEqual({ name: 'LoadingScreen', user: '' });
 

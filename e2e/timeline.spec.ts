@@ -267,7 +267,7 @@ test('a like is shown everywhere the post appears', async ({ app, control, page 
   await post.last().getByText('Cari vokalis perempuan').click();
   await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
 
-  // When the member goes back from the post, its card also shows new likes by others.
+  // Another member likes the post. The card shows this like after the member has opened the post and gone back.
   await app.phone('back');
   await fetch(`${control.url}/v1/timeline/send_like`, {
     method: 'POST',
@@ -280,7 +280,7 @@ test('a like is shown everywhere the post appears', async ({ app, control, page 
   await expect(like).toHaveAccessibleName('Like 2');
 });
 
-test('posts of a member who was followed elsewhere appear in the circle after going back', async ({ app, control, page }) => {
+test('the tab CIRCLE shows the posts of a member who was just followed on another screen', async ({ app, control, page }) => {
   const [post] = await postsOf(control, '10');
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();

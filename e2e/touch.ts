@@ -35,8 +35,8 @@ export async function simulateSystemBars(page: Page, phone: Phone = 'buttons'): 
 }
 
 /**
- * Returns the names of buttons, links and fields that are covered by a system bar. Leaves out those that can be scrolled
- * into the free area, and those of which only the touch area reaches under the bar.
+ * Returns the names of buttons, links and fields that are covered by a system bar. Ignores targets that can be scrolled out
+ * from under the bar, and targets of which the bar covers only the invisible touch area around them.
  */
 export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ top, bottom }) => {
@@ -78,8 +78,8 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
   }, BARS[phone]);
 
 /**
- * Returns the texts of scrolling areas that end above the lower system bar, and not at the window's edge. Their rows are cut
- * off there, and the space behind the bar stays empty.
+ * Returns the texts of scrolling areas that end at the top of the lower system bar instead of at the window's edge. In such
+ * an area, the rows are cut off above the bar, and the space behind the bar stays empty.
  */
 export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ bottom }) => {
@@ -88,7 +88,7 @@ export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promis
       const { bottom: end, left, width } = frame.getBoundingClientRect();
       const isCut = width > 0 && Math.abs(end - edge) < 2 && frame.scrollHeight > frame.clientHeight + 1;
       if (!isCut || !/auto|scroll/.test(getComputedStyle(frame).overflowY)) return [];
-      // An area whose end is covered by the tab bar isn't cut off.
+      // Ignore the area if the tab bar covers its end, because the rows then disappear behind the tab bar.
       return frame.contains(document.elementFromPoint(left + width / 4, end - 3)) ? [frame.textContent.slice(0, 80)] : [];
     });
   }, BARS[phone]);

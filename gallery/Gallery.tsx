@@ -76,8 +76,8 @@ function Page({ navigation, route }: ScreenProps<'Page'>) {
 }
 
 /**
- * Returns the routes that are open at the start. The URL can contain the title of a page, for example `?page=Buttons`. This
- * page then opens above the table of contents.
+ * Returns the routes that are open at the start. If the URL contains the title of a page, for example `?page=Buttons`, this
+ * page is shown, and its back button leads to the table of contents.
  */
 function firstRoutes() {
   const title = isBrowser ? new URLSearchParams(window.location.search).get('page') : null;
@@ -89,8 +89,8 @@ function firstRoutes() {
 const withoutClient = (key: string, value: unknown) => (key === 'qiscus' ? undefined : value);
 
 /**
- * Shows the name and parameters of a route in a toast when a button would open it. The gallery doesn't contain the app's
- * screens.
+ * Shows a route's name and parameters in a toast, because the gallery doesn't contain the app's screens. Called when a button
+ * would open such a screen.
  */
 function showRoute({ payload }: NavigationAction): void {
   if (payload && 'name' in payload) {

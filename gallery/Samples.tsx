@@ -7,7 +7,7 @@ import { Text } from '@/ui';
 
 interface Props {
   title: string;
-  /** Places the states side by side instead of one below the other. */
+  /** Shows the samples side by side instead of one below the other. */
   inline?: boolean;
   children: ReactNode;
 }

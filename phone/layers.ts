@@ -29,7 +29,10 @@ export class Layers {
     return layer;
   }
 
-  /** The topmost layer that isn't closing. Libraries show their own screens on this layer: RCTPresentedViewController. */
+  /**
+   * The topmost layer that isn't closing. Native libraries get this layer from React Native's `RCTPresentedViewController`,
+   * and show their own screens on it.
+   */
   get front(): Layer {
     let layer = this.app;
     while (layer.above && !layer.above.isLeaving) layer = layer.above;

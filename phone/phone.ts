@@ -50,7 +50,7 @@ export class Phone extends System {
     this.lastOpened = route;
     const { navigate, navigationRef } = this._navigation;
     const params = parameters ?? {};
-    // The sign-in screens are in a navigator of their own, above all other screens.
+    // `navigate` only opens screens in a tab. The sign-in screens have their own navigator, which covers the tabs.
     const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
     this.task(() =>
       route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params),
@@ -168,7 +168,10 @@ export class Phone extends System {
     await pause(100);
   }
 
-  /** Brings the app back to the foreground. If `hours` is set, this time has passed for the app, and all connections are lost. */
+  /**
+   * Brings the app back to the foreground. `hours` is the time that has passed since the member left the app. If it isn't 0,
+   * all connections are lost.
+   */
   returnToApp(hours = 0): void {
     if (hours > 0) {
       const { Date } = this.globals;
@@ -185,7 +188,7 @@ export class Phone extends System {
     this.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
-  /** Presses Android's back button. If a modal is open, only the modal receives the press: ReactModalHostView. */
+  /** Presses Android's back button. If a modal is open, only the modal receives the press (ReactModalHostView). */
   back(): void {
     const modal = [...this.screen.visibleViews()].findLast(({ name }) => name === MODAL);
     if (modal) this.screen.send(modal, 'topRequestClose');

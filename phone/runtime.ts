@@ -12,7 +12,7 @@ interface Task {
   due: number;
 }
 
-/** Simulates React Native's scheduler: RuntimeScheduler_Modern.cpp. */
+/** Simulates React Native's scheduler (RuntimeScheduler_Modern.cpp). */
 function scheduler(phone: System) {
   const tasks: Task[] = [];
   let isAwake = false;
@@ -64,7 +64,7 @@ const CONTINUOUS = /^top(TouchMove|Scroll)/;
 
 type EventHandler = (instance: unknown, type: string, payload: object) => void;
 
-/** Simulates the native side of React Native's renderer: UIManagerBinding.cpp. */
+/** Simulates the native side of React Native's renderer (UIManagerBinding.cpp). */
 function userInterface(phone: System) {
   const { screen } = phone;
   let handle: EventHandler = () => undefined;

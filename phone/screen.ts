@@ -138,8 +138,8 @@ export class Screen extends Tree {
   }
 
   /**
-   * Returns the view that receives a touch at the middle of `family`. Returns `undefined` if the button is disabled, or if
-   * something else that can be pressed covers it.
+   * Returns the view that receives a touch at the middle of `family`, for example a text inside a button. Returns `undefined`
+   * if the button is disabled, or if another button covers it.
    */
   touchable(family: Family): Touchable | undefined {
     const [x, y] = this.position(family);
@@ -179,7 +179,7 @@ export class Screen extends Tree {
 
   scrollTo(family: Family, x: number, y: number): void {
     const [, , width, height] = family.frame;
-    // The content is the last child, because on iOS the spinner of pull-to-refresh is another child before it.
+    // Use the last child, which is the content. On iOS, the first child may be the spinner of pull-to-refresh.
     const [, , contentWidth, contentHeight] = family.children.at(-1)!.frame;
     const limited = (value: number, space: number) => Math.max(0, Math.min(value, space));
     family.scroll = [limited(x, contentWidth - width), limited(y, contentHeight - height)];
@@ -221,7 +221,7 @@ export class Screen extends Tree {
     this.send(family, 'topBlur');
   }
 
-  /** Types a text into a field. Real keyboards send an event for each letter. Here, a single event contains the whole text. */
+  /** Types a text into a field. Sends a single event for the whole text. A real keyboard sends one for each letter. */
   type(family: Family, letters: string): void {
     this.focus(family);
     const text = (family.typed ?? family.node.props.text ?? '') + letters;

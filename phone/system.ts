@@ -36,7 +36,7 @@ export interface LaunchOptions {
   deviceStorage?: DeviceStorage;
   /** The id of the member who is already signed in when the app starts. */
   member?: string;
-  /** The notification that starts the app because the member taps it. In the format of expo-notifications' native code. */
+  /** The notification that the member taps to start the app, in the format of expo-notifications' native code. */
   tappedNotification?: object;
   /** The path of the shared link that starts the app, for example "profile/813". */
   link?: string;
@@ -204,7 +204,7 @@ export class System {
       if (!repeats) this._timers.delete(id);
       this.task(task);
     };
-    // On Android, no timer runs while another app, a picker or the lock screen is in front: JavaTimerManager.kt.
+    // On Android, no timer runs while another app, a picker or the lock screen is in front (JavaTimerManager.kt).
     const due = () => (this.isInBackground && this.isAndroid ? void this._missedTimers.set(id, run) : run());
     this._timers.set(id, (repeats ? setInterval : setTimeout)(due, delay));
     return id;
@@ -253,7 +253,7 @@ export class System {
     return `${this.deviceStorage.folder}${randomUUID()}${ending}`;
   }
 
-  /** Tells the app its new state. On iOS, it is `inactive` for a moment between `active` and `background`. */
+  /** Brings the app to the foreground or background. On iOS, use `inactive` between these two states, as iPhones do. */
   setAppState(state: 'active' | 'background' | 'inactive'): void {
     this.isInBackground = state === 'background';
     this.audio.phone.lock(this.isInBackground);

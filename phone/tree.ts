@@ -100,7 +100,7 @@ export class Family {
   constructor(
     public node: ShadowNode,
     readonly layout: Node,
-    /** A node without any style. Its style is copied to `layout` before a new style is set. */
+    /** A node without any style. Copying its style to `layout` removes the old style before a new one is set. */
     readonly _plain: Node,
   ) {}
 
@@ -152,7 +152,7 @@ const isBroken = (value: unknown): boolean =>
 export class Tree {
   readonly families = new Map<number, Family>();
   readonly _roots = new Map<number, ShadowNode>();
-  /** How often the app has rendered something. */
+  /** How often the app has rendered something. Tests use it to wait until the screen stops changing. */
   commits = 0;
   _added: Family[] = [];
   _changed: [Family, Props][] = [];
@@ -161,7 +161,7 @@ export class Tree {
 
   constructor(readonly _phone: System) {}
 
-  /** Called after each commit. `Screen` overrides this method, and also sends the events of the native views. */
+  /** Called after each commit. `Screen` overrides this method so that native views also send events such as "topLayout". */
   _mount(): void {
     this._layOut();
   }
@@ -293,7 +293,7 @@ export class Tree {
   }
 
   _drop(family: Family): void {
-    // Children are removed before their parent: Differentiator.cpp.
+    // React Native also removes children before their parent (see its file Differentiator.cpp).
     for (const child of family.children) {
       this._drop(child);
       family.layout.removeChild(child.layout);

@@ -21,7 +21,7 @@ export function nativeViews(phone: System, screen: Screen) {
   function loadPicture(family: Family) {
     const [source] = [family.node.props.source as Source | Source[] | undefined].flat();
     if (!source?.uri) {
-      // iOS reports an error for a source without a URL (`reload` in ImageView.swift). Android doesn't.
+      // iOS reports an error for a source without a URL (`reload` in expo-image's ImageView.swift). Android doesn't.
       if (source && !phone.isAndroid) after(5, family, () => screen.send(family, 'topError', { error: 'Image url is nil' }));
       return;
     }
@@ -54,8 +54,8 @@ export function nativeViews(phone: System, screen: Screen) {
   }
 
   /**
-   * If a stack has a new topmost screen, sends the events of the change to both screens. The screen that disappears gets its
-   * event first: ScreenStack.kt and ScreenFragment.kt.
+   * If a stack has a new topmost screen, sends the events of this change to the old and the new screen. The old screen gets
+   * its event first, as in ScreenStack.kt and ScreenFragment.kt of react-native-screens.
    */
   function settleStack(stack: Family, previous?: Family) {
     const top = screen.visibleChildren(stack).at(-1);

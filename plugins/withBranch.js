@@ -27,8 +27,8 @@ const ON_START = `
 `;
 
 /**
- * The link service's library has no Expo plugin. This plugin adds the native code that tells the library about every start
- * of the app and every opened link.
+ * Adds the native code that tells `react-native-branch` about every start of the app and every opened link. This library of
+ * the link service Branch has no Expo plugin of its own.
  */
 module.exports = function withBranch(config, { key }) {
   config = withAndroidManifest(config, (android) => {
@@ -69,8 +69,9 @@ module.exports = function withBranch(config, { key }) {
       ],
     ]),
   );
-  // On iOS, the library passes opened links to its native module, which is loaded only when JavaScript first uses it. With this
-  // setting, the library keeps a link that starts the app until `core/platform/links.ts` calls `notifyNativeToInit`.
+  // On iOS, a link that starts the app would be lost, because the native module that receives links is loaded only when
+  // JavaScript first uses it. With this setting, Branch keeps the link until `core/platform/links.ts` calls
+  // `notifyNativeToInit`.
   config = withXcodeProject(config, (ios) => {
     const { platformProjectRoot, projectName } = ios.modRequest;
     const filepath = `${projectName}/branch.json`;
@@ -78,7 +79,7 @@ module.exports = function withBranch(config, { key }) {
     IOSConfig.XcodeUtils.addResourceFileToGroup({ filepath, groupName: projectName, project: ios.modResults, isBuildFile: true });
     return ios;
   });
-  // The library is written in Objective-C. Swift code can use it only through this header.
+  // `react-native-branch` is written in Objective-C. The app's Swift code can use it only through this header.
   return withDangerousMod(config, [
     'ios',
     (ios) => {

@@ -210,8 +210,8 @@ async function cachedBuild(kind, title, sources, build) {
 }
 
 /**
- * Removes one script from the HTML page of a build: the code that several screens share. There, it would delay the first
- * screen. `app/asyncRequire.js` loads it instead.
+ * Removes a script from the HTML page of a build: the code that several screens share. In the page, this script would delay
+ * the first screen. So `app/asyncRequire.js` loads the script instead.
  */
 function deferShared(folder) {
   const page = join(folder, 'index.html');
@@ -261,9 +261,8 @@ async function keepServing(parameters) {
   for (const folder of new Set(files.map((name) => dirname(join('service', name))))) {
     watch(folder, (_, name) => isCode(name) && restarts.emit('restart'));
   }
-  // If a process in the background reads from the terminal, the signal TTIN suspends it, together with all processes that were
-  // started with it. So a separate process reads the pressed keys. It ignores this signal, and simply ends if it is in the
-  // background.
+  // A separate process reads the pressed keys. If this command runs in the background, reading from the terminal causes the
+  // signal TTIN, which would suspend the command and the service. The separate process ignores this signal, and simply ends.
   const keys = start('sh', ['-c', "trap '' TTIN; exec cat"], { stdio: ['inherit', 'pipe', 'ignore'] });
   keys.stdout.on('data', () => restarts.emit('restart'));
   for (;;) {
@@ -380,8 +379,8 @@ const check = () =>
 
 async function chromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  // The package also contains the system libraries that Chromium needs, but only unpacks them on AWS Lambda. It recognizes
-  // Lambda by this variable.
+  // The package also contains the system libraries that Chromium needs, but unpacks them only on AWS Lambda. So set the
+  // variable by which the package recognises Lambda.
   process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs24.x';
   const packaged = await import('@sparticuz/chromium');
   return packaged.default.executablePath();

@@ -58,7 +58,7 @@ export class Broker {
           try {
             while (this._readPacket(client));
           } catch (error) {
-            // Reading fails if a packet ends before all of its fields.
+            // `_readPacket` throws if a packet is too short for its fields.
             console.error('/mqtt:', error);
             client.connection.close();
           }

@@ -333,7 +333,10 @@ export class Chat {
     return room;
   }
 
-  /** Adds a seeded group to the data of the web API, too. If a member creates a group, the app does this with a request. */
+  /**
+   * Adds a group from the seed data to the web API, too. For a group that a member creates, this isn't needed, because the
+   * app itself also sends a request to the web API.
+   */
   _registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], createdAt: Date): void {
     const [created_by = ''] = members;
     const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));

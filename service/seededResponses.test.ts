@@ -14,7 +14,7 @@ const get = jest.mocked(clientHttp.get);
 /** Parameters that most requests need. Each endpoint uses only some of them. */
 const COMMON = { id_user: '812', id_viewer: '813', start: 0, limit: 5 };
 
-/** The other parameters that single endpoints need. */
+/** Additional parameters for the endpoints that need more than `COMMON`. */
 const MORE: Partial<Record<keyof typeof ApiEndpoints, Fields>> = {
   getDetailReferralCode: { referral_code: 'velumo812' },
   getProfileDetailArt: { id_journey: '5003' },
@@ -49,7 +49,7 @@ const MORE: Partial<Record<keyof typeof ApiEndpoints, Fields>> = {
   getLogActivity: { type: 'search_artist' },
 };
 
-/** Endpoints that may return nothing for these members. */
+/** The endpoints whose result is allowed to be empty. */
 const EMPTY = ['getPaymentList', 'getJoinedProject', 'getLogActivity'];
 
 const reads = Object.entries(ApiEndpoints).flatMap(([name, endpoint]) =>

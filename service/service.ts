@@ -82,8 +82,8 @@ export class Service {
         else sendJson(response, { code: 500, message: 'Internal error', result: null }, 500);
       });
     });
-    // Unused connections stay open for 10 minutes. With a shorter time, the server could close a connection at the moment when
-    // a client uses it again. On a busy machine, this really happens.
+    // Unused connections stay open for 10 minutes. With a shorter time, the server could close a connection at the moment
+    // when a client uses it again. On a busy machine, this really happens.
     this._server.keepAliveTimeout = 600_000;
     this._server.on('connection', (socket) => {
       this._sockets.add(socket);
@@ -186,8 +186,8 @@ export class Service {
   }
 
   /**
-   * Drops a request without a usable response. If the server only closes the connection, browsers may repeat the request by
-   * themselves. They don't repeat it after an invalid response. So browsers get a response with two different lengths.
+   * Ends a request without a usable response. If the connection is only closed, browsers may send the request again by
+   * themselves. So browsers get an invalid response instead: its two `Content-Length` headers contradict each other.
    */
   _dropConnection(message: IncomingMessage): void {
     if ('sec-fetch-mode' in message.headers) {

@@ -14,8 +14,8 @@ import type { Voucher } from './seed/vouchers';
 export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Schedule };
 
 /**
- * The service's own address in all saved URLs. In each response, `withOrigin` replaces it by the address to which the
- * request was sent.
+ * A placeholder for the service's address in all saved URLs. In each response, `withOrigin` replaces it with the address to
+ * which the request was sent.
  */
 export const BASE = 'http://velumo.service';
 
@@ -47,7 +47,7 @@ export interface Order {
   id_user: Id;
   package_type: string;
   duration: string;
-  /** The id of the live session or the artist page that is paid with this order. Empty for a membership alone. */
+  /** The id of the live session or the artist page that the member pays for. Empty if the order is only for a membership. */
   id_ads: Id;
   /** True if the new months begin after the end of the current membership. */
   renews: boolean;

@@ -17,7 +17,7 @@ const readBreadcrumb = (item: unknown): string => {
   return typeof item === 'string' ? item : name || JSON.stringify(item);
 };
 
-/** Reads the short format of this service, or the format of the analytics library. */
+/** Reads analytics events, in the short format of this service or in the format of the analytics library. */
 export function readEvents(body: Fields): TelemetryEvent[] {
   const items = Array.isArray(body.events) ? body.events : [body];
   return readList(items, (item) => {
@@ -29,7 +29,7 @@ export function readEvents(body: Fields): TelemetryEvent[] {
   });
 }
 
-/** Reads the short format of this service, or the format of the library for error reports. */
+/** Reads error reports, in the short format of this service or in the format of the error reporting library. */
 export function readErrors(body: Fields): TelemetryError[] {
   const items = Array.isArray(body.events) ? body.events : [body];
   return readList(items, (item) => {

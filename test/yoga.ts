@@ -17,7 +17,7 @@ type Length = number | `${number}%`;
 type Setter = (node: Node, value: never) => void;
 
 /**
- * Returns a function that sets a style property whose value is a word. Yoga spells these words differently: "flex-start" is
+ * Returns the setter of a style property whose value is a word, such as "flex-start". Yoga writes the same value as
  * `FlexStart`.
  */
 const wordSetter =
@@ -30,7 +30,7 @@ const wordSetter =
 
 const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical'] as const;
 
-/** Returns the setters of a property that exists for each side: `borderWidth`, `borderLeftWidth`, `borderTopWidth` and so on. */
+/** Returns the setters of a property that exists for each side, for example `borderWidth` and `borderLeftWidth`. */
 const forSides = (
   before: string,
   after: string,

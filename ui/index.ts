@@ -1,4 +1,7 @@
-/** Shared components for the gallery. Screens import each component from its own file, so that less code is loaded. */
+/**
+ * The components that the component gallery in `gallery/` shows. The app's screens don't import this file. They import each
+ * component from its own file, so that less code is loaded.
+ */
 export { Button } from './kit/buttons/Button';
 export { CreateAddButton } from './kit/buttons/CreateAddButton';
 export { DeletePost } from './kit/dialogs/DeletePost';

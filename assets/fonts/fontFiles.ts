@@ -1,14 +1,14 @@
 import type { FontSource } from 'expo-font';
 
-/** The icons that the app uses from the largest icon font. `assets/source/iconFont.ts` creates this smaller font. */
+/** The Material Community icon font, reduced to the icons that the app uses. `assets/source/iconFont.ts` creates the file. */
 export const materialIcons: Record<string, FontSource> = { 'material-community': require('./MaterialCommunityIcons.ttf') };
 
 /**
- * The font file for each font family that the styles use. Some of these fonts may not be distributed with the app. A similar
- * open font replaces each of them, and its file keeps its own name.
+ * The font file for each font family that the styles use. The app isn't allowed to contain some of these fonts, so similar
+ * open fonts replace them. For example, `NeoSansLight` uses a file of Nunito Sans.
  */
 export const fontFiles: Record<string, FontSource> = {
-  // Loaded as files, because the modules of these icon sets would also load their tables of icon names.
+  // Load only the font files. The JavaScript modules of these icon fonts would also load their tables of icon names.
   ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
   FontAwesome: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome.ttf'),
   entypo: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Entypo.ttf'),

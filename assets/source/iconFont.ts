@@ -5,7 +5,7 @@ import { join } from 'node:path';
 const VENDOR = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
 const FONT = 'assets/fonts/MaterialCommunityIcons';
 
-/** Returns all icons of the large icon font whose names appear in the app's code, with their character codes. */
+/** Returns all icons of the complete icon font whose names appear in the app's code, with their character codes. */
 export function usedGlyphs(): Record<string, number> {
   const all = JSON.parse(readFileSync(`${VENDOR}/glyphmaps/MaterialCommunityIcons.json`, 'utf8')) as Record<string, number>;
   const code = ['app', 'core', 'ui', 'features', 'gallery']
@@ -22,9 +22,9 @@ const utf16 = (text: string) => Buffer.from(text, 'utf16le').swap16();
 const ORIGINAL_NAME = 'MaterialDesignIcons';
 
 /**
- * Returns the name that the smaller font has inside its file. Each set of icons gets another name. With a fixed name, new
- * icons would be missing after an over-the-air update, because iOS uses the first font with a name until the app ends. The
- * returned name is as long as `ORIGINAL_NAME`, which it replaces in the file.
+ * Returns a font name that changes with the set of icons. If two fonts have the same name, iOS uses the first one until the
+ * app ends. So with a fixed name, new icons would be missing after an over-the-air update. The name is as long as
+ * `ORIGINAL_NAME`, which it replaces in the font file.
  */
 export const nameOf = (glyphs: object): Buffer =>
   utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, ORIGINAL_NAME.length));

@@ -124,7 +124,7 @@ const cast = {
   },
 } satisfies Record<string, Look>;
 
-/** Draws one of these people. The body ends in a straight line at the lower edge, so draw a stage or an object in front of it. */
+/** Draws one of these people. The body is cut off at the lower edge, so draw a stage or an object in front of it. */
 const who = (look: Look, x: number, y: number, scale: number) =>
   `<svg x="${x - 80 * scale}" y="${y - 60 * scale}" width="${560 * scale}" height="${460 * scale}" viewBox="-80 -60 560 460">${person(look)}</svg>`;
 const floor = (x: number, y: number, width: number) =>
@@ -593,7 +593,7 @@ const scenes: Record<string, Scene> = {
         amp({
           eyes: 'happy',
           mouth: 'laugh',
-          // The raised arms fit between the heads of the people on both sides.
+          // Keep both raised arms between the heads of the singer and the producer.
           left: [
             [2, 84],
             [10, 16],
@@ -1169,8 +1169,8 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        // Some screens show their title over the stage. Other screens show a header over the picture. There, the title is
-        // between the two drawings, and the buttons are next to them.
+        // Some screens show their title over the stage. Other screens show a header at the height of the two drawings. So
+        // leave space for the header's title between the drawings, and for its buttons beside them.
         who(cast.listener, 236, 50, 0.17) +
           stage(360, 118, '#2a1d52') +
           at(
@@ -1234,7 +1234,7 @@ const scenes: Record<string, Scene> = {
         'rays',
         spotlights(255, [70, 260]) +
           stage(360, 226, '#5c1230') +
-          // The app shows text and a button over the middle of this picture.
+          // Keep the middle of this picture free, because the app shows text and a button there.
           at(6, 178, amp({ eyes: 'happy' }), 0.24) +
           at(302, 178, amp({ eyes: 'open', shell: [violet, plum] }), 0.24) +
           sparks(sun, [
@@ -1293,7 +1293,7 @@ const scenes: Record<string, Scene> = {
         '#5a2d7a',
         'halftone',
         spotlights(255, [90, 250]) +
-          // The app shows text and a button over the middle of this picture.
+          // Keep the middle of this picture free, because the app shows text and a button there.
           who(cast.rocker, -18, 162, 0.25) +
           who(cast.drummer, 276, 162, 0.25) +
           sparks(sun, [
@@ -1327,7 +1327,7 @@ const scenes: Record<string, Scene> = {
         '#2f6fd0',
         '#4482e0',
         'arches',
-        // The app shows text and a button over the middle of this picture.
+        // Keep the middle of this picture free, because the app shows text and a button there.
         who(cast.guitarist, 4, 118, 0.16) +
           who(cast.producer, 292, 118, 0.16) +
           sparks(white, [
@@ -1347,7 +1347,7 @@ const scenes: Record<string, Scene> = {
         '#2f6fd0',
         '#4482e0',
         'arches',
-        // The app shows text on the left and an arrow on the right.
+        // Keep the left side and the right edge free, because the app shows text and an arrow there.
         who(cast.guitarist, 226, 17, 0.145) + who(cast.violinist, 264, 17, 0.145),
       ),
   ],
@@ -1446,7 +1446,7 @@ const scenes: Record<string, Scene> = {
         '#2368c9',
         '#2f74d4',
         'blobs',
-        // The title of this tile has two lines. So the drawing is small, and next to the shorter second line.
+        // This tile's title has two lines. Only the shorter second line leaves space for a drawing, which is therefore small.
         `<clipPath id="r"><circle cx="134" cy="62" r="16"/></clipPath><circle cx="134" cy="62" r="16" fill="${ice}"/><g clip-path="url(#r)">${who({ ...cast.teacher, gear: [] }, 114, 43, 0.1)}</g>`,
       ),
   ],
@@ -1471,7 +1471,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Banners for lists of works, with a large word over each
+  // Banners for lists of works. The app shows a title over the lower left corner.
   songBanner: [
     360,
     180,

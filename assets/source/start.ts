@@ -44,8 +44,8 @@ const tabIcon = (name: string, isActive: boolean): Picture => ({
 });
 
 /**
- * Draws the tab bar with a round notch for the raised button, whose centre is 5.5 units below the upper edge of the picture.
- * A second shape behind the notch closes it. Without this shape, content that scrolls behind the bar would be visible there.
+ * Draws the tab bar with a round notch for the raised button. The centre of this button is 5.5 units below the upper edge of
+ * the picture. A second shape behind the notch hides the content that scrolls behind the bar.
  */
 const curvedBar = () => {
   const top = 3;

@@ -72,12 +72,12 @@ export const LIST: EndpointOptions = { list: 'empty' };
 export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 
 /**
- * For endpoints whose refusals are normal and aren't reported as errors. They check something that the member has typed,
- * such as a password, or they give out something that may already be taken, such as a seat.
+ * For endpoints that refuse some requests in normal use, for example because a password is wrong or a seat is already taken.
+ * These refusals aren't reported as errors.
  */
 export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
-/** The `message` of the service's refusal if it has found no listings. */
+/** The `message` of a refusal if a list is empty or if the requested listing no longer exists. */
 const EMPTY_LIST = 'Ads is empty';
 
 /**
@@ -93,7 +93,7 @@ function parseResponse<R>(
   const isEmpty = envelope.message === EMPTY_LIST;
   const data = isEmpty && list === 'empty' ? { ...envelope, code: 200, result: [] } : envelope;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
-  // The service also refuses a request if a list is empty or if a listing no longer exists. Neither is an error.
+  // An empty list isn't an error, and neither is a listing that no longer exists.
   if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
   // Without `read`, `R` is `unknown`. And the `result` of a refusal is never used. So this type assertion is safe.
   return { ...response, data } as ApiResponse<R>;

@@ -58,8 +58,8 @@ export const mapResult = <R, S>(response: ApiResult<R>, change: (result: R) => S
   isAccepted(response) ? { ...response, result: change(response.result) } : response;
 
 /**
- * Returns how a request ended. Only after "accepted" may a screen close its form, show a success message or open the next
- * screen.
+ * Returns how a request ended. Unless the outcome is "accepted", a screen must not close its form, show a success message
+ * or open the next screen.
  */
 export function outcomeOf(response: ApiResult): Outcome {
   if (response.code === undefined) return 'none';

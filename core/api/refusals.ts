@@ -12,7 +12,7 @@ const listeners = new Set<Listener>();
  */
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
-/** The endpoints call this function for each refused request. */
+/** Passes a refused request to the listeners of `onRefusal`. */
 export function emitRefusal(refusal: RequestFailure, isExpected = false): void {
   listeners.forEach((listener) => listener(refusal, isExpected));
 }

@@ -3,8 +3,8 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 const waiting = new Set<() => void>();
 
 /**
- * Ends `waitForRequests` after a refused request. The dispatcher only calls this function for requests without `raw`,
- * because their promise never settles after a refusal.
+ * Ends all running calls of `waitForRequests`. The dispatcher calls this function when the service has refused a request
+ * without `raw`, because the promise of such a request never settles.
  */
 export function endWaitOnRefusal(): void {
   for (const end of waiting) end();

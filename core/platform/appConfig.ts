@@ -18,8 +18,8 @@ const COMMON = {
   qiscusAppId: process.env.EXPO_PUBLIC_QISCUS_APP_ID,
   /** The id of the app's project at Expo. Only set if the service sends notifications through Expo's push service. */
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID,
-  // The next four fields are the URLs of the servers for analytics, error reports, live events and chat. If one of them is
-  // empty, the vendor's own URL is used. But in this case, browsers send no analytics and no error reports.
+  // The next four fields are the URLs of the servers for analytics, error reports, live events and chat. If a URL is empty,
+  // the vendor's own server is used. Exception: browsers send no analytics and no error reports without a URL.
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL,
   reportsUrl: process.env.EXPO_PUBLIC_REPORTS_URL,
   realtimeUrl: process.env.EXPO_PUBLIC_REALTIME_URL,
@@ -60,15 +60,15 @@ const withoutFinalSlash = (url: string): string => url.replace(/\/+$/, '');
 
 const channel = releaseChannel ?? 'dev';
 /**
- * The settings of this build's release channel. An over-the-air update can run in the builds of several channels. So it
- * contains the settings of all channels, and the app selects its own when it starts.
+ * The settings of this build's release channel. They replace those in `COMMON`. An over-the-air update can run in the builds
+ * of several channels, so `EXPO_PUBLIC_CHANNELS` contains the settings of all channels.
  */
-const ofChannel = readJsonFields(readJsonFields(process.env.EXPO_PUBLIC_CHANNELS)[channel]);
+const channelSettings = readJsonFields(readJsonFields(process.env.EXPO_PUBLIC_CHANNELS)[channel]);
 
 function findLocalService(): string | null {
   const given = process.env.EXPO_PUBLIC_LOCAL_SERVICE;
   if (given) return withFinalSlash(given);
-  if (COMMON.apiUrl || ofChannel.apiUrl || channel !== 'dev') return null;
+  if (COMMON.apiUrl || channelSettings.apiUrl || channel !== 'dev') return null;
   return isBrowser ? withFinalSlash(window.location.origin) : 'http://127.0.0.1:4000/';
 }
 
@@ -103,7 +103,7 @@ function localSettings(url: string): Partial<Record<Setting, string>> {
 
 function readConfig(): ReleaseChannelConfig {
   const local = localService ? localSettings(localService) : {};
-  const setting = (name: Setting): string => readText(ofChannel[name]) || COMMON[name] || local[name] || '';
+  const setting = (name: Setting): string => readText(channelSettings[name]) || COMMON[name] || local[name] || '';
   const settings = Object.fromEntries((Object.keys(COMMON) as Setting[]).map((name) => [name, setting(name)])) as Record<
     Setting,
     string

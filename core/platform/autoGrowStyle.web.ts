@@ -14,8 +14,8 @@ function fit(field: HTMLTextAreaElement): void {
 
 const fitIn = (part: ParentNode) => part.querySelectorAll('textarea').forEach(fit);
 
-// Older browsers don't support `field-sizing`, so adjust the height of each field when its text changes. The observer sees
-// these changes, because React also writes the text into the element.
+// Older browsers don't support `field-sizing`, so adjust the height of each field when its text changes. The observer
+// doesn't notice typing itself, but React then also writes the new text into the field's child node.
 if (!CSS.supports('field-sizing', 'content')) {
   const texts = new MutationObserver((changes) => {
     for (const { target } of changes) {

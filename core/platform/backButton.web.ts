@@ -1,10 +1,10 @@
 const handlers: (() => boolean)[] = [];
-/** True if the latest press of the back button has closed the app. */
+/** `exitApp` sets this to true. The browser's back button then leaves the page. */
 let isClosed = false;
 
 /**
- * Returns true if the current entry of the browser's history was added by the app. The browser's back button then only
- * leaves this entry, and not the page.
+ * Returns true while the entry that the app has added to the browser's history is the current one. From this entry, the
+ * browser's back button doesn't leave the page, so the app can handle the press.
  */
 const hasHistoryEntry = () => window.history.state?.velumo === 'held';
 
@@ -19,12 +19,13 @@ if (typeof window !== 'undefined' && window.history) {
     if (hasHistoryEntry()) return;
     isClosed = false;
     press();
-    // Unless the app was closed, go forward to the same history entry again. Don't add a new entry instead: the browser's
-    // back button skips entries on which nobody has clicked, so the next press would leave the page.
+    // If the app stays open, go forward to its history entry again. Don't add a new entry instead: the browser's back button
+    // skips entries on which nobody has clicked, so the next press would leave the page.
     if (isClosed) window.history.back();
     else window.history.forward();
   });
-  // For the same reason, add the history entry on the first click and not when the page loads.
+  // The browser's back button skips entries on which nobody has clicked. So add the app's entry on the first click, and not
+  // when the page loads.
   window.addEventListener(
     'click',
     () => {
@@ -48,7 +49,7 @@ export function onBackButton(handler: () => boolean): () => void {
 
 export const forwardBackPress = press;
 
-/** Dispatches an event at the point where a phone would show its home screen, because a page can't close itself. */
+/** A page can't close itself. So this function only dispatches an event, which the end-to-end tests wait for. */
 export function exitApp(): void {
   isClosed = true;
   window.dispatchEvent(new Event('velumo:left'));

@@ -4,23 +4,23 @@ interface Point {
 }
 
 interface Handlers {
-  /** Set this if browsers already handle the same gesture with a finger. */
+  /** Ignores drags with a finger. Set this if browsers already handle them, for example as scrolling. */
   isMouseOnly?: boolean;
   /** Returns false if no drag may start on this element. Called for the touched element and each of its parents. */
   canStart: (element: Element) => boolean;
   /**
-   * Called when the pointer has moved far enough for a drag. If it returns false, the gesture is left to others, for example
-   * to scrolling.
+   * Called when the pointer has moved far enough for a drag. If it returns false, this drag is ignored, so that the
+   * browser can scroll, for example.
    */
   shouldCapture: (offset: Point, touched: Element) => boolean;
   /** `offset` is the distance from the point where the pointer went down. */
   onMove: (offset: Point) => void;
-  /** `speed` is in pixels per millisecond. If the browser has cancelled the drag, `offset` and `speed` are 0. */
+  /** `speed` is in pixels per millisecond. If the drag was cancelled, `offset` and `speed` are 0. */
   onEnd: (offset: Point, speed: Point) => void;
 }
 
 const MIN_DRAG_PX = 8;
-/** If the pointer rests for this long before it's released, the drag ends without speed. */
+/** If the pointer doesn't move for this long before it's released, the drag ends with a speed of 0. */
 const RELEASE_PAUSE_MS = 80;
 const ORIGIN = { x: 0, y: 0 };
 
@@ -91,8 +91,8 @@ export class BrowserDrag {
       this._speed = ORIGIN;
     }
     if (event.cancelable) event.preventDefault();
-    // Dragging the mouse selects text, so remove the selection. Keep an empty selection, which is the cursor of a text
-    // field: removing it would scroll the page to that field.
+    // Browsers select text while the mouse is dragged, so remove the selected text. An empty selection is the cursor of a
+    // text field. Keep it, because removing the cursor would scroll the page to the text field.
     const marked = window.getSelection();
     if (marked && !marked.isCollapsed) marked.removeAllRanges();
     const time = event.timeStamp - this._last.at;

@@ -11,15 +11,15 @@ interface ChatIdentity {
 }
 
 /**
- * Signs in to the hosted chat service. The library's socket and polling are stopped immediately, because the app receives
- * new messages through its own live events.
+ * Signs in to the hosted chat service. Stops the socket and the polling of the chat library, because the app receives new
+ * messages through its own live events.
  */
 export async function signInToChat({ key, name, userId }: ChatIdentity): Promise<ChatConnection> {
   const { default: QiscusSDKCore } = await import('qiscus-sdk-core');
   const client = new QiscusSDKCore();
   client.enableRealtime = false;
-  // Even when polling is switched off, the library's timers wake the app twenty times a second. They read this property
-  // regularly, and an error stops them.
+  // The chat library's timers wake the app twenty times a second, even if polling is switched off. Only an error stops them.
+  // So throw an error when they read this property.
   Object.defineProperty(client, '_forceEnableSync', {
     get: () => {
       throw new Error('The chat library may not poll');

@@ -22,7 +22,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   default: (dialog: Dialog) => {
     mockDialog = dialog;
     const { value, onValueChange, onDismiss } = dialog;
-    // Android's dialog is reset whenever one of these values changes.
+    // Android resets its open dialog whenever one of these values changes. Count each reset as a new opening.
     mockUseEffect(() => {
       mockOpenings += 1;
     }, [value.getTime(), onValueChange, onDismiss]);
@@ -51,7 +51,7 @@ async function pick(range: Partial<DatePickerProps>, hour?: number): Promise<Dat
   await act(async () => undefined);
   const take = () => {
     const date = new Date(mockDialog.value);
-    // The system's clock ignores the limits.
+    // The system's clock ignores `minimumDate` and `maximumDate`, so it can return any time.
     if (hour !== undefined && mockDialog.mode !== 'date') date.setHours(hour, 0);
     act(() => mockDialog.onValueChange({}, date));
   };

@@ -36,15 +36,15 @@ export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerP
 }
 
 /**
- * If there is a maximum date but no minimum date, the library uses 1970 as the minimum. Members born earlier couldn't enter
- * their birthday.
+ * The default minimum date on Android. Without it, a picker with a maximum date would begin in 1970, and members born earlier
+ * couldn't enter their birthday.
  */
 const FIRST_DAY = new Date(1900, 0, 1);
 
 /**
- * Android has separate dialogs for the date and the time, so the mode "datetime" opens both in turn. An open dialog is reset
- * whenever it receives another value or handler. So both stay the same while it's open, and the handlers read the latest
- * props from a ref.
+ * Android has separate dialogs for the date and the time, so the mode "datetime" opens one after the other. An open dialog
+ * is reset whenever its value or one of its handlers changes. So the value and the handlers stay the same while the dialog is
+ * open, and the handlers read the latest props from a ref.
  */
 function AndroidPicker({ mode = 'date', value, ...rest }: OpenPickerProps) {
   const latest = useRef(rest);

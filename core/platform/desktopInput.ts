@@ -1,2 +1,2 @@
-/** Sets up the use of a mouse and a physical keyboard. Phones don't need this. */
+/** In browsers, sets up the mouse and the physical keyboard. Does nothing on phones. */
 export function setUpDesktopInput(): void {}

@@ -23,7 +23,7 @@ const FOCUS_RING = `
 /** Prevents browsers from going back when a finger moves to the right, for example on a slider or a horizontal list. */
 const NO_SWIPE_BACK = 'html { overscroll-behavior-x: none; }';
 
-/** After a drag, a row scrolls on as far as it would move in this time at its last speed. */
+/** After a drag, the row keeps scrolling. The distance is its last speed multiplied by this time. */
 const MOMENTUM_MS = 200;
 
 function rowAround(touched: Element): HTMLElement | undefined {
@@ -33,7 +33,10 @@ function rowAround(touched: Element): HTMLElement | undefined {
   return undefined;
 }
 
-/** Returns the position at which a row stops scrolling. In a row with pages, this is the beginning of the nearest item. */
+/**
+ * Returns the scroll position at which a row stops after a drag. Without `snaps`, this is `goal`. With `snaps`, it is the
+ * start of the item that is nearest to `goal`.
+ */
 function snapPosition(row: HTMLElement, goal: number, snaps: boolean): number {
   if (!snaps) return goal;
   const inset = parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0;
@@ -117,7 +120,7 @@ function turnPage(event: KeyboardEvent): void {
 }
 
 /**
- * Scales the app down if the window has become narrower than its column, for example because the phone was turned. The
+ * Scales the app down if the window has become narrower than the app's column, for example because the phone was turned. The
  * column itself keeps its initial width.
  */
 function fitColumn(): void {
@@ -143,8 +146,8 @@ function scrollIntoView({ target }: FocusEvent): void {
 }
 
 /**
- * The elements that each key must press while they have the focus. Neither browsers nor React Native for Web do this for
- * these elements.
+ * For each key, the elements that it presses if they are focused. Neither browsers nor React Native for Web do this for these
+ * elements.
  */
 const PRESSED_BY: Readonly<Record<string, string>> = {
   Enter: '[role="link"]:not(a)',

@@ -35,8 +35,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       alignItems: 'center',
       justifyContent: 'center',
       padding: '24px',
-      // Only the app's column is darkened. But the layer covers the whole window. If it only covered the column, a click
-      // outside the column would close a sheet below the dialog.
+      // In a wide window, the app is a column in the middle. Only this column is darkened, but the layer covers the whole
+      // window. Otherwise, a click beside the column would close a sheet below the dialog.
       maxWidth: 'none',
       background: `linear-gradient(${BLACK50} 0 0) center / ${windowWidth}px no-repeat`,
     },
@@ -131,8 +131,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   // Ignore the second click of a double click, because it was meant for the button that opened the dialog.
   layer.addEventListener('click', (event) => event.detail > 1 && event.stopPropagation(), { capture: true });
   layer.onclick = ({ target, x, y }) => {
-    // Some browsers don't count clicks, so also check the time. A drag that began in the dialog, for example to select text,
-    // must not close it either.
+    // Some browsers don't report which click is the second one of a double click. So also ignore clicks shortly after the
+    // dialog was opened. A drag that began in the dialog, for example to select text, must not close the dialog either.
     if (target === layer && Date.now() - openedAt > DOUBLE_TAP_MS && Math.hypot(x - start.x, y - start.y) < MAX_TAP_MOVEMENT)
       dismiss();
   };

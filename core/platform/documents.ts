@@ -1,5 +1,5 @@
 export interface PickedDocument {
-  /** The file's URI on the device. The file can also be played from there. */
+  /** The URI of the file on the device. It is used for uploading the file and for playing it. */
   uri: string;
   name: string;
   size: number;

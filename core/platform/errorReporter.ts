@@ -39,7 +39,8 @@ const lastReportedAt = new Map<string, number>();
 /** Returns false if the same error was already reported within the last hour. */
 function markAsReported(fault: string): boolean {
   const now = Date.now();
-  // If the phone's clock was set back, the difference is negative.
+  // If the phone's clock was set back by a day, the difference is negative. Without `Math.abs`, the same error wouldn't be
+  // reported for a day.
   if (Math.abs(now - (lastReportedAt.get(fault) ?? -Infinity)) < REPORT_INTERVAL_MS) return false;
   lastReportedAt.set(fault, now);
   return true;
@@ -50,12 +51,12 @@ const errorKey = (error: Error) => `${error.message}\n${error.stack?.split('\n')
 
 /** Sends errors to the error-reporting service, without passwords, keys, codes, tokens and Base64 data. */
 export const ErrorReporter = {
-  /** Reports the same error at most once an hour. Uncaught errors are reported by the service's own client, each time. */
+  /** Reports the same error at most once an hour. Uncaught errors are always reported, but not by this function. */
   notify(failure: unknown): void {
     const error = failure instanceof Error ? failure : new Error(describe(failure));
     const { info }: Partial<RequestError> = error;
-    // All failed requests throw at the same line of code, so the service would treat them as one error. Group them by path,
-    // status and code instead.
+    // All failed requests throw at the same line of code, so the error-reporting service would treat them as one error. Group
+    // them by path, status and code instead.
     const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');
     // Without a connection, all requests fail. So report this only once, and not for each path.
     const fault = info?.message === NO_CONNECTION ? info.message : group;

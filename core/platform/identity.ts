@@ -28,7 +28,7 @@ export interface AppleProfile {
 }
 
 const GRAPH = 'https://graph.facebook.com/me';
-/** Without this limit, phones would wait forever. */
+/** Without this limit, the sign-in could wait forever for a response from Facebook's Graph API. */
 const GRAPH_TIMEOUT_MS = 15_000;
 
 const facebookProfile = (identity: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
@@ -69,7 +69,10 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
 }
 
-/** Resolves with null if the person cancels. Without Google Play services, it shows an alert and resolves with null, too. */
+/**
+ * Resolves with null if the person cancels, or if Google Play services aren't available. In the second case, it shows an
+ * alert first.
+ */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
@@ -78,8 +81,8 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     scopes: [...AppConfig.googleAuthScopes],
   });
   try {
-    // Don't use Google's own dialog: it doesn't open while Google Play services are being installed, but the error is the
-    // same.
+    // Google's own dialog doesn't open while Google Play services are being installed, and the error doesn't tell whether the
+    // dialog has opened. So always show an alert of the app instead.
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false });
   } catch (error) {
     if (readFields(error).code !== statusCodes.PLAY_SERVICES_NOT_AVAILABLE) throw error;
@@ -96,7 +99,7 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
 
 const CANCELLED = ['ERR_CANCELED', 'ERR_REQUEST_CANCELED'];
 
-/** Resolves with null if the person cancels or if the sign-in fails. Failures are reported here. */
+/** Resolves with null if the person cancels or if the sign-in fails. Only failures are sent to the error reporter. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
   const { AppleAuthenticationScope, signInAsync } = await import('expo-apple-authentication');
   try {

@@ -43,7 +43,7 @@ function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fie
   });
 }
 
-/** Splits the full name that the page returns, because Google and Apple return the first and last name separately. */
+/** Splits the full name from the local service, because Google and Apple return the first and last name separately. */
 function nameParts(identity: Fields): { givenName: string; familyName: string } {
   const [givenName = '', ...rest] = readText(identity.name).split(' ');
   return { givenName, familyName: rest.join(' ') };

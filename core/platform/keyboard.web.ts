@@ -17,8 +17,8 @@ const keyboardHeight = () => Math.max(0, window.innerHeight - (window.visualView
 const KEYBOARD_CLOSE_MS = 250;
 
 /**
- * Browsers don't report the on-screen keyboard. So it counts as open while a text field has the focus. Returns a function
- * that removes the listener.
+ * Calls `show` and `hide` when the on-screen keyboard opens and closes. Browsers don't report this, so the keyboard counts
+ * as open while a text field has the focus. Returns a function that removes the listener.
  */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   let isUp = false;

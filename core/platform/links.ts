@@ -26,14 +26,14 @@ export function onLink(listener: (parameters: LinkParameters | undefined) => voi
         hasReceivedLink = true;
         listener(params);
       };
-      // By default, the library requests the first link before it starts to listen. A link that the service reports in
-      // between would be lost.
+      // By default, `react-native-branch` first requests the link that started the app, and only then listens for links. A
+      // link that is opened in between would be lost. So listen first.
       const options = { checkCachedEvents: false, onOpenComplete: handleLink };
       branch.subscribe(options);
       return NativeModules.RNBranch.redeemInitSessionResult().then((firstLink: Parameters<typeof handleLink>[0] | null) => {
         if (firstLink && !hasReceivedLink) handleLink(firstLink);
       });
     })
-    // If the library's native code is missing, the app runs without links.
+    // If the native code of `react-native-branch` is missing, the app ignores links.
     .catch(() => undefined);
 }

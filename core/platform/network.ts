@@ -3,21 +3,21 @@ import { AppState } from 'react-native';
 
 import { subscribe } from '@/core/util/subscribe';
 
-/** After waking up, a phone may report for this long that it's offline, although it isn't. */
+/** During this time after a phone wakes up, it may wrongly report that it's offline. */
 const WAKE_UP_GRACE_MS = 5000;
 
 const reconnectListeners = new Set<() => void>();
 
 /**
- * Calls the listener when a phone that has just woken up is online again, if `onNetwork` hasn't reported the lost
- * connection. Returns a function that removes the listener.
+ * Calls the listener when the phone is online again after a short loss of the connection that `onNetwork` didn't report,
+ * because the phone had just woken up. Returns a function that removes the listener.
  */
 export const onReconnect = (listener: () => void): (() => void) => subscribe(reconnectListeners, listener);
 
 /** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
   let isOffline = false;
-  /** The time at which the app became active, or `Infinity` while it's in the background. No loss is reported then. */
+  /** The time at which the app became active. `Infinity` in the background, so that no lost connection is reported there. */
   let awakeSince = 0;
   let lossTimer: ReturnType<typeof setTimeout> | undefined;
   const emitLoss = () => {

@@ -1,6 +1,6 @@
 /**
- * Browsers report each lost connection immediately. So `onNetwork` also reports when they are online again, and this
- * listener is never called.
+ * Never calls the listener, because `onNetwork` reports every lost connection in browsers. On phones, `onNetwork` ignores
+ * some short losses, and the listener is called after them.
  */
 export const onReconnect =
   (_listener: () => void): (() => void) =>

@@ -1,6 +1,6 @@
 const nothing = () => undefined;
 
-/** Replaces the chat library's connection to its message broker. The reason is in `metro.config.js`. */
+/** Replaces the chat library's connection to a message broker, which the app doesn't use. See also `metro.config.js`. */
 module.exports = () => ({
   _resubscribeTopics: {},
   on: nothing,

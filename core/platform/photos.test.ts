@@ -54,7 +54,7 @@ test.each([
   expect(mockSaved).toEqual(saved);
 });
 
-test('two quick taps open one picker, and the second one resolves without a picture after it has closed', async () => {
+test('two quick taps open one picker, and when it closes, only the first call resolves with a picture', async () => {
   let response: (result: object) => void = () => undefined;
   mockCamera.mockReturnValue(new Promise((resolve) => (response = resolve)));
   const ended: string[] = [];

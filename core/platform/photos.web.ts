@@ -48,7 +48,8 @@ const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
 
 /**
  * Reads the chosen picture. Browsers have no crop editor, so the middle of the picture is cropped to the given aspect ratio.
- * If the browser build behaves like iOS, the result is always a square, because the editor on iPhones only supports squares.
+ * If the browser build behaves like iOS (see `isIos`), the result is always a square, because the crop editor of iPhones only
+ * supports squares.
  */
 async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPhoto | null> {
   if (!file) return null;

@@ -3,7 +3,7 @@ import { isWebUrl, MAX_URL_LENGTH } from '@/core/util/isWebUrl';
 
 import { AppConfig, localService } from './appConfig';
 
-/** The hosts of the configured service are always allowed, even if they are in the private network. */
+/** The hosts of the app's own service. Their URLs never count as private, even if the service runs in the local network. */
 const allowedHosts = new Set(
   [localService, AppConfig.webUrl, AppConfig.apiUrl].flatMap((own) => (isWebUrl(own) ? new URL(own).host : [])),
 );

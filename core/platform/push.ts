@@ -50,8 +50,8 @@ const readPermission = ({ granted, ios }: NotificationPermissionsStatus): PushPe
 });
 
 /**
- * Returns the data that the service sent with a notification. If the phone showed the notification itself, the data is in
- * `trigger`.
+ * Returns the data that the service sent with a notification. On iOS, the data is in `trigger`, unless the
+ * notification came from Expo's push service.
  */
 function dataOf({ request: { content, trigger } }: Notification): PushData {
   const remote = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
@@ -131,8 +131,8 @@ export async function setNotificationButtons(category: string, buttons: readonly
 }
 
 /**
- * Creates a notification channel without sound and vibration. Android's settings list the notifications of an app by
- * channel.
+ * Creates an Android notification channel without sound and vibration. Members see its `name` in the phone's settings for
+ * this app.
  */
 export async function createSilentChannel(id: string, name: string): Promise<void> {
   if (!isAndroid) return;

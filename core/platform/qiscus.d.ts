@@ -4,12 +4,12 @@ declare module 'qiscus-sdk-core' {
     AppId: string;
     baseURL?: string;
     mqttURL?: string;
-    /** True to load further settings from the server first. */
+    /** If true, `init` first loads the chat library's settings from the chat server. This is the default. */
     withConfig?: boolean;
     enableRealtimeLB?: boolean;
   }
 
-  /** Sends plain requests. The responses are returned exactly as the server sends them. */
+  /** Sends requests to the chat server. Most methods resolve with only a part of the response. */
   interface RoomAdapter {
     getOrCreateRoom(userId: string, options?: object): Promise<unknown>;
     getRoomById(id: string): Promise<{ results?: { room?: unknown; comments?: unknown } }>;
@@ -32,7 +32,7 @@ declare module 'qiscus-sdk-core' {
   export default class QiscusSDK {
     enableRealtime: boolean;
     presensePublisherId: ReturnType<typeof setInterval>;
-    /** `roomAdapter` and `userAdapter` are only set once a user has signed in. */
+    /** `roomAdapter` and `userAdapter` are `undefined` until a user has signed in. */
     roomAdapter: RoomAdapter;
     userAdapter: UserAdapter;
     init(options: InitOptions): Promise<void>;

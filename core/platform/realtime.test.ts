@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { subscribeChannel } from './realtime';
 
-// Use the library's build for phones, as Metro does. Jest would use the one for Node.
+// Use the build of pusher-js for phones, as Metro does. By default, Jest uses the build for Node.
 jest.mock('pusher-js', () => jest.requireActual('pusher-js/react-native'));
 
 interface Socket {
@@ -45,8 +45,8 @@ test('live events arrive on phones, and a connection that was lost in the backgr
   expect(sockets).toHaveLength(2);
 });
 
-test('if the server closes every connection, the pauses between attempts grow, but end when the member returns to the app', async () => {
-  /** Returns the number of seconds until the next attempt to connect. */
+test('the pauses between connection attempts grow, but end when the member returns to the app or goes online', async () => {
+  /** Closes the connection, and resolves with the number of seconds until the next attempt to connect. */
   const pauseAfterBreak = async () => {
     connect();
     sockets.at(-1)?.onclose?.({});

@@ -31,7 +31,7 @@ function options(): Options {
   };
 }
 
-/** The library's build for phones exports its client as `Pusher` and not as the default export. */
+/** On phones, `pusher-js` exports its client as `Pusher` and not as the default export. */
 type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 
 /** How long a phone waits for the response to a ping before it treats the connection as lost. */
@@ -42,15 +42,15 @@ const MIN_STABLE_MS = 10_000;
 const MAX_BACKOFF_MS = 60_000;
 
 /**
- * Makes the pauses between attempts to connect longer and longer. By default, the library tries again every second, even if
- * no connection lasts, and all phones do so at the same time.
+ * Doubles the pause after each failed attempt to connect, and adds a random time to it. By default, `pusher-js` tries again
+ * every second, and after an outage of the service, all phones would do so at the same time.
  */
 function addBackoff(client: Pusher): void {
   let pause = 0;
   let since = 0;
   client.connection.bind('connecting_in', () => {
     pause = Date.now() - since > MIN_STABLE_MS ? 1000 : Math.min(2 * pause, MAX_BACKOFF_MS);
-    // Wait until the library has started its own timer, because `disconnect` must stop that timer.
+    // `pusher-js` starts its own retry timer right after this event. Wait for that, so that `disconnect` stops the timer.
     setTimeout(() => {
       client.disconnect();
       setTimeout(
@@ -65,7 +65,7 @@ function addBackoff(client: Pusher): void {
 }
 
 async function open(): Promise<Pusher> {
-  // In browsers, loading the library's file may fail. So try again, because nothing else would load the file later.
+  // In browsers, `pusher-js` is downloaded here. If the download fails, retry it, because nothing else would start it later.
   const { default: BrowserClient, Pusher: PhoneClient } = await retryWithBackoff<Library>(
     () => import('pusher-js'),
     ErrorReporter.notify,
@@ -74,14 +74,14 @@ async function open(): Promise<Pusher> {
     ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());
   addBackoff(client);
-  // When the device is online again, the library doesn't end a pause of `addBackoff` by itself. So connect here.
+  // When the device is online again, connect immediately. Otherwise, a pause of `addBackoff` would first run to its end.
   (PhoneClient ?? BrowserClient).Runtime.getNetwork().bind('online', () => client.connect());
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
-    // A connection may break unnoticed while another app is in front. By default, the library checks it only after two
-    // minutes without events. After the event "offline", it does so immediately.
+    // The connection may have broken unnoticed while another app was in front. The event "offline" makes `pusher-js` check
+    // the connection immediately, instead of only after two minutes without events.
     PhoneClient?.Runtime.getNetwork().emit('offline');
-    // Don't let a member who returns to the app wait for the end of a pause.
+    // If there is no connection, connect immediately, even during a pause of `addBackoff`.
     client.connect();
   });
   return client;
@@ -90,8 +90,8 @@ async function open(): Promise<Pusher> {
 let connection: Promise<Pusher> | undefined;
 
 /**
- * Returns the app's only connection. Don't turn on the library's logging, because it would write the key and all events to
- * the console.
+ * Returns the connection for live events, which the whole app shares. Don't turn on the logging of `pusher-js`, because it
+ * would write the key and all events to the console.
  */
 function connect(): Promise<Pusher> {
   connection ??= open();
@@ -117,7 +117,7 @@ export function subscribeChannel(name: string): RealtimeChannel {
   channels.set(name, channel);
   connect()
     .then((client) => {
-      // Don't subscribe if `leaveChannel` was called while the library was still loading.
+      // Don't subscribe if `leaveChannel` was called while `pusher-js` was still loading.
       if (channels.get(name) !== channel) return;
       const remote: Channel = client.subscribe(name);
       remote.bind_global((event: string, data: unknown) => {

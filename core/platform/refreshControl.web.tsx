@@ -9,7 +9,7 @@ import { BrowserDrag } from './browserDrag';
 export type { RefreshControlProps } from 'react-native';
 
 const SIZE = 40;
-/** The list is refreshed if the arrow has been pulled down at least this far, in pixels, when the finger is lifted. */
+/** How far the spinner must be pulled down to refresh the list, in pixels. */
 const REFRESH_DISTANCE = 64;
 const MAX_PULL = 96;
 
@@ -56,7 +56,7 @@ function splitStyle(style: StyleProp<ViewStyle>): { frame: ViewStyle; list: View
 }
 
 interface State {
-  /** How far the arrow has been pulled down, in pixels. */
+  /** How far the spinner has been pulled down, in pixels. */
   pulled: number;
 }
 
@@ -65,7 +65,7 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
   state: State = { pulled: 0 };
 
   _drag = new BrowserDrag({
-    // Only start if the list is scrolled to its top. The same applies to a list inside it, if the finger touches that one.
+    // The list must be scrolled to its top. If the finger touches another list inside this one, both must be at their top.
     canStart: ({ scrollTop }) => scrollTop <= 0,
     shouldCapture: ({ x, y }) => y > Math.abs(x) && this._isReady(),
     onMove: ({ y }) => this.setState({ pulled: Math.min(MAX_PULL, Math.max(0, y / 2)) }),
@@ -85,7 +85,7 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
     const { frame, list } = splitStyle(this.props.style);
     const { pulled } = this.state;
     const isShown = refreshing || pulled > 0;
-    const arrowColor: ColorValue = colors?.[0] ?? tintColor ?? REDDISH;
+    const color: ColorValue = colors?.[0] ?? tintColor ?? REDDISH;
     return (
       <View ref={this._drag.watch} style={[frame, styles.frame]}>
         {isValidElement<{ style?: StyleProp<ViewStyle> }>(children) && cloneElement(children, { style: [styles.list, list] })}
@@ -93,12 +93,12 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
           <View
             accessibilityLabel="Memuat ulang"
             style={[
-              styles.arrow,
+              styles.spinner,
               { top: progressViewOffset, transform: [{ translateY: refreshing ? SIZE / 2 : pulled - SIZE / 2 }] },
               !refreshing && { opacity: Math.min(1, pulled / REFRESH_DISTANCE) },
             ]}
           >
-            <ActivityIndicator animating={refreshing || pulled >= REFRESH_DISTANCE} color={arrowColor} hidesWhenStopped={false} />
+            <ActivityIndicator animating={refreshing || pulled >= REFRESH_DISTANCE} color={color} hidesWhenStopped={false} />
           </View>
         )}
       </View>
@@ -109,7 +109,7 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', display: 'flex', flexDirection: 'column' },
   list: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
-  arrow: {
+  spinner: {
     position: 'absolute',
     alignSelf: 'center',
     width: SIZE,

@@ -20,7 +20,7 @@ const client = Bugsnag.start({
   onError: (event) => {
     for (const error of event.errors) error.errorMessage = redactSecrets(error.errorMessage);
   },
-  // Because the internet check is turned off above, this value is always false on iPhones. So remove it.
+  // On iPhones, `isInternetReachable` is always false, because `configure` turns off the check. So remove this value.
   onBreadcrumb: ({ metadata }) => {
     if (isIos) delete metadata.isInternetReachable;
   },
@@ -31,7 +31,7 @@ const client = Bugsnag.start({
   // Send no reports if there is no server for them.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],
   endpoints: AppConfig.reportsUrl ? { notify: AppConfig.reportsUrl, sessions: AppConfig.reportsUrl } : undefined,
-  // Our own server would store the session counts as errors.
+  // Bugsnag also reports how often the app is used ("sessions"). Our own server would store these reports as errors.
   autoTrackSessions: !AppConfig.reportsUrl,
   // Automatic breadcrumbs for requests and console output are left out, because they may contain secrets.
   enabledBreadcrumbTypes: ['error', 'manual', 'navigation', 'state', 'user'],

@@ -2,7 +2,7 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { AppConfig } from './appConfig';
 
-/** The number of breadcrumbs that the client on phones keeps. */
+/** The same limit as on phones, where Bugsnag keeps the latest 25 breadcrumbs. */
 const MAX_BREADCRUMBS = 25;
 const breadcrumbs: string[] = [];
 

@@ -4,5 +4,5 @@
  */
 export const onScreenReader = (_listener: (isOn: boolean) => void) => (): void => undefined;
 
-/** Browsers support `aria-live`, so there is nothing to do. */
+/** Does nothing, because screen readers in browsers already read texts that have `aria-live`. */
 export const announce = (_words: string): void => undefined;

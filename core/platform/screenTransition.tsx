@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** On phones, the navigator itself animates a new screen. */
+/** Adds no animation on phones, because the navigator already animates new screens there. */
 export const ScreenTransition = ({ children }: { children: ReactNode }) => children;

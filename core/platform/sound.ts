@@ -55,7 +55,7 @@ export function createSound(): Sound {
   /** Counts the calls that play or pause, so that only the latest one has an effect. */
   let requestId = 0;
   let isPaused = true;
-  /** True while the sound's controls aren't visible. Only the app may start the sound then, and not the phone. */
+  /** True while the sound's controls aren't visible. If the phone resumes the sound during this time, it is paused again. */
   let areControlsHidden = false;
   /**
    * The position at which the song has ended, in seconds. Many songs are a little shorter or longer than their stated
@@ -79,15 +79,15 @@ export function createSound(): Sound {
       else if (current.isLoaded) latest = current.currentStatus;
       else return;
     }
-    // After a phone call, the system resumes all songs. A tap on an earphone can also start one. If the sound's controls
-    // aren't visible, pause it again.
+    // After a phone call, the system resumes all songs. A tap on an earphone can also start a song. If the song's controls
+    // aren't visible, the member couldn't pause it. So pause it here.
     if (areControlsHidden && current.playing) {
       pause();
       return;
     }
     const next = readStatus(latest);
-    // While a song is paused or buffering, Android lets other apps play. The buttons of its media controls don't silence
-    // them again, but this call of `play` does.
+    // While a song is paused or buffering, Android lets other apps play. After buffering, or after a tap on Android's media
+    // controls, the song and the other app would play at the same time. This call of `play` silences the other app.
     if (isAndroid && (!status().isPlaying || (status().isBuffering && !next.isBuffering)) && current.playing) {
       isPaused = false;
       current.play();
@@ -121,7 +121,7 @@ export function createSound(): Sound {
     const previous = player;
     player = undefined;
     hasMediaControls = false;
-    // `remove` only makes the library forget the player. The sound continues until `release` is called.
+    // `remove` only removes the player from the audio library's list. The sound continues until `release` is called.
     previous?.remove();
     previous?.release();
     if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);

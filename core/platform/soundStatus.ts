@@ -29,7 +29,7 @@ export function soundReporter() {
   let song = '';
   /** True after a playback error, until the song plays again. */
   let isBroken = false;
-  /** The last position at which the song played, or to which the member has moved since. */
+  /** The position at which the song continues after an error. Changes while the song plays or when the slider is moved. */
   let position = 0;
   const hasPlayer = () => status !== LOADING && status !== NOTHING_LOADED;
   const report = (next: SoundStatus) => {
@@ -37,7 +37,8 @@ export function soundReporter() {
     isBroken = !!next.error || (isBroken && !next.isPlaying);
     if (next.isPlaying && !next.error) position = next.positionMillis;
     status = next;
-    // After an error, a player may lose its position and duration, but the slider still shows them.
+    // After an error, a player may no longer know its position and duration. The slider still needs them, so report the last
+    // known values.
     if (isBroken && !next.isLoaded && hasPlayer()) {
       status = { ...next, positionMillis: position, durationMillis: next.durationMillis || durationMillis };
     }
@@ -47,8 +48,8 @@ export function soundReporter() {
     status: () => status,
     report,
     /**
-     * Returns true if the player can move to the position now. After an error, the song starts at this position when it's
-     * loaded again.
+     * Returns true if the player can jump to this position now. Returns false after an error. The song then starts at this
+     * position when it's loaded again.
      */
     moveTo: (positionMillis: number): boolean => {
       if (!hasPlayer()) return false;

@@ -12,8 +12,8 @@ export async function openInSystemBrowser(url: string): Promise<void> {
     openPage(url);
     return;
   }
-  // Browsers block new pages if the last click was too long ago. They only report this for a page that the app can access.
-  // So open an empty page first, and load the URL from there.
+  // Browsers block a new page if the last click was too long ago. `window.open` then returns null. But with "noopener", it
+  // always returns null. So first open an empty page without "noopener", and load the URL from that page.
   const page = window.open('', '_blank');
   if (page) {
     page.opener = null;

@@ -1,8 +1,8 @@
 import { isIos } from '@/core/util/system';
 
 /**
- * This long after it was opened, a picker certainly covers the app. So a later touch in the app means that the picker has
- * closed, even if it never returned a result.
+ * After this time, a picker that was opened certainly covers the app. If the member touches the app later than that, the
+ * picker must have closed, even if it never returned a result.
  */
 const OPEN_MS = 2000;
 /**
@@ -26,8 +26,8 @@ export function trackPicker(response: Promise<unknown>): Promise<void> {
 }
 
 /**
- * Returns a promise that resolves when the open picker has closed, or undefined if no picker is open. `touchedAt` is the
- * time of the last touch in the app. It shows whether a picker has closed without returning a result.
+ * Returns a promise that resolves when the open picker has closed, or `undefined` if no picker is open. `touchedAt` is the
+ * time of the last touch in the app. If that was more than `OPEN_MS` after the picker was opened, the picker has closed.
  */
 export const whenPickerClosed = (touchedAt: number): Promise<void> | undefined =>
   last && touchedAt < last.since + OPEN_MS ? last.closed : undefined;

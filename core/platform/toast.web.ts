@@ -7,8 +7,8 @@ import { element, openLayer } from './browserLayer';
 const TOAST_DURATION_MS = 2500;
 
 /**
- * Shows a short message that disappears by itself. If the browser build behaves like iOS, which has no such messages, shows
- * a dialog.
+ * Shows a short message that disappears by itself. iOS has no such messages. So if the browser build behaves like iOS, shows
+ * a dialog instead.
  */
 export function toast(text: string): void {
   if (isIos) {

@@ -4,8 +4,8 @@ import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync, runtimeV
 const configured = Constants.expoConfig?.runtimeVersion;
 
 /**
- * The version that is compared with the service's minimum version. In builds without over-the-air updates, the library's own
- * value is empty.
+ * The version that is compared with the service's minimum version. In builds without over-the-air updates, `expo-updates`
+ * returns no version. So the version from the app's configuration is used there.
  */
 export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
@@ -17,8 +17,8 @@ export async function fetchUpdate(): Promise<void> {
 }
 
 /**
- * Call this when a part of the app couldn't be loaded. Phones have nothing to reload, because all files are installed with
- * the app.
+ * Call this when a part of the app couldn't be loaded. In browsers, it reloads the page if there is a new release. On phones,
+ * it does nothing, because all files are installed with the app.
  */
 export const reloadIfOutdated = async (): Promise<void> => undefined;
 

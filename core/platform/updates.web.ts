@@ -5,7 +5,7 @@ const configured = Constants.expoConfig?.runtimeVersion;
 /** The version that is compared with the service's minimum version. */
 export const runtimeVersion: string = typeof configured === 'string' ? configured : '';
 
-/** Each page load already uses the latest code on the server. */
+/** In browsers, there is never an update to fetch, because each page load already uses the latest code. */
 export const checkForUpdate = async (): Promise<boolean> => false;
 
 export const fetchUpdate = async (): Promise<void> => reloadApp();

@@ -15,7 +15,10 @@ export type { VideoProps } from './videoProps';
 
 const STATUS_INTERVAL_S = 0.25;
 
-/** On Android, the full-screen player is a screen of its own and sets its own orientation. */
+/**
+ * Only needed on Android, where the full-screen player is a separate activity with its own orientation. On iOS,
+ * `_onFullscreen` rotates the app instead.
+ */
 const LANDSCAPE = isIos ? undefined : ({ enable: true, orientation: 'landscape' } as const);
 
 const millis = (seconds: number) => (seconds > 0 && Number.isFinite(seconds) ? Math.round(seconds * 1000) : 0);
@@ -55,8 +58,8 @@ export class Video extends Component<VideoProps, State> {
       this._report({ isPlaying });
     });
     player.addListener('timeUpdate', ({ currentTime }) => {
-      // The real end of a video may differ slightly from its stated duration. After the end, the duration is reported as the
-      // position, so ignore the real one.
+      // After the end, the reported position is exactly `durationMillis`. The player's own position may differ slightly, so
+      // ignore it.
       if (!this._hasEnded) this._report({ positionMillis: millis(currentTime) });
     });
     player.addListener('playToEnd', () => {

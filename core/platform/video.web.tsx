@@ -26,7 +26,10 @@ async function lockOrientation(orientation: 'landscape' | 'portrait'): Promise<v
   await screen.lock?.(orientation).catch(() => undefined);
 }
 
-/** iPhones don't show pages in full screen. Only the system's video player can do this, with its own controls. */
+/**
+ * The methods that show a video in full screen. iPhones only have `webkitEnterFullscreen`, which opens the system's video
+ * player with its own controls.
+ */
 interface Fillable {
   requestFullscreen?: () => Promise<void>;
   webkitEnterFullscreen?: () => void;

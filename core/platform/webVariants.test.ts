@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 type Component = abstract new (...properties: never[]) => unknown;
 
-/** The exports that exist in only one of the two modules, or whose types aren't compatible. */
+/** The exports that are missing in a module or in its `.web` version, or whose types aren't compatible. */
 type Mismatch<Phone, Browser> = {
   [Name in keyof Phone | keyof Browser]: Name extends keyof Phone & keyof Browser
     ? Phone[Name] extends Component

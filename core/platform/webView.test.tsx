@@ -45,13 +45,13 @@ test('an http link is opened as https, because phones refuse http inside an app'
   expect(mockRun).toHaveBeenCalledTimes(1);
 });
 
-test('a site that always redirects from https to http is given up after a few attempts', async () => {
+test('if a site always redirects from https back to http, the page is loaded as http after a few attempts', async () => {
   await open();
   let hops = 0;
   while (!go('http://old.id/') && hops < 100) hops += 1;
   expect(hops).toBe(5);
 
-  // A member who returns to the page may tap the same link again and again. This isn't a redirect.
+  // Several taps on the same link, with a minute between them, aren't redirects. The link is opened as https each time.
   const now = jest.spyOn(Date, 'now');
   for (let tap = 1; tap < 10; tap += 1) {
     now.mockReturnValue(tap * 60_000);

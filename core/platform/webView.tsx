@@ -14,7 +14,7 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 const REQUESTED_PROGRESS = 0.1;
 
 const PAUSE_MEDIA_SCRIPT = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
-/** How often in a row the same URL is changed from http to https. A site without https redirects back to http each time. */
+/** After so many attempts to load a page with https, it is loaded with http. Some sites redirect back to http each time. */
 const MAX_HTTPS_TRIES = 5;
 /** A site redirects back to http within this time. A later request is a new tap on the same link. */
 const REDIRECT_WINDOW_MS = 3000;
@@ -92,11 +92,11 @@ export class WebView extends Component<WebViewProps, State> {
         }}
         source={{ uri: toHttpsUrl(url), ...(referrer && { headers: { Referer: referrer } }) }}
         style={style}
-        // Without this, the library would pass all other URL schemes to the system, which may open any app.
+        // By default, the WebView library opens all URLs except http and https in other apps, without calling `_shouldLoad`.
         originWhitelist={['*']}
-        // On Android, the library only asks about whole pages and leaves `isTopFrame` undefined.
+        // On Android, this is only called for whole pages, not for frames inside a page, and `isTopFrame` is `undefined`.
         onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._shouldLoad(next, isTopFrame)}
-        // Links that open a new window would leave this page and bypass the check above.
+        // Links that open a new window would leave this page and bypass `_shouldLoad`.
         setSupportMultipleWindows={false}
         allowsFullscreenVideo
         allowsInlineMediaPlayback

@@ -12,8 +12,8 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 const POLL_INTERVAL_MS = 250;
 
 /**
- * Returns the URL that the frame loads. Most sites don't allow other pages to frame them, and browsers don't report this. So
- * when the local service is used, only pages that it knows are shown. All others count as failed.
+ * Returns the URL that the frame loads. Most web sites can't be shown in a frame, and browsers don't report this as an error.
+ * So if there is a local service, the frame loads a simulated page from it. For other pages, the promise rejects.
  */
 async function framed(url: string): Promise<string> {
   if (!localService || new URL(url).origin === new URL(localService).origin) return url;
@@ -68,7 +68,10 @@ export class WebView extends Component<WebViewProps, State> {
     window.addEventListener('message', this._onMessage);
   };
 
-  /** The pages of the local service send their URL in a message. This is needed if the app was loaded from another port. */
+  /**
+   * If the local service has another port than the app, browsers don't let the app read the URL of its pages. So these pages
+   * send their URL in a message.
+   */
   _onMessage = ({ source, data }: MessageEvent<unknown>) => {
     const url = readText(readFields(data).velumoPage);
     if (!localService || source !== this._frame?.contentWindow || !url.startsWith(localService) || this._window()) return;
@@ -106,8 +109,8 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   _onLoad = () => {
-    // The app can read a page on its own server, unless the frame's sandbox forbids it. If the page can't be read, the frame
-    // shows the browser's error page.
+    // With "allow-same-origin", the app can read the pages of its own server. So if such a page can't be read, it has failed
+    // to load, and the frame shows the browser's error page.
     const isOwn =
       new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
     if (isOwn && !this._window()) this.props.onError?.();
@@ -131,7 +134,7 @@ export class WebView extends Component<WebViewProps, State> {
             onLoad={this._onLoad}
             allow="autoplay; encrypted-media; fullscreen"
             referrerPolicy={referrer ? 'strict-origin-when-cross-origin' : 'no-referrer'}
-            // The page may do everything except replace the app in its own window.
+            // "allow-top-navigation" is missing, because the page must not replace the app in the browser tab.
             sandbox="allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts"
             style={{ flex: 1, width: '100%', height: '100%', border: 'none' }}
           />

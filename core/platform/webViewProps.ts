@@ -19,7 +19,7 @@ export interface WebViewProps {
   /** Called when the first content of the page has arrived, and again for further content. */
   onLoadProgress?: () => void;
   onError?: () => void;
-  /** Called if the page wants to open another app. Browsers handle this by themselves. */
+  /** Called if the page tries to open another app. Never called in browsers, because they open the other app themselves. */
   onOtherApp?: (url: string) => void;
   onNavigationStateChange?: (state: WebViewState) => void;
 }

@@ -51,7 +51,7 @@ export function holdTappedTargets(): void {
 
 /**
  * Call this when the app has started. Opens the target of a notification or link that was tapped during the start. For a
- * guest, a screen isn't opened before the sign-in.
+ * guest, only a web page is opened. A screen of the app waits until the guest has signed in.
  */
 export function openTappedTargets(isMember: boolean): void {
   activeUserType = isMember ? 'member' : 'guest';

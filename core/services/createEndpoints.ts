@@ -77,8 +77,8 @@ export const addConcert = idempotentCreate(postSchedule, {
 // The portfolio
 
 /**
- * Loads all works, because the service may not send the newest ones first. An artwork has one row for each of its pictures,
- * and only one of these rows is kept.
+ * Defines how to find a new work in the member's portfolio. Loads all works, because the service may not send the newest ones
+ * first. An artwork has one row for each of its pictures, and only one of these rows is kept.
  */
 const workCheck = (type: Parameters<typeof getJourneyV2>[0]['type']) => ({
   fetchExisting: async ({ id_user }: UserParams) =>
@@ -120,7 +120,10 @@ export const publishProject = idempotentCreate(postCollabPost, listingCheck('col
 export const publishAudition = idempotentCreate(postAdsSubmission, listingCheck('submission'));
 export const publishArtistPage = idempotentCreate(postPromoteBand, listingCheck('band'));
 
-/** Searches the member's notifications, because a proposed session is listed only there until it is approved. */
+/**
+ * Proposes a session. After a lost response, the app searches the member's notifications for the session, because a proposed
+ * session is listed only there until it is approved.
+ */
 export const proposeSession = idempotentCreate(postCreateSession, {
   fetchExisting: async ({ id_user }) =>
     mapResult(
@@ -141,8 +144,8 @@ const submitOrder: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =
   'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
 /**
- * Orders a membership or a seat in a session. The payment history doesn't show what was ordered. So any new order that is
- * free or isn't paid yet may be the lost one.
+ * Orders a membership or a seat in a session. After a lost response, the app searches the payment history for the order. The
+ * history doesn't show what was ordered. So every new order that is free or isn't paid yet is a possible match.
  */
 export const placeOrder = idempotentCreate(submitOrder, {
   fetchExisting: async ({ id_user, payment_channel: channel }) =>

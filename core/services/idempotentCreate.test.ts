@@ -284,7 +284,7 @@ test('asks again if another dialog has replaced the question', async () => {
 
 test('after several lost posts, asks only about the one that is sent again', async () => {
   outcomes = { post: ['late', 'late', 'late'], get: Array<Outcome>(6).fill('never') };
-  // The second call sends nothing. It only tells the member that the first post may or may not have arrived.
+  // The first '🎸' and 'Halo' aren't sent. The app only tells the member that an earlier post may or may not have arrived.
   for (const words of ['🔥', '🎸', '🎸', 'Halo']) await outcomeAfter(publishPost, post(words));
   outcomes.get = [];
   expect(await outcomeAfter(publishPost, post('🎸'))).toBe('accepted');

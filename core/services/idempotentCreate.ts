@@ -16,9 +16,9 @@ interface DuplicateCheck<P, R, Row> {
   /** Loads the member's existing records of this kind. Only called after a response was lost. */
   fetchExisting: (sent: NoInfer<P>) => Promise<ApiResult<readonly Row[]>>;
   /**
-   * Returns the values that a record has in common with the request that created it. The app compares them with the lost
-   * request. Other records can have the same values. Without `sentFields`, every record from `fetchExisting` counts as
-   * created by the lost request.
+   * Returns the request parameters that can be read from a record, for example its title. If they are the same as in a lost
+   * request, the app asks the member whether to send again. Without `sentFields`, every record from `fetchExisting` counts as
+   * created by the lost request, and the app doesn't ask.
    */
   sentFields?: (row: Row) => Partial<NoInfer<P>>;
   createdAt?: (row: Row) => string;
@@ -28,8 +28,8 @@ interface DuplicateCheck<P, R, Row> {
   /** Creates the result that the lost response would have contained. */
   resultOf?: (row: Row) => R;
   /**
-   * Returns the place in which the record is created, for example the post to which a comment belongs. Only requests for the
-   * same place are compared with each other.
+   * Returns a text that identifies the target of a request, for example the id of the post for a comment. Before a request is
+   * sent, only lost requests with the same target are checked.
    */
   scopeOf?: (sent: NoInfer<P>) => string;
 }
@@ -43,8 +43,8 @@ export const fetchExistingInTime = async <R>(fetchExisting: Promise<ApiResult<R>
   (await withTimeout(fetchExisting, CHECK_TIMEOUT_MS)) ?? NO_RESPONSE;
 
 /**
- * Keeps only letters and digits, because the service may clean up texts and lose characters that it doesn't know. A text
- * without letters and digits, such as "🔥", is kept as it is.
+ * Prepares a value for the comparison of a record with a request. Keeps only letters and digits, because the service may
+ * change or remove other characters. A text without letters and digits, such as "🔥", is kept as it is.
  */
 function normalize(value: unknown): string {
   const words = htmlToText(String(value ?? '')).toLowerCase();
@@ -62,8 +62,9 @@ onMemberSwitch(() => {
 /**
  * Wraps an endpoint that creates something, so that a retry doesn't create it twice.
  *
- * If there is no response, the service may still have created the record. So the app checks the member's existing records,
- * at once and before it sends the next request. If one of them looks the same, the member decides whether to send again.
+ * If there is no response, the service may still have created the record. So the app checks the member's existing records
+ * immediately, and again before it sends the next request. If one of them looks the same, the member decides whether to send
+ * again.
  */
 export function idempotentCreate<P extends object, R, Row>(
   endpoint: Endpoint<P, R>,
@@ -114,22 +115,22 @@ export function idempotentCreate<P extends object, R, Row>(
     };
 
     /**
-     * Checks whether an earlier request has created the record. If so, returns it as the response, unless the member wants
-     * to send again.
+     * Checks whether an earlier request has created the record. If so, returns the record as the response, or sends the new
+     * request if the member wants this.
      */
     const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
       if (switchCount !== switchCountAtStart) throw new NoResponseError();
-      // The service refuses some lists if they are empty. So a refusal means that there are no records.
+      // The service returns an error instead of some empty lists. So treat an error as an empty list.
       const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
         .filter((row) => earlier.some((one) => mayMatch(row, one)))
         .sort((a, b) => Number(mayMatch(b, sent)) - Number(mayMatch(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      // For orders, `mayMatch` is always true, because the payment history doesn't show what was ordered. So also check
-      // whether exactly this request was lost before.
+      // True if the member isn't repeating a lost request, but sending a different one. `mayMatch` can't detect this for
+      // orders, because the payment history doesn't show what was ordered. So also compare `sent` with the lost requests.
       const isAnother = !mayMatch(found, sent) || !earlier.some(isSent);
       const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
-      // Another dialog has replaced the question, or another member has signed in.
+      // Don't send anything if another dialog has replaced the question, or if the member has signed out.
       if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
       settle();
       // If there is no `resultOf`, the callers of this endpoint don't use its result.

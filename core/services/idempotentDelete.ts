@@ -4,7 +4,7 @@ import { isAccepted } from '@/core/api/envelope';
 interface Options {
   /**
    * Set this if the record can also disappear without this request, for example a lucky box that is no longer available. A
-   * refused request then only counts as accepted if the response to an earlier try was lost.
+   * refused request then only counts as accepted if the record is gone and an earlier try got no response.
    */
   mayRunOut?: boolean;
 }

@@ -4,8 +4,8 @@ import { onMemberSwitch } from './switchMember';
 const MAX_ENTRIES = 100;
 
 /**
- * Loads the value for each key only once while the app is running. If loading fails, the next call tries again. Another
- * member starts with an empty cache.
+ * Loads the value for each key only once while the app is running. If loading fails, the next call tries again. The cache is
+ * cleared when the member signs out or another member signs in.
  */
 class MemoryCache<V> {
   _entries = new Map<string, V>();
@@ -20,8 +20,8 @@ class MemoryCache<V> {
   }
 
   clear = (): void => {
-    // Create new maps instead of clearing the existing ones. Requests that are still running then store their results in the
-    // old maps.
+    // Create new maps instead of clearing the existing ones. Requests that were sent earlier may still be running, and must
+    // not add their outdated results to the empty cache.
     this._entries = new Map();
     this._running = new Map();
     this.generation += 1;

@@ -50,8 +50,8 @@ const AppNavigator = () => (
 
 type State = NavigationState | PartialState<NavigationState> | undefined;
 /**
- * Returns the names of the open routes, starting with the outermost navigator. "A+B" means that B is above A in the same
- * stack. "A>B" means that B is inside the navigator A.
+ * Returns the names of the open routes, starting with the outermost navigator. "A+B" means that B is on top of A in the
+ * same stack. "A>B" means that B is inside the navigator A.
  */
 function open(state: State = navigationRef.getRootState()): string {
   if (!state) return '';
@@ -93,7 +93,7 @@ test('opens every kind of route from code outside the screens', async () => {
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+BrowserScreenNoTab');
   await act(async () => resetAction(stack, 1, [{ name: 'ProfileScreenNoTab' }]));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+ProfileScreenNoTab');
-  // `ExploreScreen` is the first screen of another tab and doesn't exist in this stack.
+  // `ExploreScreen` doesn't exist in this tab's stack. So the stack keeps its own first screen.
   await act(async () => resetAction(stack, 0, [], 'ExploreScreen'));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen');
 

@@ -85,7 +85,7 @@ export function minimizeApp(): void {
   try {
     exitApp();
   } catch {
-    // Not every system allows this.
+    // Not every system allows an app to move itself to the background.
   }
 }
 
@@ -101,8 +101,8 @@ interface StackHandle {
 
 /**
  * Replaces all screens of a stack. `routeName` becomes the first screen, and `routesAbove` are the screens above it. `index`
- * is the position of the visible screen, starting at 0. If the stack doesn't have the route `routeName`, it keeps its own
- * first screen. For example, `ExploreScreen` only exists in the explore tab.
+ * is the position of the visible screen, starting at 0. If the stack doesn't have the route `routeName`, the stack's own
+ * first route is used instead. For example, `ExploreScreen` only exists in the explore tab.
  */
 export function resetAction(
   navigation: StackHandle,
@@ -115,6 +115,6 @@ export function resetAction(
     const bottom = routeNames.includes(routeName) ? routeName : (routeNames[0] ?? routeName);
     navigation.dispatch(CommonActions.reset({ index, routes: [{ name: bottom }, ...routesAbove] }));
   } catch {
-    // The stack may no longer exist if this is called after a late response.
+    // If `resetAction` is called after a late response, the stack may no longer exist.
   }
 }

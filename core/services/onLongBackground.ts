@@ -7,10 +7,11 @@ import { appStore } from '@/core/store/store';
 const LONG_BACKGROUND_MS = 30 * 60_000;
 
 /**
- * Calls the listener when the app returns to the foreground after more than half an hour, because the app has missed live
- * events. If the phone has no connection at that moment, the listener is called again when the connection is back. If the
- * app already shows that the phone is offline, the listener isn't called, because all screens then reload anyway when the
- * connection is back. Returns a function that removes the listener.
+ * Calls the listener when the app returns to the foreground after more than half an hour. The app has missed live events in
+ * that time, so its data is outdated. Returns a function that removes the listener.
+ *
+ * If the phone is still reconnecting at that moment, the listener is called again when the phone is online. The listener
+ * isn't called while the app shows a connection problem, because all screens reload anyway when the problem is over.
  */
 export function onLongBackground(listener: () => void): () => void {
   let leftAt = Infinity;

@@ -25,9 +25,8 @@ export function rememberSource(source: PaymentSource): void {
 }
 
 /**
- * Opens the membership offer, which tells the service where the purchase has started. If the member only wants to see their
- * current membership, pass `null` as `source`: an earlier source is then kept. `idAds` is the listing that needs the
- * membership.
+ * Opens the membership offer, which sends `source` to the service. Pass `null` to keep the stored source, for example if the
+ * member only wants to see their current membership. `idAds` is the id of the listing that needs the membership.
  */
 export function openMembership(navigateTo: (route: 'MembershipScreen') => void, source: PaymentSource | null, idAds?: Id): void {
   if (source) rememberSource(source);

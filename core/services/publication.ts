@@ -13,7 +13,7 @@ import { alertMessage } from './alerts/alertMessage';
 /** The lists in which a new post appears. */
 export interface PostAudience {
   role: 'circle' | 'community';
-  /** `undefined` for a share, because only the service knows its topics. */
+  /** `undefined` if the post shares something, because only the service knows the topics of such a post. */
   topics?: readonly Id[];
 }
 

@@ -33,7 +33,7 @@ test('reports a refusal without the sent or received data', async () => {
   const message = { id_timeline: ['wajib'] };
   send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
   const response = await sendRequest(endpoint, { password: 'mine' });
-  // Screens show the message, so a message that isn't text is removed.
+  // The received message isn't a text. It is removed, because screens would show it.
   expect([outcomeOf(response), response.message]).toEqual(['refused', undefined]);
   expect(notify).toHaveBeenCalledTimes(1);
   const report = String(notify.mock.calls[0]?.[0]);

@@ -41,7 +41,7 @@ function handleRefusal(refusal: RequestFailure, isExpected: boolean): void {
 }
 
 /**
- * Reports unexpected refusals, and signs out a member whose account no longer exists. Returns a function that removes the
- * listener.
+ * Listens for requests that the service refuses. Reports unexpected refusals as errors, and signs out a member whose account
+ * no longer exists. Returns a function that removes the listener.
  */
 export const watchRefusals = (): (() => void) => onRefusal(handleRefusal);

@@ -6,7 +6,7 @@ import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
 
 const DAY_S = 86_400;
-/** Gives the member time to see the result of the last action before the question appears. */
+/** The delay before the app asks for a review, so that the member first sees the result of their last action. */
 const PROMPT_DELAY_MS = 1000;
 
 /** Asks for a review in the app store, at most once a day. Never asks again after the member has given a review. */

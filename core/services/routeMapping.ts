@@ -30,7 +30,7 @@ export interface RouteTarget {
 interface DirectTarget {
   to?: undefined;
   payload?: undefined;
-  /** Opens the web page. Any arguments are ignored. */
+  /** Opens the web page in the app's browser. */
   direct: (...ignored: unknown[]) => void;
 }
 
@@ -42,8 +42,8 @@ const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | unde
   hasOwn(list, key) ? list[key] : undefined;
 
 /**
- * Returns the first step of a form if `screen` is a later step. On iOS, the later steps of a purchase aren't replaced,
- * because each of them shows information about the membership instead.
+ * Returns the first step of a form if `screen` is a later step. Returns any other screen unchanged. On iOS, this includes the
+ * later steps of a purchase, because they only show information about the membership there.
  */
 const firstStepOf = (screen: OpenableRoute): OpenableRoute =>
   FIRST_STEPS[screen] ?? (isAndroid ? FIRST_STEPS_OF_PURCHASES[screen] : undefined) ?? screen;

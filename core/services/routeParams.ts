@@ -52,7 +52,7 @@ export interface ShellRouteParams {
   ExploreScreen: undefined;
 }
 
-/** A route inside a navigator. With `initial: false`, it opens above the navigator's first screen. */
+/** A route inside a navigator. With `initial: false`, going back from this route leads to the navigator's first screen. */
 interface NestedTarget {
   screen: string;
   params?: object;

@@ -30,8 +30,8 @@ async function attempt(task: Listener): Promise<void> {
 }
 
 async function performSwitch(next: UserRecord): Promise<void> {
-  // Call the listeners first, because they close the member's connections. An event that arrives later would be counted for
-  // the next member.
+  // Call the listeners first, because they close the connections of the previous member. Otherwise, events for the previous
+  // member could still arrive and be counted for the next one.
   await Promise.all([...listeners].map(attempt));
   chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);

@@ -33,8 +33,8 @@ let ownerScreenKey: string | undefined;
  * without a button for it.
  */
 let controlScreenKey: string | undefined;
-/** The URL of the file that was played last. If the current song has a different URL now, the file was replaced. */
-let file = '';
+/** The URL of the song that was played last. If the same song has another URL later, its owner has replaced the file. */
+let playedUrl = '';
 /** The visible buttons that can pause the current song, with the keys of their screens. */
 const controls = new Set<{ screenKey: string }>();
 
@@ -44,8 +44,8 @@ const isOpen = (key: string, state?: State): boolean =>
 sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
 
 /**
- * Registers a visible button that can pause the current song. `key` is the key of its screen. Returns a function that
- * removes the button.
+ * Call this when a button that can pause the current song becomes visible. `key` is the key of the button's screen. Returns
+ * a function to call when the button disappears.
  */
 export const registerSongControls = (key: string): (() => void) => subscribe(controls, { screenKey: key });
 
@@ -82,7 +82,7 @@ async function toggle(): Promise<boolean> {
 async function start(song: Song): Promise<void> {
   const { artist_name: artist, cover_image: picture } = song.additional_data;
   try {
-    if (!(await sharedSound.load(file, { label: { title: song.title, artist, picture } }))) return;
+    if (!(await sharedSound.load(playedUrl, { label: { title: song.title, artist, picture } }))) return;
     void viewWork(song);
     await sharedSound.play();
   } catch {
@@ -96,8 +96,8 @@ async function start(song: Song): Promise<void> {
  */
 export async function toggleSong(song: Song): Promise<void> {
   const url = toWebUrl(song.additional_data.url_song) ?? '';
-  const isCurrent = appStore.getState().song.id_journey === song.id_journey && file === url;
-  file = url;
+  const isCurrent = appStore.getState().song.id_journey === song.id_journey && playedUrl === url;
+  playedUrl = url;
   controlScreenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
   if (!isCurrent) {
     ownerScreenKey = controlScreenKey;

@@ -21,7 +21,7 @@ function schedulePoll(attempt: number): void {
         // An HTTP error is a response, too. It shows that the service can be reached again.
         (error: unknown) => error instanceof HttpError && error.response !== undefined,
       );
-      // The phone itself may have gone offline in the meantime. Then this response is outdated.
+      // Ignore the response if the phone itself has gone offline in the meantime.
       if (hasResponded && isBusy()) {
         appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
         sendRetrySignal(false);
@@ -42,7 +42,8 @@ function showBusy(): void {
 }
 
 /**
- * Shows on every screen that the service is busy, until regular checks find that it responds again. Requests sent with
- * `sendRequest` or `sendForm` never show this message. Returns a function that removes the listener.
+ * When a request gets no response, shows on every screen that the service is busy, until a regular check gets a response.
+ * Requests sent with `sendRequest` or `sendForm` never cause this message, because their callers handle the failure.
+ * Returns a function that removes the listener.
  */
 export const watchUnansweredRequests = (): (() => void) => onNoResponse(showBusy);

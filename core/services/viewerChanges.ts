@@ -66,7 +66,8 @@ export function onPostDeleted(listener: Listener): () => void {
 }
 
 /**
- * Removes the post from all lists at once, before the service has deleted it. If the deletion fails, the post appears again.
+ * Removes the post from all lists immediately, without waiting for the service. If the deletion fails, the post appears
+ * again.
  */
 export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
   const dispatch = dispatchAsViewer();

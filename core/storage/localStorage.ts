@@ -39,7 +39,8 @@ const DEVICE_KEYS = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
  * chat room lists in the cache directory.
  */
 export async function clearLocalStorage(keysToKeep: readonly string[] = []): Promise<void> {
-  // Not awaited: a sign-in must not wait for the database. Later tasks of the database still run after this one.
+  // Not awaited: a sign-in must not wait for the database. The database runs its tasks one after another, so `clearDb` can't
+  // delete messages that are stored later.
   clearDb().catch(() => undefined);
   const keys = (await keyValue.keys()).filter((key) => !keysToKeep.includes(key) && !DEVICE_KEYS.includes(key));
   if (keys.length > 0) await keyValue.remove(keys);

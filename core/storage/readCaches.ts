@@ -6,7 +6,7 @@ import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import { readFlag, readJsonFields } from '@/core/util/read';
 
 /**
- * Reads the cached content of the explore tab. Returns an empty object if the cache is invalid or if the content was never
+ * Parses the cached content of the explore tab. Returns an empty object if the JSON is invalid or if the content was never
  * loaded.
  */
 export function readExploreCache(json: string): Partial<ExploreScreenData> {

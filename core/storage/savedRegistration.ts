@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 
 /** The part of the registration screen's state that is stored on the device. */
 export interface SavedRegisterBehaviour {
-  /** True while the registration screen is in front. Only during this time, each change is stored on the device. */
+  /** True while the registration screen is in front. While this is false, changes aren't stored on the device. */
   readonly focused: boolean;
   /** The current step, from 1 to `totalStep`. It's 0 until the screen has set its first step. */
   readonly step: number;

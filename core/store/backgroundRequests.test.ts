@@ -45,7 +45,7 @@ test.each([
 
 test('a failed request is repeated after a pause and when the phone is online again, until it succeeds', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  // After a successful response, the next pause is short again.
+  // The failed requests of the tests above have made the pause longer. A successful response makes it short again.
   refresh();
   requests[0]?.respond(accepted('Budi'));
   await settled();

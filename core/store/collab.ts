@@ -9,7 +9,7 @@ export const collabDispatcher = {
   setCollabData: (response: Partial<CollabScreenData>) => ({ type: SET_COLLAB_LV0_SCREEN_DATA, response }) as const,
 };
 
-/** The latest loaded content of the collaboration screen. The phone's cache contains the same data. */
+/** Used until the content of the collaboration screen has been loaded from the phone's cache or from the service. */
 const initialState: CollabScreenData = { about: { title: '', subtitle: '' }, collaborator: [], collaboration: [] };
 
 export function collabReducer(state = initialState, action: ActionOf<typeof collabDispatcher>): CollabScreenData {

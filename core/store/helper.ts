@@ -17,7 +17,7 @@ export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
-  /** Call this if the service has refused to delete the collaboration project. */
+  /** Shows a collaboration project in the lists again, because it couldn't be deleted. */
   restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 

@@ -11,8 +11,8 @@ export const playerDispatcher = {
 
 interface PlayerState {
   /**
-   * True once a song has been started in any `Player`, even if the song was paused later. Setting this to false pauses the
-   * songs of all these players. The song of `sharedSound` isn't affected.
+   * Becomes true when a song is started in any `Player`, and stays true if the song is paused. Setting this to false pauses
+   * the songs of all `Player` components, but not the song of `sharedSound`.
    */
   readonly isPlaying: boolean;
 }

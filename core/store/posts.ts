@@ -37,14 +37,14 @@ export interface PostStatsFields {
 export const postsDispatcher = {
   changePost: (id: Id, change: PostChange) => ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
   /**
-   * Updates posts from new records that were requested at `requestedAt`. Changes that the viewer has made since then are
-   * kept.
+   * Updates the stored values of posts from new records, which were requested at `requestedAt`. Keeps changes that the
+   * viewer has made since then. Ignores posts without stored values.
    */
   refreshPosts: (posts: readonly PostStatsFields[], requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts, requestedAt, isOpened: false } }) as const,
   /**
-   * Like `refreshPosts`, but for a post that has just been opened. Its values are stored even if the viewer hasn't changed
-   * the post, because the lists on the screens below still show an older record.
+   * Like `refreshPosts`, but for a post that has just been opened. Also stores the values if there are none yet, because the
+   * lists on the screens below still contain an older record of the post.
    */
   refreshOpened: (post: PostStatsFields, requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,
@@ -73,7 +73,7 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
         if (entry ? entry.asOf > requestedAt : !isOpened) continue;
         const otherLikes = otherLikesOf(post);
         if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
-        // Cards with older records also need these values, so update the entry instead of removing it.
+        // Other lists may still contain an older record of the post. So update the entry instead of removing it.
         refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: requestedAt };
       }
       return Object.keys(refreshed).length ? { ...state, ...refreshed } : state;

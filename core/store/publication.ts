@@ -5,7 +5,6 @@ import type { ActionOf } from './action';
 const SHOW_PUBLICATION = 'SHOW_PUBLICATION';
 const END_PUBLICATION = 'END_PUBLICATION';
 
-/** A photo in an unfinished post. */
 interface DraftPhoto {
   uri: string;
   /** The content without the prefix "data:…;base64,". */
@@ -13,7 +12,6 @@ interface DraftPhoto {
   fileName: string;
 }
 
-/** An unfinished post. */
 export interface PostDraft {
   description: string;
   role: 'Community' | 'Circle';
@@ -29,7 +27,7 @@ export interface ShareParams {
   id: Id | number;
   type: 'timeline' | 'profile' | 'song' | 'explore';
   title?: string;
-  /** Only set if `id` is the id of a member. */
+  /** The same as `id` if a member is shared. Without it, the type "profile" means a portfolio item. */
   id_artist?: Id | number;
   /** The id of a single episode. `id` is then the id of its album. */
   id_episode?: Id | number;
@@ -37,7 +35,7 @@ export interface ShareParams {
   description?: string;
 }
 
-/** The form from which something was published, and the parameters with which it opens again in the same state. */
+/** The form in which the member wrote a post, and the parameters that open this form again with the same content. */
 export type PublicationForm =
   | { readonly route: 'FeedPostScreen'; readonly params: Partial<PostDraft> | undefined }
   | { readonly route: 'ShareScreen'; readonly params: ShareParams };

@@ -29,7 +29,7 @@ export interface RegisterBehaviour extends SavedRegisterBehaviour {
   readonly progress: Animated.Value;
   /** The width of the bar that is shown during a request. */
   readonly httpProgress: Animated.Value;
-  /** The opacity of the same bar. */
+  /** The opacity of the bar that is shown during a request. */
   readonly httpVisibility: Animated.Value;
 }
 
@@ -37,8 +37,8 @@ export interface RegisterData extends SavedRegistrationData {
   /** Only kept in memory, and never stored on the device. */
   readonly password: string | null;
   /**
-   * The latest e-mail address that had no account when it was checked. If the response to the creation of the account was
-   * lost, the account may exist by now.
+   * The latest e-mail address that had no account when it was checked. Don't check this address again. If the response to
+   * the creation of the account was lost, the check would find the member's own account and refuse the address.
    */
   readonly freeEmail?: string | null;
 }

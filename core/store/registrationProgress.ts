@@ -38,7 +38,7 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
       toValue: windowWidth - 50,
       duration: 2500,
       easing: Easing.ease,
-      // By default, lists wait for the end of an animation before they render more rows. The suggestions must not wait.
+      // By default, lists don't render more rows during an animation. Lists of suggestions must not wait for this bar.
       isInteraction: false,
       useNativeDriver: false,
     }).start();
@@ -55,7 +55,10 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
   });
 }
 
-/** While the registration screen is in front, stores the registration on the device and animates the screen's two bars. */
+/**
+ * While the registration is open, saves it on the phone after each change. Also animates its two bars: one for the current
+ * step, and one for a running request.
+ */
 export const registrationProgressMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
   (next) =>

@@ -69,9 +69,9 @@ export type RootState = ReturnType<typeof slices>;
 export type AppAction = Parameters<typeof slices>[1];
 
 /**
- * Returns the state for the next member. Only the parts that are listed here are kept, because they belong to the device or
- * are the same for everybody. All other parts are reset, and so is every part that is added later, except inside `screen`:
- * if a new part of `screen` depends on the member, reset it here.
+ * Returns the state for the next member. Keeps only the parts that are listed here, because they belong to the device or are
+ * the same for all members. All other parts are reset. `screen` is kept, so if you add a part to `screen` that depends on the
+ * member, reset this part here.
  */
 function resetForNextMember(state: RootState, fresh: RootState): RootState {
   const { app, timeline, setting, player, song, screen, messagebar, helper } = state;

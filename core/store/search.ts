@@ -28,10 +28,7 @@ export interface SearchState {
   /** True while the results are shown, false on the start page of the search. */
   readonly isSearching: boolean;
   readonly peopleFilters: PeopleFilters;
-  /**
-   * The position of the filter that was pressed last, in its row of filters. The row scrolls to this position. Only
-   * `activity` is used.
-   */
+  /** The position of the last pressed filter in its row. The row scrolls to this position. Only `activity` is used. */
   readonly filterPosition: { readonly people: Position; readonly activity: Position };
 }
 

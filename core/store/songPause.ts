@@ -3,7 +3,10 @@ import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 import type { AppAction, RootState } from './rootReducer';
 import { sharedSound } from './sharedSound';
 
-/** Unloads the song of the shared player as soon as `id_journey` is null, even if the song is still loading. */
+/**
+ * Unloads the song of the shared player as soon as `song.id_journey` in the Redux store is null, even if the song is still
+ * loading.
+ */
 export const songPauseMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
   (next) =>

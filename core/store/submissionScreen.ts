@@ -4,7 +4,10 @@ import type { ActionOf } from './action';
 
 const SET_DATA_SUBMISSION_LV1 = 'SET_DATA_SUBMISSION_LV1';
 
-/** The first auditions and events from all cities, as they were last loaded. */
+/**
+ * A copy of the first page of auditions and events from all cities. `SubmissionScreen` shows this copy until it has loaded
+ * the page again.
+ */
 interface SubmissionScreenData extends Readonly<EventAuditions> {
   readonly isLoaded: boolean;
 }

@@ -25,7 +25,10 @@ interface WorkEntry {
   readonly totalView?: number;
 }
 
-/** The viewer's likes and the latest number of views, by `id_journey`. Each row reads only its own entry. */
+/**
+ * The viewer's likes and the latest number of views, by `id_journey`. Each row of a list only reads the entry of its own
+ * work, so that a change doesn't re-render the other rows.
+ */
 type WorksState = Readonly<Record<Id, WorkEntry | undefined>>;
 
 interface WorkStats {

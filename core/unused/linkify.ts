@@ -5,7 +5,8 @@ const LINK = new RegExp(
   [
     '((?:https?|ftp)://[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@#/%?=~_|a-z0-9])',
     '(^|[^/\\w.])(www\\.[^\\s<>"]*[^\\s<>"!:,.;)])',
-    // Matches only from the start of a word. Otherwise, a long word would be searched again from each of its letters.
+    // An e-mail address. `(?<!…)` lets the match begin only at the start of a word. Without this, a long word would be
+    // searched again from each of its letters.
     '((?<![\\w.-])[\\w.-]+@[a-z][\\w-]*(?:\\.[a-z]{2,6})+)',
     '(\\s)([a-z]+\\.(?:co\\.id|com|id|net|org))(?![\\w@-]|\\.\\w)',
   ].join('|'),
@@ -32,7 +33,7 @@ function linkText(text: string): string {
   return html + escapeHtml(text.slice(done));
 }
 
-/** Converts plain text to HTML and its addresses to links. Valid mentions are kept. Everything else is escaped. */
+/** Converts plain text to HTML. Web and e-mail addresses become links, valid mentions are kept, and the rest is escaped. */
 export const linkify = (text: string): string =>
   text
     .split(MENTION)

@@ -1,6 +1,6 @@
 /**
- * Runs the callback once the screen has been rendered and the app is idle, after half a second at the latest. Returns a
- * function that cancels the callback.
+ * Runs the callback as soon as the app is idle, so that a new screen is rendered first. Waits for half a second at most.
+ * Returns a function that cancels the callback.
  */
 export function afterInteractions(run: () => void): () => void {
   // Safari doesn't support `requestIdleCallback`.

@@ -4,7 +4,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
 
-/** Returns the Indonesian word for "a.m." or "p.m.". The Indonesian locale of dayjs doesn't contain these words. */
+/** Returns the Indonesian word for the time of day, such as "pagi" (morning). By default, dayjs uses "AM" and "PM". */
 function dayPart(hour: number): string {
   if (hour < 11) return 'pagi';
   if (hour < 15) return 'siang';

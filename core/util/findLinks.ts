@@ -58,8 +58,8 @@ const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${TOP_LEVEL_DOMAINS})|
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
 /**
- * Symbols that may directly precede or follow a link, but never occur in a host name. Without this list, the library would
- * look for a host at each symbol of a long row, which is slow.
+ * Symbols that can be directly before or after a link, but never in a host name. Without this list, the link library would
+ * search for a host name at each symbol of a text such as "=======", which is slow.
  */
 const SYMBOLS = '[$+<=>^|~`＝｜～]';
 
@@ -110,21 +110,21 @@ const detector = new LinkifyIt({
 const MAX_LINKS = 100;
 
 /**
- * Separators after which a new URL begins without a space. After any other character, as in "?u=https://…", the second URL
- * is part of the first.
+ * Matches a separator directly before a URL, because "https://a.id,https://b.id" contains two links. After any other
+ * character, as in "https://a.id?u=https://b.id", the second URL is part of the first.
  */
 const LINK_SEPARATOR = /([|,;*])(?=https?:\/\/)/i;
 
 /**
- * Number of characters before a link that are checked for an opening formatting character, as in "*Daftar: https://…*". If
- * there is one, the same character at the end of the link isn't part of the link.
+ * Number of characters before a link that are searched for an opening "*", "_" or "~", as in "*Daftar: https://…*". If there
+ * is one, the same character at the end isn't part of the link.
  */
 const CONTEXT_LENGTH = 300;
 
 /**
- * Defines after which characters a "_", "~" or "*" starts formatted text. In "@_senja" and "/~raka", the "_" and "~" are
- * part of a name. If they started formatted text, the last character of a later link such as "tiktok.com/@senja_" would be
- * removed. Names never contain "*", so a "*" also starts formatted text after an emoji or "Info:".
+ * The characters after which a "_", "~" or "*" starts formatted text. After other characters, as in "@_senja" and "/~raka",
+ * the "_" and "~" are part of a name. If they started formatted text, a later link such as "tiktok.com/@senja_" would lose
+ * its last character. Names never contain "*", so a "*" also starts formatted text after an emoji or "Info:".
  */
 const OPENS_AFTER = { _: String.raw`\s(*~`, '~': String.raw`\s(*_`, '*': String.raw`^a-z\d*@./=` };
 

@@ -2,7 +2,7 @@ const isObject = (value: unknown): value is object =>
   (typeof value === 'object' && value !== null) || typeof value === 'function';
 
 function isSame(first: object, second: object, inside: readonly object[]): boolean {
-  // If a record contains itself, it's already being compared at an outer level.
+  // A record can contain itself. Without the check of `inside`, comparing such a record would never end.
   if (first === second || inside.includes(first)) return true;
   if (first instanceof Date || second instanceof Date) {
     return first instanceof Date && second instanceof Date && Object.is(first.getTime(), second.getTime());

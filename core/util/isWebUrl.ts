@@ -5,8 +5,8 @@
 export const isWebUrl = (url: unknown): url is string => typeof url === 'string' && /^\s*https?:\/\/[^\s/?#\\]\S*\s*$/i.test(url);
 
 /**
- * In characters. Servers don't accept longer URLs. Phones parse URLs so slowly that a URL of one megabyte would block them
- * for many seconds.
+ * The limit in characters. Longer URLs must not be parsed, because a URL of one megabyte would block a phone for many
+ * seconds. Servers don't accept such long URLs anyway.
  */
 export const MAX_URL_LENGTH = 8000;
 

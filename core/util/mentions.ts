@@ -15,7 +15,7 @@ export interface TypedMention {
   keyword: string;
 }
 
-/** The length includes the "@". One letter isn't enough to search for a member. */
+/** Includes the "@", so the search for members starts after two letters. */
 const MIN_KEYWORD_LENGTH = 3;
 const REST_OF_WORD = /^[\p{L}\d_-]*/u;
 /**
@@ -27,7 +27,7 @@ const TYPED_MENTION = /(?<=^|\s)@[\p{L}\d_-]*(?: \p{L}*)*$/u;
 /** Returns the mention that is being typed at the cursor, or undefined if there is none. */
 export function findTypedMention(text: string, cursor: number): TypedMention | undefined {
   const rest = REST_OF_WORD.exec(text.slice(cursor))?.[0] ?? '';
-  // A space before the cursor ends the mention if a word follows directly after the cursor.
+  // In "@Ana |sings", the cursor "|" is at the start of another word. So no mention is being typed.
   if (rest && /\s$/.test(text.slice(0, cursor))) return undefined;
   const end = cursor + rest.length;
   const keyword = TYPED_MENTION.exec(text.slice(0, end))?.[0] ?? '';
@@ -64,9 +64,9 @@ function splitAtNames(text: string, mentions: readonly Mention[]): Piece[] {
 }
 
 /**
- * Adds the chosen member to the mentions. The text must already contain the member's name. Another member with the same name
- * is removed if the text no longer contains that name a second time. Members with other names are always kept, because the
- * author may just be correcting one of those names.
+ * Adds the chosen member to the mentions. The text must already contain the member's name. If another member with the same
+ * name was mentioned before, this older mention is removed unless the text contains the name twice. Mentions with other names
+ * are always kept, because the author may just be correcting one of those names.
  */
 export function addMention(text: string, mentions: readonly Mention[], chosen: Mention): Mention[] {
   const isSame = ({ name }: Mention) => name.trim() === chosen.name.trim();

@@ -1,12 +1,11 @@
 /**
- * Tracks the request that the last step of a form sends. The first step creates this object and passes it to the last step.
- * If the member goes back and opens the last step again, that step waits for the running request, so that a changed draft
- * isn't sent in addition to the first one.
+ * Prevents a form with several steps from being sent twice. If the member goes back during the request and opens the last
+ * step again, this step waits for the response. The first step creates this object and passes it to the last step.
  */
 export class OutgoingDraft {
   _running?: Promise<boolean>;
 
-  /** `task` resolves with undefined if the draft wasn't accepted. */
+  /** `task` is the running request. It resolves with `undefined` if the draft wasn't accepted. */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
     const own = task
       .then((response) => response !== undefined)

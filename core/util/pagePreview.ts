@@ -24,7 +24,7 @@ const MAX_TEXT_LENGTH = 500;
  * and a picture has been found.
  */
 export class PreviewParser {
-  /** The first value that was found for each tag and name. The keys are texts such as "meta og:title". */
+  /** The first value of each key. A key is a tag, with its name if it has one: "title", "meta og:title" or "link icon". */
   readonly _firstValues = new Map<string, string>();
   _openTag = '';
   _title = '';

@@ -1,5 +1,5 @@
-// Readers for single values. The service sends numbers as text, flags as "0" and JSON as text. The readers of the records
-// convert all of them once, when a response arrives.
+// Functions that convert the values in a response, because the service sends numbers as text, flags as "0" and JSON as text.
+// The files in `core/api/records/` combine these functions into readers for whole records.
 
 export type Fields = Readonly<Record<string, unknown>>;
 
@@ -98,7 +98,7 @@ export const listOf =
   (value: unknown): readonly T[] =>
     readList(readJson(value), (item) => readItem(item));
 
-/** Returns a reader for an optional field. It returns undefined for null, undefined and ''. */
+/** Returns a reader for an optional field. This reader converts null and '' to undefined. */
 export const optional =
   <T>(read: (value: unknown) => T) =>
   (value: unknown): T | undefined =>

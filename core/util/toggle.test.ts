@@ -1,16 +1,16 @@
 import { createToggle } from './toggle';
 
 /**
- * A fake service that switches its state with every request, whatever the app wanted, and refuses the requests with the
- * given numbers.
+ * A fake service. Like the real one, it reverses its state with each request. `refused` contains the numbers of the requests
+ * that it refuses: 1 is the first request.
  */
 function service(refused: readonly number[]) {
-  const state = { isOn: false, requests: 0, most: 0, running: 0 };
+  const state = { isOn: false, requests: 0, running: 0, maxRunning: 0 };
   const send = async () => {
     state.requests += 1;
     const number = state.requests;
     state.running += 1;
-    state.most = Math.max(state.most, state.running);
+    state.maxRunning = Math.max(state.maxRunning, state.running);
     await new Promise((resolve) => setTimeout(resolve, 1));
     state.running -= 1;
     if (refused.includes(number)) return 'refused';
@@ -38,7 +38,7 @@ test.each([
     );
     expect(shown).toBe(presses % 2 === 1);
     expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
-    expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, most: 1 });
+    expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, maxRunning: 1 });
   },
 );
 
@@ -70,7 +70,7 @@ test.each([
     posts: 1,
   },
 ])(
-  'a press with a lost response shows $first and the next press $last if $name',
+  'if $name, a press with a lost response shows $first, and the next press shows $last',
   async ({ arrives, checks, first, last, posts }) => {
     let isOn = false;
     let sent = 0;

@@ -11,8 +11,8 @@ export interface Press {
   wanted: boolean;
   show: (isOn: boolean) => void;
   /**
-   * Called if the state on the service couldn't be loaded. Must remove the state that `show` has set, so that the state in
-   * newer responses is shown again.
+   * Called if the state on the service couldn't be loaded. Must remove the state that `show` has set, because that state
+   * would hide the correct one in later responses.
    */
   resetOptimistic?: () => void;
   /** Sends the change. Resolves with "none" if there was no response. */
@@ -31,7 +31,7 @@ export interface Press {
  */
 export function createToggle() {
   const all = new Map<string, { running: Running; end: Promise<void> }>();
-  /** Keys whose state on the service is unknown after a lost response. */
+  /** The keys whose state on the service is unknown, because a response was lost and the state couldn't be loaded. */
   const unknownKeys = new Set<string>();
 
   async function settle(key: string, running: Running, { show, resetOptimistic, send, fetchState }: Press): Promise<void> {
@@ -57,7 +57,10 @@ export function createToggle() {
     resetOptimistic?.();
   }
 
-  /** Resolves with false if the service refused the change, or if the state on the service is unknown. */
+  /**
+   * Switches the record with this `key`, for example the id of a post. Resolves with false if the service refused the
+   * change, or if the state on the service is unknown.
+   */
   return async (key: string, press: Press): Promise<boolean> => {
     press.show(press.wanted);
     let current = all.get(key);

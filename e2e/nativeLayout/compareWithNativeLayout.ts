@@ -6,8 +6,8 @@ import { readTree } from './readTree';
 import type { Box, TreeNode } from './readTree';
 
 /**
- * Differences up to this many pixels are ignored. Each engine rounds in its own way, and the differences add up in a row of
- * views.
+ * Differences up to this many pixels are ignored. The browser and React Native's layout engine round sizes in different ways,
+ * and these differences add up in a row of views.
  */
 const ROUNDING = 3;
 
@@ -32,8 +32,8 @@ function movedViews(tree: readonly TreeNode[], phoneBoxes: readonly Box[]): stri
 }
 
 /**
- * Returns the differences between the browser's layout of a screen and that of React Native's layout engine, and the taps
- * that get lost because of them.
+ * Compares the browser's layout of a screen with that of React Native's layout engine. Returns the differences, and the taps
+ * that reach a button in the browser, but not on phones.
  */
 export async function compareWithNativeLayout(screen: Locator): Promise<string[]> {
   const tree = await readTree(screen);

@@ -104,7 +104,8 @@ export function lostTaps(tree: readonly TreeNode[], phoneBoxes: readonly Box[], 
     const counterpartPoints = touchPointsOf(counterpart);
     return touchPointsOf(area).flatMap(([place, x, y], point) => {
       const [, counterpartX, counterpartY] = counterpartPoints[point]!;
-      // Positions may differ by `rounding`. So ignore taps that are this close to the edge of their target.
+      // Ignore points that are closer than `rounding` to the edge of their target. There, a tap may miss the target only
+      // because browsers and phones round positions differently.
       const isReliable = [-rounding, rounding].every(
         (by) => findTouchedArea(inBrowser[0]!, counterpartX + by, counterpartY + by, false)?.target === counterpart,
       );

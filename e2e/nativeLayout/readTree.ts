@@ -66,7 +66,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         around.reduce((rest, name) => rest - parseFloat(computed.getPropertyValue(name)), parseFloat(size));
       const lines = [0];
       const add = (text: string, { font, letterSpacing, textRendering }: CSSStyleDeclaration) => {
-        // Buttons don't inherit `text-rendering`, so use the value of each element.
+        // Read `text-rendering` from the element that contains the text, because buttons don't inherit it from the page.
         ruler.textRendering = textRendering === 'auto' ? 'auto' : 'geometricPrecision';
         ruler.font = font;
         text.split('\n').forEach((line, index) => {
@@ -115,7 +115,7 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       ),
       ...(style.flexDirection && { flexDirection: style.flexDirection }),
     });
-    /** Gives an element that a `.web` file has added the size that it has in the browser. */
+    /** Returns an element's size in the browser as a style. Elements from `.web` files have no React Native style. */
     const measuredStyle = ([left, top, width, height]: Box, position: string): Style => ({
       width,
       height,

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<ArtistSocialLink, 'name' | 'username'> {
-  /** If set, the row has a button that removes the link. The preview of the page has no such button. */
+  /** Removes the link. Without `onRemove`, the row has no remove button, as in the preview of the artist page. */
   onRemove?: () => void;
 }
 

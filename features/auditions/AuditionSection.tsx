@@ -33,8 +33,8 @@ export const AuditionSection = ({ title, children }: Props) => (
 export const AuditionHtml = ({ html }: { html: string }) => <HtmlText {...htmlPropsOf(html)} />;
 
 /**
- * Used if the member has changed the font size of the phone. Shortens the text to a number of characters, because a fixed
- * height would cut through a line.
+ * A description that is shortened to a number of characters. Use it if the member has changed the font size of the phone.
+ * With another font size, the fixed `COLLAPSED_HEIGHT` would cut through a line.
  */
 export const ExpandableAuditionHtml = ({ html }: { html: string }) => (
   <ExpandableHtml {...htmlPropsOf(html)} cut={{ letters: 200 }} more="Selengkapnya" less="Tampilkan sedikit" />

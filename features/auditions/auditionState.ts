@@ -9,7 +9,7 @@ const LAST_DAYS = 7;
 
 export const isEvent = ({ category }: Pick<AdRecord, 'category'>): boolean => category === 'event';
 
-/** Returns true from the day after the end date on. Returns false if there is no end date. */
+/** Returns true if today is after the end date. Returns false if there is no end date. */
 export const hasEnded = ({ additional_data: { date } }: Pick<AdRecord, 'additional_data'>): boolean =>
   (daysRemaining(date?.end, false) ?? 0) < 0;
 

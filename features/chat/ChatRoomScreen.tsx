@@ -197,7 +197,8 @@ class ChatRoomScreen extends Component<Props, State> {
   _renderComments() {
     const { conversation } = this.state;
     const { comments, isFailed, pendingPhotoCount: photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
-    // If the member has written a message in spite of the error, the list below shows it together with a retry button.
+    // Members can write messages even if the older messages couldn't be loaded. In that case, the list below shows the new
+    // messages and a retry button.
     if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;
     if (!comments.length && !photos) {

@@ -83,7 +83,7 @@ class ContactScreen extends Component<Props, State> {
     if (!redirectGuest(this.props)) void this._load();
   }
 
-  /** The friends are loaded after the suggestion, so that no row moves while the member is about to tap it. */
+  /** Loads the friends only after the suggested account above them. So no row moves while the member is about to tap it. */
   _load = async () => {
     this.setState({ friends: {} });
     await this._suggestions.reset();

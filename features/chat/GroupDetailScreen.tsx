@@ -166,7 +166,7 @@ class GroupDetailScreen extends Component<Props, State> {
       return this._actions.leave();
     });
     setLoading(false);
-    // Some roles may have changed although the member is still in the group. So load the group again.
+    // Leaving has failed, but the steps before that may have changed the roles of some members. So load the group again.
     if (!hasLeft) return void this._group.load();
     await saveRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
     backToChats(navigation, 'ExploreScreen');

@@ -53,7 +53,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     if (!this.props.members.length) this.props.navigateTo('ChatScreen', undefined, 'replace');
   }
 
-  /** Opens the chat list above the first screen of this stack. */
+  /** Closes all screens of this tab except the first one, and opens the chat list. */
   _toChats = () => {
     const { navigation } = this.props;
     navigation.dispatch(StackActions.popToTop());

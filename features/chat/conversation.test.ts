@@ -33,7 +33,7 @@ const client = {
   send: async (_id: string, message: string, unique_id: string) => {
     const comment = { ...stored((serverComments.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };
     serverComments.push(comment);
-    // The first messages take longest to send.
+    // Earlier messages take longer. If several were sent at the same time, their responses would arrive in the wrong order.
     await new Promise((resolve) => setTimeout(resolve, 20 / serverComments.length));
     return comment;
   },

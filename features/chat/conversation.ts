@@ -180,8 +180,8 @@ export class Conversation {
   }
 
   /**
-   * Rejects if this conversation belongs to a former member. Without this check, that member would be signed in to the chat
-   * service again.
+   * Rejects after this conversation's member has signed out of the app. Without this check, `initQiscus` would sign the
+   * member in to the chat service again.
    */
   _getClient = (): Promise<ChatClient> => (this._isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this._user));
 
@@ -238,8 +238,8 @@ export class Conversation {
     try {
       const room = await (await this._getClient()).getRoom(this.state.room.id);
       this._updateState({ room });
-      // The service has no messages, so the member has deleted the conversation on another phone. Only keep messages that
-      // weren't confirmed before this request.
+      // The service has no messages, so the member has deleted the conversation on another phone. Remove all messages that
+      // were confirmed before this request. Newer and unsent messages stay.
       if (!room.last_comment_id && before.length) this._setComments(this._comments.filter((one) => !before.includes(one)));
       if (!this.state.comments || this._newestLoadedId() !== room.last_comment_id) await this.loadNewer();
     } catch {
@@ -272,8 +272,9 @@ export class Conversation {
         const page = from
           ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
           : await this._loadLatest(client);
-        // If `from` is 0, all known messages were sent from this phone. Messages from other members may be missing between
-        // them and this page. So remove the known messages that are older than this page. `loadOlder` loads them again.
+        // If `from` is 0, the list only contains messages that were sent from this phone. Between them and the loaded page,
+        // messages from other members may be missing. So remove all messages that are older than the page. `loadOlder` loads
+        // them again, together with the missing ones.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
         if (!from && this.state.isReachEnd) this._updateState({ isReachEnd: false });
         this._merge(
@@ -295,8 +296,8 @@ export class Conversation {
   });
 
   /**
-   * Loads the latest messages, at least as many as are shown. If fewer were loaded, some of the member's own messages would
-   * disappear from the screen.
+   * Loads the latest messages, at least as many as are shown. `loadNewer` then removes all messages that are older than the
+   * loaded ones. So if fewer were loaded, shown messages would disappear from the screen.
    */
   async _loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
     const shownCount = this._comments.filter((one) => !isUnconfirmed(one)).length;

@@ -53,7 +53,7 @@ interface Group {
   id_group: Id;
 }
 
-/** Resolves with a list that contains the group if all these members are in it. If not, the list is empty. */
+/** Resolves with a list that contains the group if all members in `id_user` belong to it. If not, the list is empty. */
 const findGroupWithMembers = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
@@ -81,9 +81,8 @@ const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
 /**
- * Called before a new group is created, if the response for an earlier group was lost. If the earlier group exists, asks the
- * member whether to create the new one, too. The new group may only be a correction of the earlier one, which other members
- * may already see.
+ * Called before a new group is created, if the response for an earlier group was lost. Perhaps the member only wants to
+ * correct the earlier group, which others may already see. So if that group exists, asks whether to create another one.
  */
 async function resolveLostGroup(
   user: UserRecord,
@@ -98,7 +97,7 @@ async function resolveLostGroup(
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
   if (!isWanted) return createGroup(user, group);
   lost.isLost = false;
-  // The member wants both groups. So complete the earlier one, too.
+  // If the earlier group exists, the member wants both groups. So complete the earlier one, too.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
   return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);

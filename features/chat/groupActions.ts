@@ -29,8 +29,8 @@ const { VL_GROUP_EVENT, VL_STATIC_GROUP_EVENT } = CHAT_EVENT;
 export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chatgroup-avatar.png`;
 
 /**
- * Changes a group in the web API first, because only the web API knows who may change it. The chat service is only changed
- * if the web API has accepted the request.
+ * Changes a group in the web API first, because only the web API checks whether the member is allowed to do this. The chat
+ * service is only changed if the web API has accepted the request.
  */
 async function changeInApiAndChat(request: Promise<ApiResult>, inChat: () => Promise<unknown>): Promise<ApiResult> {
   const response = await request;
@@ -57,7 +57,7 @@ export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | unde
 
 /** The changes that members can make to an existing group. */
 export class GroupActions {
-  /** True after the message that the member has left was written into the group. A retry doesn't write it again. */
+  /** True after the message "telah meninggalkan group" (has left the group) was sent. A retry doesn't send it again. */
   _hasAnnouncedLeaving = false;
 
   constructor(

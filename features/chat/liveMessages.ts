@@ -5,8 +5,8 @@ import { pusherClientForChannel } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
 /**
- * Live events are lost while the app is in the background or offline. So the app also checks for messages after each new
- * subscription.
+ * The events after which the app checks for new messages. `new_message` events are lost while the app is in the background or
+ * offline. So the app also checks each time it has connected to the member's channel.
  */
 const EVENTS = ['new_message', 'pusher:subscription_succeeded'];
 

@@ -19,8 +19,8 @@ const BASIC_COLORS = [
 const STEPS = ['00', '5f', '87', 'af', 'd7', 'ff'];
 
 /**
- * The 256 colours of a terminal, without white and the 24 shades of grey at the end of its palette. Names in white or light
- * grey would be hard to read.
+ * The colours for the names of the participants in a chat. They are the 256 colours of a terminal, without white and the 24
+ * shades of grey at the end of its palette. Names in white or light grey would be hard to read.
  */
 const PARTICIPANT_COLORS: readonly string[] = [
   ...BASIC_COLORS,

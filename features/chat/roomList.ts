@@ -86,7 +86,7 @@ export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoo
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;
     const response = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
-    // If this fails, the data URL stays until the next attempt.
+    // If the room can't be updated, it keeps the data URL until the chat screen is opened again.
     if (isAccepted(response)) await client.updateRoom(id, { name, avatar: response.result }).catch(() => undefined);
   }
 }

@@ -54,7 +54,7 @@ interface State {
   page: number;
 }
 
-/** The number of steps in the progress bar: the two pages for a new project, and publishing. */
+/** The steps of the progress bar are the two pages of the form for a new project, and publishing. */
 const STEPS = 3;
 const MAX_TITLE_LENGTH = 70;
 const MAX_DESCRIPTION_LENGTH = 250;

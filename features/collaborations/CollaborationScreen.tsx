@@ -40,7 +40,7 @@ import { openCollaborationForm } from './openCollaborationForm';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { PublishProgress } from './PublishProgress';
 
-/** `id_ads` is a project that was just published. Only links from the service contain this parameter. */
+/** `id_ads` is the id of a project that was just published. It is only set if a link from the service opens this screen. */
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;

@@ -22,7 +22,7 @@ interface State {
   isDone: boolean;
 }
 
-/** The times of the animation, in the order in which they run. The message fades out (`FADE`) before `END_DELAY_MS`. */
+/** The durations of the animation's steps, in this order. Only `FADE` comes earlier: it runs between the last two delays. */
 const FILL_DELAY_MS = 500;
 const FILL_MS = 350;
 const FADE_DELAY_MS = 5000;

@@ -93,8 +93,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _onDeleted = (id: Id) => {
     const { results } = this.state;
     const remaining = results && withoutProject(results, id);
-    // If the next page is being loaded, this page would now skip one project. So ignore the response. The member can then
-    // load the page again.
+    // If the next page is being loaded, one project may be missing from it, because the request still counted the deleted
+    // project. So ignore the response, and show the button for the next page again.
     if (remaining !== results) this.setState({ results: remaining, loadMoreKey: undefined });
   };
 
@@ -130,8 +130,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
       return;
     }
     this.setState({ q });
-    // A text that is too short doesn't start a search. But if an earlier search is still waiting, that search is sent with
-    // the short text.
+    // A short text doesn't start a search. But it doesn't cancel an earlier search either. If the request for that search
+    // hasn't been sent yet, it will contain the short text.
     if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 

@@ -29,7 +29,7 @@ interface Props {
 const PREMIUM_BANNER_ID: Id = '1';
 const SOURCE = 'Popup Maestro';
 
-/** Shows the banner that was chosen when the app started. Once closed, it stays closed until the next start. */
+/** Shows an advertisement in a popup. After the member has closed it, it stays hidden until the next start of the app. */
 export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   state = { isVisible: true };
 

@@ -64,10 +64,7 @@ interface State {
   /** True if the last request for the announcements got no response. */
   didAnnouncementsFail: boolean;
   packages: readonly PremiumPackage[];
-  /**
-   * The popup is only shown while this screen is focused. Its banner may arrive when the member is already on another
-   * screen.
-   */
+  /** The popup is hidden while this is false, because its data may arrive when the member is already on another screen. */
   isFocused: boolean;
   imageLoadDistance: number;
 }
@@ -98,7 +95,7 @@ class ExploreScreen extends Component<Props, State> {
   _unsubscribeBack?: () => void;
   _exitTimer?: ReturnType<typeof setTimeout>;
   _lastLoad = 0;
-  /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
+  /** The load (a number from `_lastLoad`) whose response is shown. A late response must not replace a newer one. */
   _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
@@ -272,8 +269,8 @@ class ExploreScreen extends Component<Props, State> {
   render() {
     const { failure, isFocused } = this.state;
     const { explore, isOnline } = this.props;
-    // While the phone is offline, the app already shows a message, and it loads the content again when the phone is back
-    // online.
+    // While the phone is offline or the service doesn't respond, `Container` already shows a message, and calls
+    // `onBackOnline` afterwards. So don't show an error here.
     const hasFailed = failure && isOnline && !explore.isLoaded;
     return (
       <Container

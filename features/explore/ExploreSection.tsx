@@ -34,7 +34,7 @@ interface Props<A> {
   children?: ReactNode;
 }
 
-/** The keys of the placeholder cards, for each value of `numColumns`. */
+/** The React keys of the placeholder cards. A section uses the list with the index `numColumns`. */
 const PLACEHOLDERS = [
   [0, 1, 2],
   [0, 1, 2, 3, 4],

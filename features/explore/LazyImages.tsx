@@ -13,8 +13,8 @@ export function LazyImages({ style, children }: { style: StyleProp<ViewStyle>; c
   const [top, setTop] = useState(Infinity);
   const isFarBelow = top > useContext(ImageLoadDistance);
   return (
-    // Keep the smallest position. With the latest position, pictures that are already loaded would disappear when the
-    // content above them grows.
+    // `top` never increases. Otherwise, loaded pictures would disappear when the content above them grows and moves them
+    // down.
     <View onLayout={({ nativeEvent: { layout } }) => setTop((before) => Math.min(before, layout.y))} style={style}>
       <DeferImages value={isFarBelow}>{children}</DeferImages>
     </View>

@@ -7,7 +7,7 @@ export interface SectionConfig {
   numColumns: 0 | 1 | 2;
   /** The category tiles that open the same screen as "Lihat Semua" (see all). */
   tiles: readonly string[];
-  /** The text in the picture of these tiles, for screen readers. */
+  /** The text that the pictures of the category tiles contain, for screen readers. */
   tileTitle: string;
   openHome: (navigateTo: NavigateTo) => void;
   /** The name under which a visit is logged. */
@@ -67,7 +67,7 @@ export const adsConfig = {
     numColumns: 2,
     tiles: ['news_update'],
     tileTitle: 'News',
-    // Opens the news topic above this screen instead of in the tab of the timeline, so that the back button returns here.
+    // Opens the news on top of the explore screen, and not in the tab of the timeline. So the back button returns here.
     openHome: (navigateTo) => navigateTo('TimelineScreen', { topicId: 13, allowBack: true }, 'push'),
     logValue: 'news',
   },

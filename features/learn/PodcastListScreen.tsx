@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   panel: {
     flexDirection: 'row',
     alignItems: 'center',
-    // Moves this panel up over the lower part of the picture, which is empty.
+    // Moves this panel up, so that it covers the empty lower part of the picture.
     marginTop: -12 - WP10,
     paddingVertical: WP5,
     borderTopLeftRadius: 12,

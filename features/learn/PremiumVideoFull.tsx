@@ -65,8 +65,9 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
       userData: { id_user },
     } = this.props;
     const response = await sendRequest(getAdsDetail, { id_user, id_ads });
-    // The service only refuses this request if the video no longer exists. Return an empty result, so that `LoadedView`
-    // shows this. A refused subscription request below must not have this effect.
+    // If the service refuses this request, the video no longer exists. Return an empty result, so that `LoadedView` shows
+    // this instead of a retry button. `refusalMeansNotFound` can't be used here, because the subscription request below can
+    // be refused, too.
     if (outcomeOf(response) === 'refused') return { code: 200, result: undefined };
     if (!isAccepted(response)) return response;
     const video = response.result;

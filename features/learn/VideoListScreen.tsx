@@ -71,7 +71,7 @@ export default memberScreen(VideoListScreen);
 
 const styles = StyleSheet.create({
   head: { marginBottom: WP4 },
-  // Placed where the picture has no details, so that the text is easy to read.
+  // The lines of text are placed where the picture has no details, so that they are easy to read.
   lines: { position: 'absolute', bottom: WP4, left: WP4 },
   content: { paddingBottom: WP10 },
 });

@@ -76,7 +76,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   _onReader = (isOn: boolean) => {
     if (isOn === this._hasScreenReader) return;
     this._hasScreenReader = isOn;
-    this.toggleControls();
+    this.showControls();
   };
 
   _onStatus = (status: SoundStatus) => {
@@ -99,7 +99,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     );
   }
 
-  toggleControls = () => {
+  showControls = () => {
     clearTimeout(this._timer);
     this.setState({ controlShown: true });
     this._fade(1, 400, () => {
@@ -108,7 +108,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     });
   };
 
-  /** Returns true if the video has loaded but hasn't played yet. Some browsers only start a video after a tap. */
+  /** Returns true if the video has loaded but hasn't started. Some browsers wait for a tap before they start a video. */
   _isWaiting(): boolean {
     const { durationMillis, isPlaying, positionMillis } = this.state.status;
     return durationMillis > 0 && positionMillis === 0 && !isPlaying;
@@ -117,7 +117,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   /** Returns a function that runs `action` if the controls are visible. While they are hidden, a tap only shows them. */
   _ifControlsVisible = (action: () => void) => () => {
     if (this.state.controlShown || this._isWaiting()) action();
-    this.toggleControls();
+    this.showControls();
   };
 
   togglePlaying = this._ifControlsVisible(() => (this.state.status.isPlaying ? this._video?.pause() : this._video?.play()));
@@ -179,7 +179,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
           isLarge
           opacity={1}
           accessibilityLabel="Tampilkan tombol"
-          onPress={this.toggleControls}
+          onPress={this.showControls}
           style={StyleSheet.absoluteFill}
         />
         <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
@@ -277,7 +277,7 @@ export const VideoPlayer = (props: Props) => <Player {...props} navigation={useC
 const SLIDER_REACH = 22;
 
 const styles = StyleSheet.create({
-  // Drawn above the rest of the page, so that the lower half of the slider can be touched.
+  // Drawn on top of the rest of the page, so that the lower half of the slider can be touched.
   box: { width: WP100, aspectRatio: 16 / 9, backgroundColor: BLACK, zIndex: 1 },
   middle: {
     position: 'absolute',

@@ -97,8 +97,8 @@ const ReadOnlyField = ({ label, value = '' }: { label: string; value?: string })
 );
 
 /**
- * The keys of the bookings that got no response. The service may have accepted them. The app can't check this, because the
- * service has no list of bookings.
+ * The keys (venue and times) of the bookings that got no response. The service may have accepted them. The app can't check
+ * this, because the service has no list of bookings.
  */
 const unansweredBookings = new Set<string>();
 onMemberSwitch(() => unansweredBookings.clear());
@@ -120,7 +120,7 @@ class VenueBookingScreen extends Component<Props, State> {
     this.setState({ invalidField });
     const [first] = invalidField;
     if (first) {
-      // The empty field is probably above the visible part of the form.
+      // The "Book" button is at the end of the form, so the empty field may not be visible.
       this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }

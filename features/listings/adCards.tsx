@@ -114,7 +114,7 @@ function SubmissionAdItem(card: CardProps) {
   );
 }
 
-/** The list row for the listings of each category. */
+/** Maps each category to the component that shows a listing of this category. */
 export const adCards: Readonly<Record<string, ((card: CardProps) => ReactElement) | undefined>> = {
   announcement: AnnouncementAdItem,
   band: BandAdItem,

@@ -21,7 +21,7 @@ interface Props {
   paymentStatus?: string;
   userData: UserRecord;
   onBack: () => void;
-  /** Called once after the payment. At this time, the app is already loading the member's record again. */
+  /** Called when the payment has finished. By then, the app has already started to load the member's record again. */
   onFinish: () => void;
 }
 

@@ -15,7 +15,7 @@ const VARIANTS = {
   maestro: { background: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
 } as const;
 
-/** The normal price of the Maestro package's last benefit. It is shown crossed out. */
+/** The normal price of the last benefit on the Maestro card. It is shown crossed out in the column "Free". */
 const SESSION_PRICE = 'IDR 350.000';
 
 /** A card with the benefits and the price of a package. */

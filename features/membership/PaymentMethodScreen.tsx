@@ -29,8 +29,8 @@ type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
 
 const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
   const order = { payment_type: getParam('payment_type', undefined), body: getParam('body', undefined) };
-  // The two parameters always belong together. TypeScript can't know this, because each call of `getParam` returns only one
-  // of them.
+  // The type of `body` depends on the value of `payment_type`. TypeScript can't know that the two values match, because they
+  // are read separately.
   return { order: order as Order };
 };
 

@@ -70,8 +70,8 @@ interface State {
 const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
 /**
- * The form that the older purchases share. The member chooses a package and its duration, can enter a voucher, and then
- * continues to the checkout page of the web site.
+ * Lets the member choose a package and its duration, and enter a voucher. The next step is the checkout page of the web site.
+ * Used for new artist pages and by the older version of the membership purchase.
  */
 export class PurchaseStep extends Component<Props, State> {
   _plan = createRecordLoader<Plan>({
@@ -208,7 +208,7 @@ export class PurchaseStep extends Component<Props, State> {
     );
   }
 
-  /** Scrolls to the second duration, which is usually preselected. */
+  /** Scrolls to the second duration, which is preselected in the purchase of a membership. */
   _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
 
   _renderPlan = ({ chosen, durations }: Plan) => {

@@ -16,7 +16,8 @@ export const NOTHING_APPLIED: AppliedVoucher = { typed: '' };
 type Purchase = Pick<VoucherPurchase, 'premium_type'>;
 
 /**
- * Manages the voucher field of the older purchases. Their orders contain the code of the voucher, not its token.
+ * Manages the voucher field of `PurchaseStep`, whose orders contain the code of the voucher. For orders that contain the
+ * voucher's token, use `createVoucherCheck`.
  *
  * When the service accepts a code, the code disappears from the input field, so that the member can type another one. If
  * several checks are running, only the latest one counts.
@@ -39,7 +40,7 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
     } else {
-      // If an earlier voucher was accepted, it stays applied.
+      // The new code can't be used. If another voucher was accepted before, it stays applied.
       show({ ...entry, typed: entry.typed || code, checking: undefined });
       alertMessage(null, response.message);
     }

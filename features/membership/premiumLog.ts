@@ -9,8 +9,8 @@ export const reportMissingSource = () =>
   ErrorReporter.notify(new Error("Untracked paymentSource (this warning doesn't cause app crash)"));
 
 /**
- * Tells the service which screen has led the member to the membership offer. By default, this is the source in the Redux
- * store.
+ * Tells the service from which screen the member has opened the membership offer. Without `knownSource`, the name of the
+ * screen comes from the Redux store.
  */
 export function logPremium(idUser: Id | undefined, knownSource = ''): void {
   const { paymentSource, idAds } = appStore.getState().payment;

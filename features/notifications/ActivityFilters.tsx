@@ -29,7 +29,7 @@ interface Props extends ActivityChoice {
   onChange: (change: Partial<ActivityChoice>) => void;
 }
 
-/** Filters the activities by category and changes their order. */
+/** Lets the member filter the activities by category and change their order. */
 export const ActivityFilters = memo(({ category: chosen, sort_by: order, onChange }: Props) => {
   const [first, second] = ORDERS.map(({ sort_by, ...row }) => ({
     ...row,

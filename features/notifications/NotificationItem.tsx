@@ -19,7 +19,7 @@ interface Props {
   /** True if the notification is about a listing that the member joined or created. */
   isActivity: boolean;
   onPress: (notification: NotificationEntry) => void;
-  /** Called when the member taps a link in the text. This also marks the notification as read. */
+  /** Marks the notification as read. Called when the member taps a link in its text. */
   onRead: (notification: NotificationEntry) => void;
 }
 

@@ -106,7 +106,7 @@ class NotificationScreen extends Component<Props, State> {
     const index = tabOf(route);
     this._takeParams();
     this._onTabPress(index);
-    // With other filters, the record that the form has just created might not be shown.
+    // The member has just created a record with a form, and must see it in this list. Other filters might hide it.
     if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(DEFAULT_FILTER);
   }
 

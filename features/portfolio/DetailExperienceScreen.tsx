@@ -55,8 +55,8 @@ function Experience({ data }: { data: Journey }) {
 }
 
 /**
- * Shows an experience. The previous screen passes the whole record. A link can't contain this record, so `LoadedView` then
- * says that the page is no longer available.
+ * Shows an experience. The previous screen passes the whole record. A link can't contain a record, so a member who opens this
+ * screen by a link only sees that the page is no longer available.
  */
 const DetailExperienceScreen = ({ data, navigateBack }: Props) => (
   <Container

@@ -43,9 +43,8 @@ const performanceOf = ({ title, description, additional_data: data }: Journey): 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
 
 /**
- * Returns the first day of the month for a date in the format "MM/YYYY", and `undefined` for any other date. Performances
- * that were saved with `CreateExperiencePerformance` have such dates. `InputDate` can't read them, because this form uses
- * the format "DD/MM/YYYY".
+ * Returns the first day of the month for a date in the format "MM/YYYY", and `undefined` for any other date.
+ * `CreateExperiencePerformance` saves dates in this format, but the `InputDate` of this form only reads "DD/MM/YYYY".
  */
 const readDateWithoutDay = (date: string): Date | undefined => (/^\d+\/\d+$/.test(date) ? readMonth(date)?.toDate() : undefined);
 

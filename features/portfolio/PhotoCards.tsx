@@ -18,7 +18,7 @@ import type { ExperiencePhoto } from './photos';
 interface Props {
   photos: readonly ExperiencePhoto[];
   onAdd: (photo: ExperiencePhoto) => void;
-  /** Without `other`, the photo is removed. */
+  /** Replaces `photo` with `other`. Without `other`, removes `photo`. */
   onReplace: (photo: ExperiencePhoto, other?: ExperiencePhoto) => void;
   disabled: boolean;
 }

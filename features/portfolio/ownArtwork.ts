@@ -3,8 +3,8 @@ import type { GalleryImage } from '@/core/services/routes/portfolio';
 import type { Id } from '@/core/util/read';
 
 /**
- * Returns true if the viewer may delete the picture. The gallery also shows photos of posts and experiences, which can't be
- * deleted there.
+ * Returns true if the viewer can delete the picture in the gallery. This is only possible for the viewer's own artworks, not
+ * for photos of posts and experiences.
  */
 export const isOwnArtwork = (
   { id_journey, id_user, owner }: GalleryImage,

@@ -12,7 +12,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The songs that a member likes and has played. */
+/** One section for the songs that a member likes, and one for the songs that the member has played. Both are always empty. */
 export function ProfileHistory({ profile, isMine, navigateTo }: Props) {
   const name = firstName(profile.full_name);
   const shared = {

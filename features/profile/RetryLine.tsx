@@ -5,8 +5,8 @@ import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 /**
- * A message with a retry button, above content that couldn't be loaded again. During a retry, a spinner replaces the
- * message.
+ * A message with a retry button. It is shown above content whose last reload has failed. During a retry, a spinner replaces
+ * the message.
  */
 export function RetryLine({ onRetry }: { onRetry?: () => unknown }) {
   const [isRetrying, setRetrying] = useState(false);

@@ -235,7 +235,8 @@ class ProfileView extends Component<Props, State> {
 
   _onTrial = () => {
     this._closeTrial();
-    // If the member's new record has already arrived, `componentDidUpdate` has loaded the profile again.
+    // Usually, the Redux store already contains the member's new account type, and `componentDidUpdate` has loaded the
+    // profile again. If not, load the profile here.
     if (!isPremiumUser(this.props.userData.account_type)) void this._getProfile();
   };
 

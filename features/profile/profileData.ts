@@ -25,7 +25,7 @@ export interface LoadedProfile {
 
 interface Options {
   ids: ProfileIds;
-  /** If false, only the profile and its works are loaded. */
+  /** If false, the owner's posts and subscription package aren't loaded. */
   hasContent: boolean;
   onChange: (loaded: LoadedProfile) => void;
 }

@@ -94,8 +94,8 @@ const createInitialEntry = (preselected: Voucher | null): VoucherEntry =>
 const clearPreselectedVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
 
 /**
- * Registers the member for a live session. If a voucher covers the whole price, the member gets the seat at once. Otherwise
- * the member chooses a payment method next.
+ * Registers the member for a live session. If a voucher covers the whole price, the member gets the seat immediately.
+ * Otherwise, the member chooses a payment method next.
  */
 class SessionRegisterForm extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
@@ -134,7 +134,8 @@ class SessionRegisterForm extends Component<Props, State> {
 
   /**
    * Loads the discount of the preselected voucher, so that the form can show the reduced price. If the service refuses the
-   * voucher and the voucher has no token, marks it as invalid. `loading` resolves with true when the session has loaded.
+   * voucher, marks it as invalid. A voucher with a token stays valid, because the service has already accepted it before.
+   * `loading` resolves with true when the session has loaded.
    */
   async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, loading: Promise<boolean>) {
     const response = await checkVoucher(code, this._purchase);

@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {
-  /** The member can't edit a valid voucher any more. */
+  /** The voucher code and the result of its check. If the code is valid, the field becomes read-only. */
   entry: VoucherEntry;
   onChange: (code: string) => void;
   onUse: () => void;

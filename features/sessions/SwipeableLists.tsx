@@ -25,9 +25,9 @@ interface Props<R> extends Pick<
 const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
 
 /**
- * Several pages of rows below one header, which scrolls with the rows. A swipe opens the next page.
+ * Several pages of rows below one header, which scrolls with the rows. A swipe opens the next or the previous page.
  *
- * Only the rows of the current page are rendered, so there is only one list.
+ * All pages share a single list, which contains only the rows of the current page.
  */
 export class SwipeableLists<R> extends PureComponent<Props<R>> {
   _list = createRef<List<R>>();

@@ -58,8 +58,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
       const response = await sendRequest(getNews, part);
       if (!isAccepted(response)) return undefined;
       const { latest_news: latestNews, all_news } = response.result;
-      // The service marks the end of the list with an empty page, which has no latest news either. Keep the latest news
-      // that are already shown.
+      // The last page of the list is empty and contains no latest news either. So keep the latest news of the previous pages.
       if (part.start === 0 || latestNews.length > 0) this.setState({ latestNews });
       return all_news;
     },

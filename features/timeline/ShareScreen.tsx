@@ -128,7 +128,7 @@ class ShareScreen extends Component<Props, State> {
         showTopics
         id={id}
         id_artist={id_artist}
-        // `WorkListScreen` shares artworks with the title "My Picture". Their cards are higher than the other cards.
+        // `WorkListScreen` shares artworks with the title "My Picture". Their cards are taller than the other cards.
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
         onNotFound={this._onNotFound}
         navigateTo={navigateTo}

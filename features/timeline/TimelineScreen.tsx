@@ -97,7 +97,7 @@ class TimelineScreen extends Component<Props, State> {
     const { userData } = this.props;
     // The member may have bought a membership on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
-    // Until they are loaded again, the member's own posts show the previous name and picture.
+    // The member's own posts show the previous name and picture until the posts are loaded again.
     if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture) this._reloadPosts();
     this._takePendingTopic();
   }
@@ -148,7 +148,8 @@ class TimelineScreen extends Component<Props, State> {
       this._onBackOnline();
     } else {
       shouldReloadFeed(true);
-      // With `undefined`, the next `focus` event also reloads the posts of the followed members.
+      // `_onFocus` only reloads the posts of the followed members if `_follows` differs from the value in the Redux store.
+      // `undefined` always differs.
       this._follows = undefined;
     }
   };

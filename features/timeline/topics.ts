@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-/** The ids of the topics for which the timeline shows more than posts, for example a banner. */
+/** The ids of the topics that the timeline shows differently from the others, for example with a banner. */
 export const TOPIC = {
   collaboration: '2',
   /** The topic that is selected when the timeline is opened for the first time. */

@@ -14,7 +14,6 @@ import { Samples } from '../Samples';
 
 interface State {
   isReady: boolean;
-  /** Number of rows. Each page adds 20. */
   rows: number;
 }
 

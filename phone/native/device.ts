@@ -33,7 +33,8 @@ export function deviceModules(phone: System) {
         ? { android: {} }
         : { ios: { buildNumber: '1', model: 'iPhone 15 Pro', userInterfaceIdiom: 'handset' } },
     },
-    // Without `options.update`, this behaves like a build without an updates certificate: DisabledUpdatesController.
+    // Without `options.update`, updates are turned off, as in a build without an updates certificate. The values are then
+    // those of the class `DisabledUpdatesController` in expo-updates.
     ExpoUpdates: {
       isEmergencyLaunch: false,
       isEmbeddedLaunch: false,

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import type { Os } from '../system';
 
 /**
- * The parameter types as written in Kotlin or Swift. `undefined` if the function's code is in another place, so that its
- * parameters are unknown.
+ * The types of a function's parameters, as written in Kotlin or Swift. `undefined` if they are unknown, because the module's
+ * definition contains only a reference to the function, as in `Function("digest", this::digest)`.
  */
 type Types = readonly string[] | undefined;
 
@@ -72,8 +72,8 @@ function listed(text: string): string[] {
 }
 
 /**
- * Yields the parts of a module's definition. For `Function("play") { (player: AudioPlayer) in … }`, `given` contains
- * `"play"`, and `body` is the text between the curly brackets.
+ * Yields the entries of an Expo module's definition. For the entry `Function("play") { (player: AudioPlayer) in … }`, `kind`
+ * is "Function", `given` contains `"play"`, and `body` is the text between the curly brackets.
  */
 function* partsOf(text: string): Generator<{ kind: string; given: string[]; body?: string }> {
   const start = new RegExp(`\\b(${KINDS})\\s*(?:<[^()]*?>)?\\s*([({])`, 'g');
@@ -89,14 +89,14 @@ function* partsOf(text: string): Generator<{ kind: string; given: string[]; body
 }
 
 /**
- * Reads the definition of a module, or of one of its classes or views. `texts` maps native string constants to their values,
- * because some names are given as constants.
+ * Reads the definition of a module, or of one of its classes or views. Some definitions use a constant instead of a name in
+ * quotation marks. `texts` contains the values of these constants.
  */
 function describe(text: string, language: Language, texts: ReadonlyMap<string, string>): Definition {
   const result: Definition = { name: '', constructorTypes: [], functions: [], events: [], props: [], classes: [], views: [] };
   const word = (one = '') =>
     /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
-  /** Leaves out parameters of the type `Promise`: Expo passes them, not JavaScript. */
+  /** Returns the types of the arguments that JavaScript passes. Expo itself passes those of the type `Promise`. */
   const typesOf = (body: string | undefined): Types => {
     if (body === undefined) return undefined;
     const parameters = (language.parameters.exec(body)?.[1] ?? '').replace(/\/\/.*$/gm, '');
@@ -104,7 +104,10 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
       .map((one) => one.slice(one.indexOf(':') + 1).trim())
       .filter((type) => type !== 'Promise');
   };
-  /** Leaves out the first parameter of each method: it is the object or view on which JavaScript calls the method. */
+  /**
+   * Reads the definition of a class or view. The first parameter of each method is left out, because it is the object or view
+   * itself, and not an argument that JavaScript passes.
+   */
   const within = (body: string) => {
     const part = describe(body, language, texts);
     for (const one of part.functions) one.types = one.types?.slice(1);
@@ -129,8 +132,8 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
 }
 
 /**
- * Reads the definitions of all Expo modules from their Kotlin or Swift source code. The keys are the modules' names. So the
- * simulated phone lacks the same functions as a real one, and refuses the same wrong arguments.
+ * Reads the definitions of all Expo modules from their Kotlin or Swift source code. With them, the simulated phone has only
+ * the functions of a real phone, and refuses the same wrong arguments. The keys are the names of the modules.
  */
 export function readDefinitions(os: Os): Map<string, Definition> {
   const language = LANGUAGES[os];

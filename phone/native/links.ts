@@ -9,9 +9,9 @@ const OPENED = 'RNBranch.initSessionSuccess';
 /**
  * Simulates react-native-branch: RNBranchModule.java, RNBranch.m and RNBranchEventEmitter.m.
  *
- * The link service reports an opened link at the worst possible moment: just after the app has requested it. So the app
- * receives the link only as an event. On iOS, the service waits until the app calls `notifyNativeToInit` (see
- * `plugins/withBranch.js`).
+ * If a link starts the app, the app's first request for this link resolves with `null`. The app receives the link only as an
+ * event, shortly before this response. This is the most difficult case for the app. On iOS, the event isn't sent until the
+ * app has called `notifyNativeToInit` (see `plugins/withBranch.js`).
  */
 export function linkModules(phone: System) {
   let isAwaited = phone.isAndroid;

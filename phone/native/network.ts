@@ -11,7 +11,7 @@ import type { System } from '../system';
 
 import { eventEmitterMethods, nothing } from './moduleDefaults';
 
-/** iOS derives a file's MIME type from its extension: RCTFileRequestHandler. */
+/** On iOS, React Native derives a file's MIME type from its extension (in `RCTFileRequestHandler`). */
 const TYPES: Readonly<Record<string, string | undefined>> = { jpg: 'image/jpeg', png: 'image/png', mp3: 'audio/mpeg' };
 
 type Headers = Record<string, string>;
@@ -102,8 +102,8 @@ export function networkModules(phone: System) {
       return;
     }
     if (body) headers['content-length'] = String(body.length);
-    // The service builds its image URLs from this header. The app refuses images from local addresses, except from the default
-    // address of the local service.
+    // The service uses this host in the URLs of its images. It must be the default address of the local service, because the
+    // app refuses images from all other local addresses.
     headers.host = '127.0.0.1:4000';
     const call = sendRequest(phone.resolveUrl(url), { method, headers, agent: false }, (response) => {
       const responseHeaders = Object.fromEntries(Object.entries(response.headers).map(([name, value]) => [name, String(value)]));
@@ -200,7 +200,8 @@ export function networkModules(phone: System) {
         ...eventEmitterMethods,
         connect,
         send: (message: string, id: number) => sockets.get(id)?.send(message),
-        // Android ignores `close` while the socket is still connecting. The socket then opens anyway, and stays open.
+        // Simulates a fault of Android: `close` has no effect while the socket is still connecting. The socket then opens
+        // anyway, and stays open.
         close: (code: number, reason: string, id: number) => {
           const socket = sockets.get(id);
           if (!isAndroid || socket?.readyState !== WebSocket.CONNECTING) socket?.close(code, reason);

@@ -4,7 +4,10 @@ import { grantedPermission } from './moduleDefaults';
 
 const resolveNull = async () => null;
 
-/** Simulates expo-notifications. If a tapped notification has started the app, it is kept until the app clears it. */
+/**
+ * Simulates expo-notifications. If a tap on a notification has started the app, the app can read this notification until it
+ * calls `clearLastNotificationResponse`.
+ */
 export function notificationModules(phone: System) {
   let lastResponse: object | null = phone.options.tappedNotification ?? null;
   const permission = async () => ({

@@ -51,8 +51,8 @@ export function pictureModules(phone: System) {
   };
 
   /**
-   * Shows a picker or the camera over the app, and resolves with the member's choice. On iOS, the app receives the choice while
-   * this system screen is still closing: ImagePickerHandler.swift.
+   * Shows a picker or the camera over the app, and resolves with the member's choice. On iOS, the app receives the choice
+   * while this system screen is still closing, as in ImagePickerHandler.swift.
    */
   async function withScreen<T>(name: string, getChoice: () => T): Promise<T> {
     phone.requestLog.push(`${name} opens`);
@@ -67,7 +67,7 @@ export function pictureModules(phone: System) {
       return waitForChoice();
     }
     const screen = { name };
-    // If the screen can't be shown, iOS reports neither a choice nor an error.
+    // If iOS can't show the picker, it reports neither a choice nor an error, so the promise never settles.
     if (!phone.layers.present(screen, phone.layers.front)) return new Promise(() => undefined);
     await pause(ANIMATION_MS + PICKER_DELAY_MS);
     phone.layers.dismiss(screen);
@@ -117,7 +117,7 @@ export function pictureModules(phone: System) {
       };
     });
 
-  /** A resized or cropped photo. Only the size changes: the saved file is a copy of the original. */
+  /** The result of resizing or cropping. It only reports the new size: the saved file is an unchanged copy of the photo. */
   class Image extends SharedRef {
     constructor(
       readonly _source: string,

@@ -42,7 +42,10 @@ export function soundLibrary(
     _hasBeenReady = false;
     /** True after `play`, even if the song is still loading. */
     _isWanted = false;
-    /** The value of `_isWanted` before the player began to load. Android reports it as `playing` until the song is loaded. */
+    /**
+     * The value of `_isWanted` before the player began to load. On Android, `playing` keeps this value until the song is
+     * loaded.
+     */
     _wasWanted = false;
     /** True while a phone call has paused this player. It continues after the call. */
     _isInterrupted = false;
@@ -164,7 +167,7 @@ export function soundLibrary(
       if (isAndroid) this._change(() => undefined);
     }
 
-    /** Plays or pauses on behalf of the phone, not of the app. Unlike `play`, this doesn't silence other apps. */
+    /** Plays or pauses because of a media button or a phone call, not because of the app. Other apps aren't silenced. */
     press(isWanted: boolean) {
       this._change(() => (this._isWanted = isWanted));
     }

@@ -78,7 +78,8 @@ test('a photo that never finishes downloading blocks neither the screen nor the 
   await pause(2000);
   await phone.press('Tutup');
   phone.pickerChoice = { picture: PICTURE };
-  // On Android, the first picker still counts as open, so the second one is cancelled. Only the third one works.
+  // On Android, the picker that never returned its photo still counts as open. So the next picker is cancelled, and only the
+  // one after it returns a photo.
   for (let tries = 0; tries < 2 && !phone.screen.find('UPLOADED FILES'); tries += 1) {
     await phone.press('Upload Foto');
     await phone.press('Take Photo');
@@ -101,7 +102,7 @@ test('a photo that downloads slowly from the cloud is sent only once, even if th
   await phone.touch(row);
   await pause(2500);
   await phone.touch(row);
-  // After this time, the second tap would have opened the photo library again, if the app had accepted it.
+  // The app must ignore the second tap. If it didn't, the photo library would open again during this pause.
   await pause(1500);
   arrive();
   const sent = () => phone.requestLog.filter((entry) => entry.includes('post_comment'));

@@ -42,7 +42,7 @@ test('a tapped push notification opens its screen once, even if it starts the ap
   await phone.waitForIdle();
   expect((await control.requests()).filter(({ path }) => path.includes('pushClicked'))).toHaveLength(3);
 
-  // Android delivers the first notification again when the member opens the app by its icon.
+  // When the member opens the app by its icon, Android delivers the first notification again. The app must ignore it.
   const next = openApp({ deviceStorage: phone.end(), tappedNotification: os === 'android' ? first : undefined });
   await next.waitFor('Artist Spotlight');
   await next.waitForIdle();

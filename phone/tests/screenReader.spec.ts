@@ -5,7 +5,8 @@ import { test } from '../fixtures';
 test('with a screen reader, members can open a post, close the reply sheet and pause a video', async ({ openApp }) => {
   const phone = openApp({ member: '812', hasScreenReader: true });
   await phone.press('Feed');
-  // Two photos are at the middle of this post. They must not receive the double tap.
+  // By default, VoiceOver presses the middle of an element. In this post, photos are there, but the double tap must open the
+  // post and not a photo.
   await phone.doubleTap(/^Baru sadar/);
   await phone.waitForRoute('FeedDetailScreen');
   await phone.doubleTap('Balas');

@@ -9,14 +9,18 @@ import type { Family } from '../tree';
 const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
-/** Members can't buy a membership on iOS. There, `MembershipScreen` is shown instead of the screens for the purchase. */
+/**
+ * Returns a function that recognises the outermost view of a screen. On iOS, members can't buy a membership, so
+ * `MembershipScreen` is shown instead of the screens for the purchase.
+ */
 const isFrameOf =
   (route: string) =>
   ({ node: { props } }: Family) =>
     props.testID === route || props.testID === 'MembershipScreen';
 
 /**
- * This screen contains all steps of the registration side by side. The later steps load only when the member reaches them.
+ * The only screen that may still show spinners. It contains all steps of the registration side by side, and the later steps
+ * load only when the member reaches them.
  */
 const LOADS_LATER = 'RegisterV3';
 const isBusy = ({ node: { props } }: Family) => props.accessibilityRole === 'progressbar' || props.accessibilityState?.busy;

@@ -6,15 +6,15 @@ import { randomBitmap } from '../../e2e/randomBitmap';
 import type { MockResponse } from '../../test/control';
 import type { TestRoute } from '../../test/sampleRouteParams';
 
-/** A list in a response of the service. The measurement extends it to 500 rows. */
+/** A list that the service returns. The measurement extends the first response with this list to 500 rows. */
 interface ExtendedList {
-  /** The path and query of the request whose rows are copied. All requests to this path get the long list. */
+  /** The path and query with which the measurement loads the rows that it copies. */
   path: string;
   /** The name of the list inside `result`. Not set if `result` itself is the list. */
   list?: string;
   /** The name of the field with the row's id. */
   id: string;
-  /** Only requests with these query values get the long list. Set if the same path also returns other lists. */
+  /** The first request with these query values gets the long list. Set this if the same path also returns other lists. */
   query?: MockResponse['query'];
 }
 
@@ -100,7 +100,7 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
   unread_count: index % 5,
 }));
 
-/** The scrolling begins after one second and takes more than three seconds, so this is in the middle of it. */
+/** In the middle of the scrolling, which begins after one second and takes more than three seconds. */
 const DURING_SCROLL_MS = 2500;
 
 async function emitMessages(page: Page): Promise<void> {
@@ -195,8 +195,8 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Conversation, 500 messages',
     route: 'ChatRoomScreen',
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
-    // The service uses the response first that was added last. So the first request gets the messages, and all later requests
-    // for older messages get an empty list.
+    // The service uses the newest mock response first. So the first request gets the 500 messages. Later requests for older
+    // messages get an empty list, because `times: 0` stands for any number of requests.
     mockResponses: [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },

@@ -41,8 +41,9 @@ const findStrip = (id: string) => {
 /**
  * Returns how long the slowest frame took, in milliseconds, on a CPU that is slowed down by `CPU_SLOWDOWN`.
  *
- * In each frame, the list scrolls by 80 px, or one letter is typed into a text field. At its end, the list scrolls back. The
- * time of a frame includes the task before it, because the browser can't interrupt that task.
+ * In each frame, the list scrolls by `STEP_PX`, or one letter is typed into a text field. At the end of the list, the
+ * scrolling changes its direction. A frame has to wait for the task before it, because the browser can't interrupt a task. So
+ * the time of that task is included.
  */
 export async function longestFrame(page: Page, { typedIn, strip }: Pick<HeavyScreen, 'typedIn' | 'strip'>): Promise<number> {
   const target: JSHandle<Element | null> = typedIn

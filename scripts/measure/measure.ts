@@ -14,7 +14,7 @@ import type { HeavyScreen } from './heavyScreens';
 import { longestFrame, CPU_SLOWDOWN } from './longestFrame';
 
 const RUNS = 5;
-/** Lists of the service are extended to this number of rows. Their ids begin with `FIRST_ID`. */
+/** Number of rows in the long lists that the service returns. The ids of these rows start at `FIRST_ID`. */
 const LIST_LENGTH = 500;
 const FIRST_ID = 50_000;
 /** A slow mobile connection. The throughput is in bytes per second, the latency in milliseconds. */

@@ -68,7 +68,7 @@ function saveCollaboration(request: ApiRequest, state: State) {
   const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
   if (!before && isPremiumOnly && member.account_type !== 'premium') throw new ApiError('Only for premium members');
   const length = Number.parseInt(post_duration, 10) || 14;
-  // The older form has a start date, but no duration.
+  // Requests from the older form contain a start date, but no duration.
   const start = parseDate(request.text('startDate'), 'DD MMMM YYYY') ?? new Date();
   const end = new Date(start.getTime() + length * 86400000);
   const fields = {

@@ -23,7 +23,10 @@ interface Found {
   interest: readonly string[];
 }
 
-/** Returns the text in which people are searched. It begins with the name, so that `matching` finds a typed name first. */
+/**
+ * Returns the text that is compared with the member's search text. The returned text begins with the name, so that people
+ * whose name begins with the search text are listed first.
+ */
 const wordsOf = ({ full_name, job_title, interest, city_name }: Found) =>
   [full_name, job_title, ...interest, city_name].join(' ');
 
@@ -79,7 +82,7 @@ function getAllAds(request: ApiRequest, state: State) {
     vc_album: rows(listingsOf(state, 'vc_album')),
     event_audition: rows(auditions.sort(newestFirst)),
     collaboration: rows(listingsOf(state, 'collaboration')),
-    // Four articles fill exactly two rows.
+    // The app shows two articles in each row, so four articles leave no gap.
     news_update: rows(listingsOf(state, 'news_update')).slice(0, 4),
   };
 }

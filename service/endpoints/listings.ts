@@ -31,7 +31,7 @@ function getAds(request: ApiRequest, state: State) {
   return page.map((one) => serializeListing(state, one, request.id('id_viewer')));
 }
 
-/** Fields that the API returns only for a single listing, by category. */
+/** The fields that `v1/ads/detail` returns in addition to those of `v1/ads`, by category. */
 const DETAILS: Partial<Record<string, (state: State, listing: Listing, viewer: Id) => Fields>> = {
   submission: auditionDetail,
   collaboration: collaborationDetail,

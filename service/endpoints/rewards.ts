@@ -24,8 +24,8 @@ function pointsOf(state: State, id_user: string): Points {
 const DAY = 86400000;
 
 /**
- * Returns the date after this number of days. The days are counted from the start of the service and not from today, so that
- * the date stays the same.
+ * Returns the date that is this number of days after the start of the service. If the days were counted from today, the
+ * points programme and its rewards would never end.
  */
 const endAfter = ({ startedAt }: State, days: number): string => dateTimeText(new Date(startedAt.getTime() + days * DAY));
 
@@ -84,7 +84,7 @@ const STAGES = [
 ];
 const STAR_REWARDS = [
   { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
-  // Members don't have to claim this reward. If they try it, the response to `check_claim` says so.
+  // Members get this badge without claiming it. If they try to claim it, the response to `check_claim` explains this.
   { type: 'PRO', label: 'Lencana Pro di profilmu', stars: 50, feature: 'badge' },
   { type: 'MASTER', label: 'Tiket gratis Velumo Connect', stars: 150, feature: 'vl_connect' },
   { type: 'LEGEND', label: 'Tiket sesi spesial', stars: 400, feature: 'vl_connect_special_edition' },

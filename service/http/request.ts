@@ -15,7 +15,7 @@ export interface SentFile {
 /** A request in the form that the handlers and the request log use. */
 export interface ServiceRequest {
   method: string;
-  /** Begins with exactly one "/" and has none at the end. Upper and lower case are as they were sent. */
+  /** Begins with exactly one "/" and doesn't end with one. Upper and lower case aren't changed. */
   path: string;
   query: Fields;
   body: Fields;
@@ -28,7 +28,10 @@ export class BodyTooLarge extends Error {}
 
 export const cleanPath = (path: string): string => `/${path.split('/').filter(Boolean).join('/')}`;
 
-/** If a parameter such as `id_user` occurs several times, its values become a list. `id_user[]` and `id_user[0]` always do. */
+/**
+ * Returns the parameters by name. The value is a list if a parameter such as `id_user` occurs several times, or if its name
+ * has brackets at the end, as in `id_user[]` and `id_user[0]`.
+ */
 function readFormText(text: string | URLSearchParams): Fields {
   const fields: Record<string, unknown> = {};
   for (const [name, value] of new URLSearchParams(text)) {

@@ -117,7 +117,6 @@ export class WebSocketConnection {
   }
 }
 
-/** Accepts a client's request for a WebSocket connection. */
 export function acceptWebSocket(request: IncomingMessage, socket: Duplex, events: WebSocketEvents): WebSocketConnection {
   const accept = createHash('sha1')
     .update(`${request.headers['sec-websocket-key'] ?? ''}${HANDSHAKE}`)

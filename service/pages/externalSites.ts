@@ -54,8 +54,8 @@ const songPage = (url: URL, state: State): ExternalPage | undefined => {
 };
 
 /**
- * Returns a page of another web site, from which the app creates a link preview. Browsers can't read pages of other sites,
- * so the service simulates those that it knows.
+ * Returns a simulated page of another web site, for example for a link preview. In browsers, the app loads these pages from
+ * the service, because browsers don't let the app read the real ones.
  */
 export function externalPage(requested: string, state: State): Page {
   let url: URL;

@@ -10,7 +10,7 @@ import type { Page } from './page';
 import { paymentPage } from './payment';
 import { videoPage } from './video';
 
-/** Returns a web page of the service. Returns `undefined` if the address belongs to the app. */
+/** Returns a simulated web page, for example of the payment provider. Returns `undefined` for addresses of the app. */
 export function findPage(request: ServiceRequest, state: State): Page | undefined {
   const { path, query } = request;
   if (path === '/outside') return externalPage(readText(query.url), state);

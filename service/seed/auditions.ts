@@ -298,7 +298,7 @@ const events = () =>
         date: { start: dateInDays(starts), end: dateInDays(starts + length) },
         location: place(venue),
         specification: '<p>Presale Rp75.000<br/>On the spot Rp100.000</p>',
-        // The workshop is free, so there are no tickets to buy.
+        // The event with the index 4 is a free workshop, so it has no link for buying tickets.
         redirect: { link: index === 4 ? '' : 'https://tiket.example.com/pesan', name: index % 2 ? '-' : 'Beli Tiket' },
         submission_reference: '',
       },
@@ -318,7 +318,7 @@ const deleted = () => [
   }),
 ];
 
-/** The registrations to which the members' activities refer. */
+/** Registrations for auditions. `seedNotifications` also creates a notification about each of them. */
 const REGISTRATIONS: Registration[] = [
   {
     id_ads: seedId('auditions', 1),

@@ -105,7 +105,7 @@ const CLASS_TALK = [
 const asDataUrl = (file: string): string =>
   `data:image/png;base64,${readFileSync(join(__dirname, '..', 'media', file)).toString('base64')}`;
 
-/** Rooms get their ids in this order. So add new rooms at the end. */
+/** Only add rooms and messages at the end of this list. They get consecutive ids, and tests refer to these ids. */
 export const CHAT_ROOMS: SeededRoom[] = [
   {
     members: ['812', '813'],

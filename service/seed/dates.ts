@@ -1,6 +1,6 @@
 const DAY = 86400000;
 
-/** Returns date and time with a time zone. The service and the browser may be in different ones. */
+/** Returns date and time with their time zone, because the service and the browser may be in different time zones. */
 export const dateTimeText = (date: Date): string => date.toISOString();
 
 /** Returns the date in Jakarta, where the community lives. The time zone of the machine doesn't matter. */

@@ -9,7 +9,7 @@ export interface Listing {
   title: string;
   description: string;
   image: string;
-  /** "active", "expired", "review", or "unpaid" for an artist page. */
+  /** "active", "expired" or "review". Artist pages can also be "unpaid". */
   status: string;
   is_premium: boolean;
   created_by: string;
@@ -27,7 +27,7 @@ export interface Listing {
   /** The ids of the speakers' listings. Only sessions and albums have speakers. */
   speakers: Id[];
   seats: number;
-  /** The part of the app for which a video was made, for example "1000zidaroz". Empty for all other listings. */
+  /** "1000zidaroz" for the videos of the start-up programme. Empty for all other listings. */
   platform: string;
 }
 

@@ -8,7 +8,7 @@ interface Job {
   company_name: string;
 }
 
-/** A member, with the field names of the API. So a control request can change every field. */
+/** A member, with the field names of the API. Tests change these fields with `PATCH /__control/members/…`. */
 export interface Member {
   id_user: Id;
   email: string;

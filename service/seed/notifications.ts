@@ -12,7 +12,7 @@ export interface Notification {
   id_user: Id;
   /** The member who caused the notification. Empty if it comes from Velumo itself. */
   id_sender: Id;
-  /** HTML for updates, plain text for activities. */
+  /** Plain text if `activity` is set, otherwise HTML. */
   content: string;
   url_mobile: string;
   url: string;

@@ -95,7 +95,7 @@ const PLACES = [
   'Gudang Seni, Jakarta Utara',
 ];
 
-/** Returns the icon of the web site to which a song links. */
+/** Returns the URL of the icon for the website to which a song links. */
 export const songIcon = (site: string): string => mediaUrl(`icons/songs/${site}.png`);
 
 const pick = <T>(items: readonly [T, ...T[]] | readonly T[], index: number): T => items[index % items.length] as T;

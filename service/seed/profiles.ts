@@ -109,7 +109,7 @@ const NOTES = [
   'Merekam vokal sebelum tetangga bangun.',
 ];
 
-/** Creates the works, concerts and posts of one member. Their ids follow one another in the range of this feature. */
+/** Creates the works, concerts and posts of one member. Their ids are consecutive numbers in the range `profileRecords`. */
 function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules' | 'posts'> {
   let count = 100;
   const nextId = (): Id => seedId('profileRecords', (count += 1));

@@ -14,7 +14,7 @@ const LINKS: [title: string, site: string, url: string][] = [
   ['Nyala, demo pertama', 'soundcloud', 'https://soundcloud.com/senja-berisik/nyala-demo'],
   ['Kopi Terakhir', 'joox', 'https://www.joox.com/id/single/senja-kopi-terakhir'],
 ];
-/** The first of these artworks has three pictures. `seedPortfolio` creates another artwork for Raka, so he has nine. */
+/** Raka has nine artworks: these eight, and one from `seedPortfolio`. The first one in this list has three pictures. */
 const ARTWORKS = [
   'Kolase kaset',
   'Poster tur',

@@ -23,7 +23,7 @@ export interface Gift {
 
 export interface Points {
   total_point: number;
-  /** The number of check-ins in the current row of seven days. */
+  /** How many of the current series of seven check-ins are done. Skipped days don't reset this number. */
   days: number;
   last_checkin: string;
 }
@@ -138,7 +138,10 @@ export const MISSION_CATEGORIES = (
   banner: mediaFile('missions', index, name),
 }));
 
-/** `counts` is the action that a mission counts, and `link` opens the screen for it. */
+/**
+ * The function in `map` below names the values of each row. `counts` is the action that a member has to do `quantity` times,
+ * and `link` opens the screen for this action.
+ */
 const missions = (
   [
     [31, 'Tulis satu post', 'posts', 1, 10, 'Tulis post', 'topic/10'],
@@ -188,7 +191,7 @@ export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
 
 const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
 
-/** Creates a work of the member who saves points. It is so old that it comes last in all lists. */
+/** Creates a song or video of the member `SAVER`. It is so old that it comes last in all lists. */
 const createWork = (index: number, type: string, title: string, url: string) =>
   createJourney({
     id_journey: seedId('rewardRecords', 100 + index),

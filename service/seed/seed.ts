@@ -1,6 +1,6 @@
 import type { State } from '../state';
 
-/** The data that one file adds to the service at its start. It can contain all kinds of records, also members. */
+/** The records that one file of this folder adds to the service's initial data. A file can add several kinds of records. */
 export type Seed = Partial<
   Pick<
     State,

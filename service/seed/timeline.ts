@@ -163,8 +163,8 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
 
   const deletedSong = journeys.filter((journey) => journey.type === 'song').at(-1);
   if (deletedSong) deletedSong.deleted_at = dateTimeText(inHours(-30));
-  // The posts that share something get times between those of the other posts. So each page of the topic shows only a few of
-  // them.
+  // These posts share other content, for example a song. Their times are spread between the times of the other posts, so that
+  // each page of the topic contains only a few of these posts.
   sharingPosts(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
   const original = posts.find((post) => post.photos.length > 0);
   add({ description: 'Setuju dengan ini!', topics: ['10'], share: { type_post: 'share', id_journey: original?.id_journey } }, 4);

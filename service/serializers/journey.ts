@@ -9,7 +9,7 @@ export const likesOf = (state: State, kind: string, id: Id): Set<Id> => state.li
 export const findJourney = (state: State, id: Id): Journey | undefined =>
   state.journeys.find((journey) => journey.id_journey === id && !journey.deleted_at);
 
-/** Returns a portfolio item in the format of the lists. `viewer` is the id of the member who sees it. */
+/** Returns a portfolio item in the format of the API. `viewer` is the id of the member who sees the item. */
 export function serializeJourney(state: State, journey: Journey, viewer: Id) {
   const { deleted_at, ...fields } = journey;
   const likes = likesOf(state, 'id_journey', journey.id_journey);

@@ -54,8 +54,7 @@ export const isJoined = (state: State, listing: Listing, viewer: Id): boolean =>
 const sessionsOf = (state: State, speaker: Listing): Listing[] =>
   state.listings.filter((one) => one.category === 'vm_session' && one.speakers.includes(speaker.id_ads));
 
-/** Returns the fields that only some categories have. */
-function ownFields(state: State, listing: Listing, viewer: Id) {
+function fieldsOfCategory(state: State, listing: Listing, viewer: Id) {
   switch (listing.category) {
     case 'vm_session': {
       const album = state.listings.find((one) => one.category === 'vc_album' && one.speakers[0] === listing.speakers[0]);
@@ -83,7 +82,7 @@ function ownFields(state: State, listing: Listing, viewer: Id) {
   }
 }
 
-/** Returns a listing in the format of the lists. */
+/** Returns a listing with the fields that it has in lists. The response for a single listing contains more fields. */
 export function serializeListing(state: State, listing: Listing, viewer: Id = '') {
   const {
     additional_data,
@@ -109,7 +108,7 @@ export function serializeListing(state: State, listing: Listing, viewer: Id = ''
     time_ago: ageText(listing.created_at),
     total_comment: comments.length,
     ...(deleted_at && { deleted_at }),
-    ...ownFields(state, listing, viewer),
+    ...fieldsOfCategory(state, listing, viewer),
     additional_data: broken_data ?? JSON.stringify(additional_data),
   };
 }

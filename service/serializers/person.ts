@@ -8,8 +8,8 @@ export const findMember = (state: State, id: Id): Member | undefined =>
   id ? state.members.find((member) => member.id_user === id) : undefined;
 
 /**
- * Returns the member who sends the request. Use `profileOf` for all other members: after the error "User not found", the app
- * checks whether the signed-in member still exists.
+ * Returns the member who sends the request. Use `profileOf` for all other members, because the error "User not found" makes
+ * the app check whether the signed-in member was deleted.
  */
 export function memberOf(state: State, id: Id): Member {
   const member = findMember(state, id);

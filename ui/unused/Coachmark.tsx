@@ -22,7 +22,7 @@ export interface CoachmarkProps<Step extends CoachmarkStep = CoachmarkStep> {
   coachmark: Step;
   backgroundStyle?: StyleProp<ViewStyle>;
   action?: () => void;
-  /** The element to highlight. It is shown on a white background, and the card isn't shown. */
+  /** The element to highlight, on a white background. If set, the card with the texts of `coachmark` isn't shown. */
   children?: ReactNode;
 }
 
@@ -32,8 +32,8 @@ interface FrameProps extends Pick<CoachmarkProps, 'isActive' | 'backgroundStyle'
 }
 
 /**
- * The common part of `Coachmark` and `CoachmarkV2`. Shows either the highlighted element on a background, or a card, above
- * the rest of the screen.
+ * The common part of `Coachmark` and `CoachmarkV2`. Shows the highlighted element on a background, or a card if there is
+ * no element. Both are drawn on top of the rest of the screen.
  */
 export function CoachmarkFrame({ isActive = true, backgroundStyle, children, plateStyle, card }: FrameProps) {
   if (!isActive) return children;

@@ -12,7 +12,7 @@ import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Sends the comment as HTML. The field is cleared once the service has accepted the comment. */
+  /** Sends the comment, which is HTML. If the service accepts the comment, the field is cleared. */
   onSubmit: (form: { comment: string }) => Promise<ApiResult>;
 }
 

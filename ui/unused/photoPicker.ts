@@ -22,7 +22,7 @@ const photoAction =
   (source: PhotoSource) =>
   <Prefix extends string = ''>(
     setter?: PhotoSetter<Prefix>,
-    // Only used in the keys for `setter`.
+    // The beginning of all keys that are passed to `setter`.
     prefix = '' as Prefix,
     aspect?: PickOptions['aspect'] | null,
     options?: PickOptions | null,
@@ -50,8 +50,8 @@ const photoAction =
 
 /**
  * `selectPhoto` and `takePhoto` return a press handler that lets the member choose or take a photo. The handler passes the
- * photo's values to `setter`, under keys that consist of `prefix` and "Uri", "b64", "Name" or "Size". It also resolves with
- * these values, or with `undefined` if the member chose no photo or the size of the file can't be read.
+ * photo's values to `setter`. With the prefix "cover", the keys are "coverUri", "coverb64", "coverName" and "coverSize". The
+ * handler also resolves with the photo, or with `undefined` if there is no photo or if its file size can't be read.
  */
 export const selectPhoto = photoAction('library');
 export const takePhoto = photoAction('camera');

@@ -14,7 +14,7 @@ interface Props {
    * If undefined, the chip isn't a button. Use this for a chip that is inside a button, such as the trigger of a picker.
    */
   onPress?: () => void;
-  /** The icon after the text. By default, there is no icon, or a chevron if `onPress` is undefined. */
+  /** The icon after the text. By default, a chip with `onPress` has no icon, and a chip without `onPress` has a chevron. */
   icon?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 }

@@ -32,7 +32,7 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       disableColor={buttonColor[0]}
       defaultOpacity={opacity}
       onPress={onPress}
-      // A disabled button is translucent. Its white background hides the content that scrolls behind it.
+      // A disabled button is translucent. Without a white background, the content behind the button would be visible.
       style={[!isRounded && styles.bar, useDoubleTapGuard(text)]}
     />
   );

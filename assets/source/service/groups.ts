@@ -30,8 +30,8 @@ import { slugOf } from './portraits';
 const white = '#fff';
 const P = 400;
 /**
- * Draws a background that is larger than the picture. The app shows members' pictures as circles, so the drawings must not
- * reach into the corners.
+ * Draws the background of a logo. The app shows members' pictures as circles, so `groupPictures` scales each logo down to
+ * keep it out of the corners. This also scales the background, so the background must be larger than the picture.
  */
 const ground = (color: string) => `<rect x="-60" y="-60" width="520" height="520" fill="${color}"/>`;
 
@@ -66,7 +66,7 @@ const bands: Record<string, () => string> = {
 };
 
 type Motif = [ground: string, figure: string, art: string];
-/** Small drawings for jobs, genres and topics. Each is drawn above (0, 0), and is at most 260 units high. */
+/** Small drawings for jobs, genres and topics. Each is at most 260 units high, and stands on the point (0, 0). */
 const art = {
   guitar: at(0, -62, guitar('#d9772b'), 0.92, 12),
   electric: at(0, -62, electric(pink), 0.9, 12),

@@ -775,7 +775,7 @@ const missionTiles = missionArt.map(([name, kind, ground, figure, left, art]): S
 
 const slim = (text: string, ground: string, sub = '') =>
   `<rect width="240" height="240" rx="54" fill="${ground}"/><text x="120" y="${sub ? 128 : 140}" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="${text.length > 5 ? 38 : 52}" fill="#fff">${text}</text><text x="120" y="164" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="22" fill="#fff" fill-opacity=".85">${sub}</text>`;
-/** Neutral icons. The logos of banks and wallets may not be distributed with the app. */
+/** Neutral icons. The logos of banks and wallets must not be distributed with the app. */
 const payment: Scene[] = [
   ['bca_va', () => slim('VA', '#2f6fd0', 'Bank B')],
   ['bni_va', () => slim('VA', '#00907f', 'Bank N')],

@@ -35,7 +35,7 @@ interface FriendSearch extends ViewerParams, Page {
   show: 'people' | 'artist';
   readonly [filter: string]: unknown;
 }
-/** Fills only the list that `show` names. The other list is empty. */
+/** Returns members in `people` or artists in `artist`, depending on the parameter `show`. The other list is empty. */
 export const getFindFriends = get<FriendSearch, { people: readonly FollowEntry[]; artist: readonly FollowEntry[] }>(
   '/v2/artist/find_friend',
   (result) => ({

@@ -10,8 +10,8 @@ export interface NamedLink {
 /** The label and the target of a listing's button. */
 interface AdRedirect extends NamedLink {
   /**
-   * "false" means that `link` is a web address. With any other value, `link` is a path inside the app, such as
-   * "session/2701". Members can register for a session in the app unless this value is "false" or empty.
+   * If this is "false", `link` is a web address. Otherwise, `link` is a path inside the app, such as "session/2701". Only for
+   * sessions, an empty value also means that `link` is a web address.
    */
   internal_link: string;
 }
@@ -110,21 +110,21 @@ export interface AdAdditionalData {
   episodeList?: readonly AlbumEpisode[];
 }
 
-/** Converts a value that the service has sent as text, with only the name, to an object with the field `name`. */
+/** Converts a text to an object with this text as its `name`. For some records, the service only sends the name. */
 const withName = (value: unknown): unknown => (isFields(value) ? value : { name: value });
 
-const PLACE = { name: readText, link: readText };
-const readNamedPlace = recordOf<NamedLink>(PLACE);
-const readPlace = (value: unknown): NamedLink => readNamedPlace(withName(value));
+const NAMED_LINK = { name: readText, link: readText };
+const readLinkFields = recordOf<NamedLink>(NAMED_LINK);
+const readNamedLink = (value: unknown): NamedLink => readLinkFields(withName(value));
 
 const readRedirect = recordOf<AdRedirect>({
-  ...PLACE,
+  ...NAMED_LINK,
   // This is the label of a button. "-" means that there is no label.
   name: (value) => readText(value).replace(/^-$/, ''),
   internal_link: (value) => (value === false || readId(value) === '0' ? 'false' : readText(value)),
 });
 
-const readSong = recordOf<AdSong>({ ...PLACE, image: readText, description: readText, in_app_player: readFlag });
+const readSong = recordOf<AdSong>({ ...NAMED_LINK, image: readText, description: readText, in_app_player: readFlag });
 
 const readAmount = (value: unknown): number | undefined => {
   const amount = readNumber(value, NaN);
@@ -157,26 +157,26 @@ const readProfessions = listOf((value) => readProfession(withName(value)));
 
 export const readAdAdditionalData = recordOf<AdAdditionalData>({
   redirect: optional(readRedirect),
-  location: optional(readPlace),
+  location: optional(readNamedLink),
   date: optional(recordOf<{ start: string; end: string }>({ start: readText, end: readText })),
   price: optional(readPrice),
   specification: optional(readText),
   genre: optional((value) => readTexts(value, 'name')),
-  photos: optional(listOf(readPlace)),
-  members: optional(listOf(readPlace)),
+  photos: optional(listOf(readNamedLink)),
+  members: optional(listOf(readNamedLink)),
   song: optional(listOf(readSong)),
   video: optional(listOf(readSong)),
-  social_media: optional(listOf(readPlace)),
+  social_media: optional(listOf(readNamedLink)),
   profession: optional((value) => readProfessions(typeof value === 'string' ? [value] : value)),
   post_duration: optional(readText),
   collaboration_reference: optional(readText),
-  requested_by: optional(recordOf<NamedLink & { image: string }>({ ...PLACE, image: readText })),
+  requested_by: optional(recordOf<NamedLink & { image: string }>({ ...NAMED_LINK, image: readText })),
   benefit: optional(readTexts),
   terms_condition: optional(readText),
   submission_reference: optional(readText),
   submission_type: optional(readText),
-  address: optional(readPlace),
-  owner: optional(readPlace),
+  address: optional(readNamedLink),
+  owner: optional(readNamedLink),
   capacity: optional(readNumber),
   caption_image: optional(readText),
   news_feedback: optional(recordOf<{ is_feedback: boolean }>({ is_feedback: readFlag })),

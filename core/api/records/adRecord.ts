@@ -174,7 +174,7 @@ const readFieldsOfAd = recordOf<AdRecord>({
 
 export function readAdRecord(value: unknown): AdRecord {
   const fields = readFields(value);
-  // In posts, and in responses about shared listings, the service uses other names for these three fields.
+  // In posts, and in responses about shared listings, `id_ads`, `category` and `status` have other names.
   const { id, type, ads_status, id_ads = id, category = type, status = ads_status } = fields;
   const record = readFieldsOfAd({ ...fields, id_ads, category, status });
   // If the service doesn't say whether a video is premium, it counts as premium. If it counted as free, members without a

@@ -78,7 +78,7 @@ function readNanoTime({ timestamp, unix_nano_timestamp: nano, unix_timestamp: se
   return readNumber(nano) || readNumber(seconds) * 1e9 || Date.parse(readText(timestamp)) * 1e6 || undefined;
 }
 
-/** Reads a comment from the service or from the cache. */
+/** Converts a comment from the chat service or from the cache to a `ChatComment`. */
 export function readChatComment(value: unknown): ChatComment {
   const fields = readFields(value);
   const payload = readPayload(fields.payload);
@@ -117,7 +117,7 @@ function readParticipant(value: unknown): ChatParticipant {
   };
 }
 
-/** Reads a room from the cache, or in any of the formats that the chat service and its library use. */
+/** Converts a room to a `ChatRoom`. Accepts cached rooms, and all formats that the chat service and its library use. */
 export function readChatRoom(value: unknown): ChatRoom {
   const fields = readFields(value);
   const last = readFields(fields.last_comment);

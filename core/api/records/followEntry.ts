@@ -6,9 +6,9 @@ import type { PersonSummary } from './personSummary';
 
 /** A member in a list of members, for example in a list of followers. */
 export interface FollowEntry extends PersonSummary {
-  /** The id of the listed member. In a list of followers, it is the id of the member whose followers are listed. */
+  /** The id of the listed member, except in a list of followers. There, it is the id of the member whom they follow. */
   id_user: Id;
-  /** In a list of followers, the id of the follower. */
+  /** In a list of followers, the id of the listed member. */
   followed_by?: Id;
   interest: readonly string[];
   interest_name: string;

@@ -15,7 +15,6 @@ export interface DailyCheckIn {
   point: number;
 }
 
-/** A member in the leaderboard. */
 export interface LeaderboardEntry {
   id_user: Id;
   full_name: string;

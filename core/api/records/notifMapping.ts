@@ -1,15 +1,18 @@
 import { isFields, listOf, readFields, readText, recordOf } from '@/core/util/read';
 
-/** The screen that is opened by a path or an action key. */
+/** A screen that notifications, links, banners and missions can open. */
 export interface NotifMappingEntry {
   screen: string;
   /**
-   * The names of the screen's parameters. Their values are the segments of the path after the first one, in the same order.
+   * The names of the screen's parameters. The path contains their values after its first segment, in the same order.
    */
   payloadKey: readonly string[];
 }
 
-/** The key is the first segment of a path, such as "profile" in "profile/812", or an action key. */
+/**
+ * Maps the target of a notification, link, banner or mission to a screen. The key is either the first segment of the target's
+ * path, such as "profile" in "profile/812", or the target's action key (`url_mobile`).
+ */
 export type NotifMappingList = Readonly<Record<string, NotifMappingEntry>>;
 
 const readEntry = recordOf<NotifMappingEntry>({ screen: readText, payloadKey: listOf(readText) });

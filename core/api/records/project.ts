@@ -34,7 +34,7 @@ export interface CreatedProject {
   /** Only set for artist pages. */
   total_viewers?: number;
   created_at: string;
-  /** "active", or the text of another status. */
+  /** For example "active" or "review". */
   status: string;
 }
 

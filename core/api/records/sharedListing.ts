@@ -5,7 +5,7 @@ import type { Id } from '@/core/util/read';
 import { readAdAdditionalData } from './adAdditionalData';
 import type { AdAdditionalData } from './adAdditionalData';
 
-/** The details of a listing that are shown in a post that shares it. */
+/** A listing that a member shares in a post. Contains only the details that the post shows. */
 export interface SharedListing {
   id: Id;
   category: string;
@@ -16,7 +16,7 @@ export interface SharedListing {
   mins_read: string;
   /** The names of all speakers as one text. */
   speaker: string;
-  /** Only filled if the post shares a single episode of a podcast album. */
+  /** The fields are empty, unless the post shares a single episode of a podcast album. */
   episode: { id_episode: Id; speaker_name: string; length: string };
   topics: readonly string[];
 }

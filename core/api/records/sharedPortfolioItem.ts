@@ -5,7 +5,7 @@ import { readJourney } from './journey';
 import type { Journey } from './journey';
 import { readSharedTopics } from './sharedListing';
 
-/** The details of a work, a member or a concert that are shown in a post that shares it. */
+/** A work (such as a song), a member or a concert that is shared in a post, with the details that the post shows. */
 export interface SharedPortfolioItem extends Journey {
   /** For a work, this is the same as `id_journey`. */
   id: Id;

@@ -19,8 +19,8 @@ export interface Voucher {
   voucher_category: string;
   settings: VoucherSettings;
   /**
-   * The discount in percent. The service sends it and `token_voucher` only when it has checked the code, or when the member
-   * has claimed the voucher as a reward.
+   * The discount in percent. Like `token_voucher`, only set after the service has checked the code, or after the member has
+   * claimed the voucher as a reward.
    */
   amount_discount?: number;
   /** Sent with an order to use the voucher. */

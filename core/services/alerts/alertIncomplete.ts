@@ -1,4 +1,4 @@
 import { alertMessage } from './alertMessage';
 
-/** For the older forms. Their button is enabled even if the form isn't complete. */
+/** Tells the member that the form isn't complete. For older forms, whose button is enabled even then. */
 export const alertIncomplete = (): void => alertMessage(null, 'Please fill the form correctly');

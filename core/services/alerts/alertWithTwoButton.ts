@@ -49,11 +49,11 @@ export type Kind = keyof typeof KINDS;
 const MAX_NAME_LENGTH = 60;
 
 /**
- * Asks the member whether to send a request although the service already has a record that looks the same. This can happen
- * after a lost response. Resolves with true to send the request, with false to keep only the existing record, and with
+ * Asks the member whether to send a request. Used if the response to an earlier request was lost, but the service has
+ * probably created the record. Resolves with true to send the request, with false to keep only the existing record, and with
  * `undefined` if another dialog has replaced this one.
  *
- * `isAnother` is true if the request differs from the existing record. The dialog then asks whether to send the new one,
+ * `isAnother` is true if the new request differs from the existing record. The dialog then asks whether to send the new one,
  * too, so that members don't lose it by answering no.
  */
 export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>

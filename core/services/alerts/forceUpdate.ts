@@ -3,7 +3,10 @@ import { AppConfig } from '@/core/platform/appConfig';
 
 import { openExternally } from '../opening/openExternally';
 
-/** The app store needs this time to open. The member then sees the dialog again when returning to the app. */
+/**
+ * The delay before the dialog is shown again. The app store opens during this time, so the member only sees the dialog when
+ * returning to the app.
+ */
 const RETURN_DELAY_MS = 500;
 
 /** Blocks the app with a dialog until the member has installed the update. */

@@ -127,7 +127,10 @@ export class ChatClient {
     return readList(await this._requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
-  /** Searches all pages of the room list. A new group has no comments yet, so it may be on the last page. */
+  /**
+   * Returns the group that was created with this `mark`. Searches up to `MAX_PAGES` pages of the room list, because a new
+   * group has no comments yet and may be on the last page.
+   */
   async findGroup(mark: string): Promise<ChatRoom | undefined> {
     for (let page = 1; page <= MAX_PAGES; page += 1) {
       const rooms = await this.loadRooms({ page, withEmpty: true });
@@ -144,8 +147,8 @@ export class ChatClient {
   }
 
   /**
-   * Marks all comments of the room up to this one as read. Doesn't use the library's own function, because it loses some
-   * calls: it delays a second call by half a second and drops the calls in between.
+   * Marks all comments of the room up to this one as read. Doesn't use `updateCommentStatus` of the chat library, because
+   * that function skips calls. If there are several within half a second, it only sends the first and the last one.
    */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
     const mark = { room_id: idRoom, last_comment_read_id: idComment };
@@ -217,14 +220,14 @@ async function connect(idUser: Id, name: string): Promise<ChatConnection> {
 async function signIn(idUser: Id, name: string): Promise<ChatClient> {
   const isCurrent = () => signedIn?.idUser === idUser;
   const signInAgain = async () => {
-    // A screen of the previous member may still be sending requests.
+    // Don't sign in again for a previous member, whose screens may still be sending requests.
     if (!isCurrent()) throw new ChatUnavailable();
     return connect(idUser, name);
   };
   return new ChatClient(await connect(idUser, name), signInAgain, isCurrent);
 }
 
-/** Returns the member's chat client. Signs in only the first time, and again after a failure or for another member. */
+/** Returns the member's chat client. Signs the member in to the chat service if they aren't signed in there yet. */
 export function initQiscus({ full_name = '', id_user }: UserRecord): Promise<ChatClient> {
   if (!id_user) return Promise.reject(new ChatUnavailable());
   if (signedIn?.idUser === id_user) return signedIn.client;

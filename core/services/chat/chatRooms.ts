@@ -88,8 +88,8 @@ export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<Chat
   const comments = await qiscus.loadComments(idRoom);
   // Read the cache after the request, because the member may have written a comment in the meantime.
   const cached = await getCommentList(idRoom);
-  // Keep the cache unchanged. When the chat room is opened next time, it checks whether the service has received the
-  // unconfirmed comments.
+  // Don't overwrite unconfirmed comments, because the service may not have received them. The chat room checks this when the
+  // member opens it.
   if (cached.some(isUnconfirmed)) return cached;
   if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;

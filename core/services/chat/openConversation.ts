@@ -20,7 +20,7 @@ interface CallerScreen {
 interface Conversation {
   /** A text that is already in the message field. The member can change it. */
   template?: string;
-  /** Replaces the default action of the chat room's back button. `room` is the room in the state in which it was opened. */
+  /** Replaces the action of the chat room's back button. `room` is the chat room as it was before the member opened it. */
   onBack?: (room: ChatRoom) => void;
   /** Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;

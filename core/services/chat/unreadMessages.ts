@@ -13,9 +13,9 @@ function enqueue(task: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Messages that arrive at the same
- * time are counted one after the other, because they would all read the same old number. Stops if `isWanted` returns false,
- * because another member may have signed in meanwhile.
+ * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Messages are counted one after the
+ * other. Otherwise, two messages at the same time would both read the old number. The message isn't counted if `isWanted`
+ * returns false, because another member may have signed in.
  */
 export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
   return enqueue(async () => {
@@ -28,14 +28,14 @@ export function countNewMessage(isWanted: () => boolean, onCount: (count: number
 }
 
 /**
- * Sets the number of unread messages to 0. Call this when the member opens the chat list. Also resets the messages that are
- * still being counted.
+ * Sets the number of unread messages to 0, even if some messages are still being counted. Call this when the member opens the
+ * chat list.
  */
 export function resetUnreadCount(): Promise<void> {
-  const forget = () => appStore.dispatch(messageDispatcher.setUnreadMessage(0));
-  forget();
+  const resetState = () => appStore.dispatch(messageDispatcher.setUnreadMessage(0));
+  resetState();
   return enqueue(async () => {
-    forget();
+    resetState();
     // If this fails, the badge on the chat icon appears again at the next start of the app.
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, '0').catch(() => undefined);
   });

@@ -8,7 +8,7 @@ interface Options<Q, A> {
   send: (query: Q, cancelToken: CancelToken) => Promise<A | undefined>;
   /** Called with the response to the latest search only. If `response` is `undefined`, keep showing the previous results. */
   onResponse: (response: A | undefined, query: Q) => void;
-  /** The request is sent when the member hasn't typed anything for this time. Without `delayMs`, it is sent at once. */
+  /** The time between the last change of the text and the request. By default, the request is sent at once. */
   delayMs?: number;
   /**
    * Returns false if the query isn't worth a request, for example because it is too short. The previous search is cancelled

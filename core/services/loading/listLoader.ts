@@ -31,7 +31,8 @@ interface Options<R> {
 }
 
 /**
- * After this many pages in a row without a new record, the list ends. The service then probably ignores the page parameters.
+ * Maximum number of successive pages without a new record. After that, the list ends, because the service probably ignores
+ * the page parameters.
  */
 const MAX_REPEATED_PAGES = 4;
 
@@ -50,9 +51,7 @@ class ListLoader<R> {
   _isBusy = false;
   /** Increases with each reload, so that responses to earlier requests are ignored. */
   _requestId = 0;
-  /**
-   * Increases when a record is added or removed in the app. A page that was requested before that has to be loaded again.
-   */
+  /** Increases when the app adds or removes a record. A request that is running at that time has to be repeated. */
   _localEdits = 0;
 
   constructor(options: Options<R>) {
@@ -151,8 +150,8 @@ class ListLoader<R> {
         else this._show({ isLoadingMore: false, isMoreFailed: true });
       }
     }
-    // The page contained only known records, because new ones were added at the top of the service's list. Load the next
-    // page, so that the list grows.
+    // If all records of the page were already in the list, load the next page, so that the list grows. This happens after
+    // new records were added at the top of the service's list.
     if (received && requestId === this._requestId && this._repeatedPages) await this.loadMore();
   };
 
@@ -184,8 +183,8 @@ class ListLoader<R> {
   }
 
   /**
-   * Loads a page. If a record was added or removed during the request, loads the page again. Otherwise, a record could be
-   * missing, or a deleted record could appear again.
+   * Loads a page. Loads it again if the app has added or removed a record during the request. Without this, a record could
+   * be missing from the list, or a deleted record could appear again.
    */
   async _fetch(requestId: number, part: () => Paging): Promise<readonly R[] | undefined> {
     for (;;) {

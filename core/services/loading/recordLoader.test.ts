@@ -3,18 +3,18 @@ import type { ApiResult } from '@/core/api/envelope';
 
 import { createRecordLoader } from './recordLoader';
 
-/** The test can respond to the requests in any order. `requestId` is the index of the request. */
-function prepared() {
+/** Creates a loader. The test responds to its requests by calling `respond`, in any order. */
+function createTestLoader() {
   const waiting: ((respond: ApiResult<string | undefined>) => void)[] = [];
   const loader = createRecordLoader<string>({
     onChange: () => undefined,
     load: () => new Promise((resolve) => waiting.push(resolve)),
   });
-  return { loader, respond: (requestId: number, given: ApiResult<string | undefined>) => waiting[requestId]?.(given) };
+  return { loader, respond: (requestIndex: number, given: ApiResult<string | undefined>) => waiting[requestIndex]?.(given) };
 }
 
 test('uses only the response to the latest request', async () => {
-  const { loader, respond } = prepared();
+  const { loader, respond } = createTestLoader();
   const loads = [loader.load(), loader.load()];
   respond(1, { code: 200, result: 'new' });
   respond(0, { code: 200, result: 'old' });
@@ -27,7 +27,7 @@ test.each<[string, ApiResult<undefined>, string]>([
   ['a refusal', { code: 500, message: 'Not now', result: undefined }, 'refused'],
   ['a record that no longer exists', { code: 200, result: undefined }, 'accepted'],
 ])('reports %s as a failure, and keeps the existing record', async (_what, given, outcome) => {
-  const { loader, respond } = prepared();
+  const { loader, respond } = createTestLoader();
   const first = loader.load();
   respond(0, given);
   expect(await first).toBe(false);

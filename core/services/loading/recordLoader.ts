@@ -6,7 +6,7 @@ import type { ApiResult, Outcome } from '@/core/api/envelope';
  * it is.
  */
 export interface LoadedRecord<R> {
-  /** `undefined` until the first response. If a reload fails, the existing record is kept. */
+  /** `undefined` until there is a record to show. If a reload fails, the existing record is kept. */
   record?: R;
   /** The reason why the last load has failed. If `outcome` is "accepted", the record no longer exists. */
   failure?: { readonly outcome: Outcome; readonly message?: string };
@@ -57,7 +57,7 @@ class RecordLoader<R> {
     return true;
   };
 
-  /** Like `load`, but removes the existing record at once. Use this to show a different record. */
+  /** Like `load`, but removes the existing record immediately. Use this to show a different record. */
   reset = (): Promise<boolean> => {
     this._show({});
     return this.load();

@@ -7,11 +7,11 @@ import { NavigationService } from '../navigationService';
 import { NavigateToInternalBrowser } from './internalBrowser';
 
 /**
- * Opens a link from a text above the current screen. "user/12" opens a member's profile, a YouTube link opens the video
- * player, and any other link opens the browser.
+ * Opens a link on top of the current screen. "user/12" opens a member's profile, a YouTube link opens the video player, and
+ * any other link opens the browser.
  *
- * The screens of listings and articles pass their `navigateTo`. If it is set, it opens the profiles, and YouTube links open
- * the browser, too.
+ * Only the screens of listings and articles pass `navigateTo`. In that case, `navigateTo` opens the profiles, and YouTube
+ * links open the browser instead of the video player.
  */
 export function openLink(url: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
   if (/^\/?user\//.test(url)) {

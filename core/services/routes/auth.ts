@@ -27,7 +27,7 @@ interface MessageParams {
   isBack?: boolean;
   /** Replaces the default picture, which shows a success symbol. */
   iconHeader?: ReactElement;
-  /** Has no effect on this screen. */
+  /** `RegisterVerifyEmailScreen` passes this parameter, but it has no effect on this screen. */
   initialLoaded?: boolean;
 }
 
@@ -35,7 +35,7 @@ interface MessageParams {
 type StepParams = { initialLoaded?: boolean } | undefined;
 
 interface InterestParams extends RefreshProfile {
-  /** Has no effect on this screen. */
+  /** Other steps of the registration use this parameter, but it has no effect on this one. */
   initialLoaded?: boolean;
   /** True if the member is changing an existing choice and isn't registering. */
   isEditing?: boolean;

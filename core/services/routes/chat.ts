@@ -24,7 +24,7 @@ interface GroupParams {
   room?: ChatRoom;
   /** Called after each change of the group. */
   onUpdate?: () => unknown;
-  /** Passed on as `editing` to the screen on which members are added. */
+  /** True to hide the current members on the screen for adding members (`AddMemberGroupChatScreen`). */
   editing?: boolean;
 }
 
@@ -32,7 +32,7 @@ interface MemberPickerParams {
   selectedUser?: readonly FollowEntry[];
   /** Called with the new selection. Without `onChange`, the screen continues to the form for a new group. */
   onChange?: (selectedUser: readonly FollowEntry[]) => unknown;
-  /** True if the group already exists. Its members aren't listed then. */
+  /** True if the group already exists. `selectedUser` then contains its current members, and the screen doesn't list them. */
   editing?: boolean;
 }
 

@@ -4,7 +4,7 @@ import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 
-/** The optional tabs that are shown. If this parameter isn't set, all tabs are shown. */
+/** The tabs that are shown in addition to "Announcement". If this parameter isn't set, all tabs are shown. */
 interface AvailableTabs {
   collaboration?: boolean;
   submission?: boolean;
@@ -34,7 +34,7 @@ export const listingLinks: LinkParameters<ListingRoutes> = {
   AdsDetailScreenNoTab: { id_ads: readId },
   AdsScreen: { category: readText },
   VenueBookingScreen: {},
-  // A link must not be able to confirm a booking that doesn't exist.
+  // Links can't set `status`. Otherwise, a link could confirm a booking that doesn't exist.
   VenueBookingResultScreen: {},
   AdsScreenNoTab: { category: readText },
 };

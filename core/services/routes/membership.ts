@@ -44,7 +44,7 @@ export interface MembershipRoutes {
   PromoteUser3: PurchaseParams | undefined;
   PromoteUser4: { artistData?: MembershipCheckout };
   SubscriptionScreen: undefined;
-  /** `paymentSource` is the name of the screen that led the member to this offer. Default: the name in the Redux store. */
+  /** `paymentSource` is the name of the screen that led the member to this offer. Default: the value in the Redux store. */
   MembershipScreen: { paymentSource?: string } | undefined;
   /**
    * `package` is the name of the package. `package_count` is the number of placeholder rows that are shown while the prices
@@ -69,7 +69,7 @@ export const membershipLinks: LinkParameters<MembershipRoutes> = {
   MembershipDurationScreen: { package: readText, package_count: readNumber },
   PaymentMethodScreen: {},
   PaymentHistory: {},
-  // A link must not be able to show a different website as the payment page.
+  // Links can't set `url`. Otherwise, a link could show any website as the payment page.
   PaymentWebView: {},
   CreateArtistPage4: {},
   CreateArtistPage5: {},

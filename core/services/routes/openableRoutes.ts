@@ -19,7 +19,7 @@ import { timelineLinks } from './timeline';
 import { voucherLinks } from './vouchers';
 import { widgetLinks } from './widgetScreens';
 
-/** All routes that a link, a notification or a banner can open, with the parameters that it can set. */
+/** All routes that a link, a notification or a banner can open, with the parameters that can be set from outside. */
 export const openableRoutes: LinkParameters<SharedRouteParams & Pick<ShellRouteParams, 'ExploreScreen'>> = {
   ...widgetLinks,
   ...sharedAuthLinks,

@@ -8,7 +8,7 @@ import { oneOf } from './oneOf';
 import type { RefreshProfile } from './refreshProfile';
 
 interface SongChooserParams extends RefreshProfile {
-  /** If true, the next form replaces this screen, so that closing the form leads to the previous screen. */
+  /** If true, the song form replaces this screen. A member who closes the form then doesn't see this screen again. */
   navigateBackOnDone?: boolean;
 }
 

@@ -11,7 +11,7 @@ interface StarClaimParams {
   userReward?: StarMember;
 }
 
-/** `isExpired` is true if the whole rewards programme has ended. */
+/** The parameter `isExpired` is true if the whole rewards programme has ended. */
 export interface RewardRoutes {
   InviteFriendsScreen: undefined;
   MyRewardScreen: undefined;

@@ -29,7 +29,7 @@ export interface BrowserParams {
   /** The page to open. It must be an http or https address. */
   url?: string;
   title?: string;
-  /** Android's back button first goes back to the pages visited before. */
+  /** If true, the back buttons first return to the previous web pages, and only then close the screen. */
   handleBack?: boolean;
   onNavigationStateChange?: (state: WebViewState) => void;
   onLoadStart?: () => void;

@@ -8,7 +8,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 export type VoucherPurchase = Omit<Parameters<typeof getSubscriptionVoucher>[0], 'voucher_code'>;
 
 /**
- * Checks how much a voucher code is worth for a purchase. If the response is accepted but contains no voucher, the code
+ * Checks a voucher code and loads its discount for a purchase. If the `result` of the response is `undefined`, the code
  * can't be used.
  */
 export async function checkVoucher(voucher_code: string, purchase: VoucherPurchase): Promise<ApiResult<Voucher | undefined>> {

@@ -61,7 +61,7 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, init
       type(entry.code);
       return check(purchase);
     },
-    /** Adds the discount, in percent, to a voucher that was set without one. */
+    /** Sets the voucher's discount, in percent. The voucher in `initialEntry` may not have a discount yet. */
     setDiscount: (amount_discount: number) => {
       if (entry.voucher) show({ ...entry, voucher: { ...entry.voucher, amount_discount } });
     },

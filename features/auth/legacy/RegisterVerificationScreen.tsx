@@ -65,8 +65,8 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       this.setState({ counter: 0 });
       return;
     }
-    // The member may have opened the link of an earlier e-mail while this one was being sent. The polling has then ended and
-    // closed this screen, so don't show a message.
+    // If the member has opened the link in an earlier e-mail in the meantime, this screen is already closed. So don't show a
+    // message.
     if (!this._stopPolling) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
     this._cancelCountdown = startCountdown(RESEND_DELAY_S, (counter) => this.setState({ counter }));

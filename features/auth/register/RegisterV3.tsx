@@ -74,8 +74,8 @@ interface State {
 }
 
 /**
- * The current registration of new members (version 3). The pages write the member's input into the Redux store. To open
- * another page, they change `step` in the store.
+ * The registration of new members, version 3. Older versions are in `features/auth/legacy`. The pages write the member's
+ * input into the Redux store. To open another page, they change `step` in the store.
  */
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false, ignoresTaps: false };
@@ -227,7 +227,7 @@ class RegisterV3 extends Component<Props, State> {
 const styles = StyleSheet.create({
   steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
   request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
-  // Covers the header, too. `zIndex` also keeps React Native from removing the empty view as an optimisation.
+  // `zIndex` puts this view in front of the header. It also keeps React Native from removing the view because it's empty.
   shield: { zIndex: 2 },
 });
 

@@ -7,7 +7,7 @@ import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 
 /** An object that identifies the latest request of the registration. */
-let latest: object | undefined;
+let latestRequest: object | undefined;
 
 /**
  * Sends the input of a registration page. Resolves with the response if the service accepts the input. Otherwise, resolves
@@ -24,12 +24,12 @@ export async function sendStep<P, R>(
 ): Promise<ApiEnvelope<R> | null> {
   const { behaviour, data } = appStore.getState().register;
   if (behaviour.performHttp) return null;
-  const own = (latest = {});
+  const thisRequest = (latestRequest = {});
   appStore.dispatch(registerDispatcher.setPerformHttp(true));
   const response = await sendRequest(endpoint, parameters);
-  // If the registration was closed and opened again, another request may be running. The progress bar must stay visible for
-  // this request.
-  if (latest === own) appStore.dispatch(registerDispatcher.setPerformHttp(false));
+  // If the member has closed and reopened the registration, a newer request may be running. Keep the progress bar visible
+  // until the newer request has ended.
+  if (latestRequest === thisRequest) appStore.dispatch(registerDispatcher.setPerformHttp(false));
 
   const now = appStore.getState().register;
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);

@@ -7,7 +7,7 @@ export const STEP = {
   profession: 5,
   interest: 6,
   welcome: 7,
-  /** Follows the last page. The new member is being signed in. */
+  /** Not a page. In this step, the app signs the new member in, and shows the splash screen. */
   finish: 8,
 } as const;
 

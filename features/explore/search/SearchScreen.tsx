@@ -131,8 +131,8 @@ class SearchScreen extends Component<Props, State> {
     this.props.setSearchingState(false);
     const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
     const isSearched = !isCurrent && this._search.run(searchQuery, delayMs);
-    // Results of another search only stay visible while the member types. They are removed after a change of the tab or of
-    // the filters, and when there is nothing to search for.
+    // While the member types, the results of the previous search stay visible. Remove them after a change of the tab or of
+    // the filters, and if there isn't enough input for a search.
     const isStale = !!current && !isCurrent && (!isSearched || !delayMs);
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }
@@ -154,7 +154,7 @@ class SearchScreen extends Component<Props, State> {
       const recents = await getRecent(KEY_RECENT_SEARCH);
       this.props.setRecentSearch(recents.map((text) => readText(text)).filter(Boolean));
     } catch {
-      // The search itself was successful, so ignore the error.
+      // If the keyword can't be saved, the results of the search are shown anyway. So ignore the error.
     }
   }
 
@@ -203,8 +203,8 @@ class SearchScreen extends Component<Props, State> {
     const { failed, results } = this.state;
     const found = results[tab ?? 'all']?.found;
     const hasFailed = !!failed && failed.tab === tab;
-    // Shows a spinner if there are neither results nor an error, because a request is running or about to be sent. While no
-    // tab is selected, the spinner also replaces the results of the previous search.
+    // If there are neither results nor an error, a request is running or will be sent soon. So show a spinner. If no tab is
+    // selected, the spinner also replaces the old results while a new search is running.
     if (found ? isSearching && !tab : !hasFailed)
       return (
         <View style={styles.waiting}>

@@ -32,11 +32,11 @@ export interface SearchResultSection {
   data: readonly (Pick<AdRecord, 'id_ads'> & Partial<AdRecord>)[];
 }
 
-/** The results of a search, as the screen shows them. */
+/** All results that the screen shows. `SearchResult`, however, is the service's response to a single request. */
 export interface SearchResults {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];
-  /** Whether there are more results for each of these two lists. */
+  /** Whether the service may have more results for `people` and for `artist`. */
   hasMore: Readonly<Record<PersonKind, boolean>>;
   sections: readonly SearchResultSection[];
 }

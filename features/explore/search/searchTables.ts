@@ -29,8 +29,9 @@ export const SECTIONS = [
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
 /**
- * Opens the screen behind "Lihat Semua" (see all), by the id of a section. Sections that are missing here have no such link.
- * The suggestions use the service's names as ids, such as `vc_album`. The search results use the ids in `SECTIONS`.
+ * The functions behind the link "Lihat Semua" (see all), by the id of the section. Sections without an entry have no link.
+ * Search results have the section ids in `SECTIONS`. Suggestions, which are shown before the member types, have the category
+ * names in the response as section ids, such as `vc_album`.
  */
 export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),

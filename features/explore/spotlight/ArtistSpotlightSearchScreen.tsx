@@ -83,7 +83,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     },
   });
 
-  /** The text to which the shown results belong. The text in the field may have become too short for a search since. */
+  /** The search text of the shown results. The field may contain a newer text that is too short for a search. */
   _shownText = '';
 
   state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, isSearching: false };
@@ -143,7 +143,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await sendRequest(postDeleteLogActivity, { id_log_activity });
     this._deletingIds.delete(id_log_activity);
-    // If the service hasn't deleted the visit, it appears again.
+    // Shows the visit again if the service hasn't deleted it.
     void this._recents.load();
   };
 

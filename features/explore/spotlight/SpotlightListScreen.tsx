@@ -77,7 +77,7 @@ class SpotlightListScreen extends Component<Props, State> {
     void this._rows.reload();
     if (!this._isMusic) return;
     this._unsubscribeFocus = this.props.navigation.addListener('focus', () => {
-      // When the screen opens, the first page is already being loaded.
+      // Don't reload when the screen opens, because the first page is already being loaded.
       if (this.state.page.rows) void this._rows.reload();
     });
   }

@@ -91,7 +91,7 @@ class HomeStartupScreen extends Component<Props, State> {
   _onChangeTab = (index: number) =>
     this.setState((state) => ({
       index,
-      // If the tab "LEARN" is already selected, a tap on it shows its tiles again.
+      // A tap on the tab "LEARN" while it is selected closes the content of the chosen tile and shows all tiles.
       chosen: index === LEARN && state.index === LEARN ? undefined : state.chosen,
     }));
 

@@ -33,7 +33,7 @@ const ARROWS: Readonly<Record<string, { name: string; color: string; label: stri
   down: { name: 'menu-down', color: RED_GOOGLE, label: 'Turun' },
 };
 
-/** Shows a member's points and position in the ranking. */
+/** Shows a member's points and rank. */
 export function LeaderboardItem({
   loading = false,
   isList = true,

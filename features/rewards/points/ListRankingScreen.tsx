@@ -20,24 +20,23 @@ import { LeaderboardRow } from './LeaderboardRow';
 interface State {
   page: PagedRows<LeaderboardEntry>;
   /**
-   * The viewer's points and position. `undefined` until the first response. Not shown to guests, because they have no
-   * position.
+   * The viewer's points and rank. `undefined` until the first response. Not shown to guests, because they have no rank.
    */
   own?: OwnRank;
 }
 
 const keyExtractor = ({ id_user: id }: LeaderboardEntry) => id;
 
-/** Sorts the rows by position. Members with the same position keep their order. */
-const byPosition = (rows: readonly LeaderboardEntry[]) => [...rows].sort((one, other) => one.position - other.position);
+/** Sorts the rows by rank. Members with the same rank keep their order. */
+const byRank = (rows: readonly LeaderboardEntry[]) => [...rows].sort((one, other) => one.position - other.position);
 
-/** Shows the whole ranking and the viewer's own position. */
+/** Shows the whole ranking and the viewer's own rank. */
 class ListRankingScreen extends Component<MemberScreenProps, State> {
   _ranking = createListLoader<LeaderboardEntry>({
     limit: 10,
     endsOnEmptyPage: true,
     keyExtractor,
-    onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byPosition(page.rows) } }),
+    onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byRank(page.rows) } }),
     load: async (range) => {
       const response = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...range });
       if (!isAccepted(response)) return undefined;

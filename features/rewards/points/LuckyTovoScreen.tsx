@@ -61,8 +61,8 @@ type Section = 'reward' | 'mission' | 'ranking';
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
 
 /**
- * Returns the overview that is cached in the Redux store. If a new day has begun since then, the member can check in again,
- * so `checked_in` is false.
+ * Returns the overview that is cached in the Redux store. If it was cached on an earlier day, `checked_in` is set to false,
+ * because the member can check in again.
  */
 function cachedOverview(): LuckyTovoHome | undefined {
   const { result, dayEnd } = appStore.getState().screen.lv1.luckytovo;

@@ -19,7 +19,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** The gradient colours from left to right, for all positions up to `upTo`. */
+/** The colours of the badge, from left to right, for ranks up to `upTo`. */
 const RANGES: readonly { upTo: number; colors: readonly [string, string] }[] = [
   { upTo: 3, colors: [ORANGE_YELLOW, MELON] },
   { upTo: 10, colors: [WARM_PINK, MELON_TWO] },

@@ -16,7 +16,7 @@ interface RewardPopUpTemplate {
   image: PictureSource;
   closeColor?: string;
   title: string;
-  /** The text below the title. All parts form a single paragraph. */
+  /** The paragraph below the title, split into normal and bold parts. */
   content: readonly MessageRun[];
   cta?: string;
   /** Called when the button is pressed. The popup also closes. */

@@ -10,7 +10,7 @@ import { createClaimList } from './createClaimList';
 
 const PICTURE_RATIO = 2.5;
 
-/** Lets the member choose the live session that is free with a reward. */
+/** Lets the member choose a live session. The claimed reward is a free ticket for this session. */
 export default createClaimList({
   title: 'Session list',
   query: (feature) => ({

@@ -5,8 +5,8 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { openEarningScreen } from '../openEarningScreen';
 
 /**
- * Opens the screen of a redirect, which has the format "Route" or "Route/category". Does nothing if the app has no such
- * route.
+ * Opens the screen to which a reward or an activity leads. `redirect` has the format "Route" or "Route/category". Does
+ * nothing if the app has no such route.
  */
 export function openRedirect(
   redirect: string,

@@ -76,7 +76,7 @@ export interface ButtonProps {
   borderless?: boolean;
   /** Required for a button without a text. */
   accessibilityLabel?: string;
-  /** Distance to the neighbouring buttons. Only needed if they are close. */
+  /** Distance to the neighbouring buttons. Set this if they are close, so that the touch areas don't overlap. */
   gap?: number;
 }
 
@@ -90,8 +90,8 @@ function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps, space:
 }
 
 /**
- * The general button of the kit, with an optional icon, image and text on a gradient. With `toggle`, it can be switched on
- * and off.
+ * A button with an optional icon, image and text. The background can be a gradient. With `toggle`, the button can be switched
+ * on and off.
  */
 export function Button(props: ButtonProps) {
   const {

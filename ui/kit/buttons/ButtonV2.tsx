@@ -27,7 +27,7 @@ export interface ButtonV2Props {
   forceBorderColor?: boolean;
   borderWidth?: number;
   disabled?: boolean;
-  /** The state of a toggle button. */
+  /** True if a toggle button is switched on. `undefined` for all other buttons. */
   selected?: boolean;
   onPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;

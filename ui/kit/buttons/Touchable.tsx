@@ -16,7 +16,7 @@ interface TouchableProps {
   opacity?: number;
   /** Set this if the element is always larger than 44 units. No extra touch area is then added around it. */
   isLarge?: boolean;
-  /** Distance to the neighbouring touch targets, if they are close. The touch area then ends half-way to them. */
+  /** Distance to the neighbouring touch targets. Set this if they are close, so that the touch area ends half-way to them. */
   gap?: number;
   /** Label for screen readers. Required if the content has no text. */
   accessibilityLabel?: string;

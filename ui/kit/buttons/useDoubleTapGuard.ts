@@ -2,12 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
-/** Longer than the animation to the next page, and longer than the pause between the two taps of a double tap. */
+/**
+ * How long touches are ignored after a tap, so that a double tap counts only once. Must be longer than the pause between the
+ * two taps, and longer than the animation to the next page.
+ */
 export const DOUBLE_TAP_MS = 500;
 
 /**
- * Returns a style for a button that leads through several steps. When the text of the button changes, the button ignores
- * touches for a moment, so that a double tap doesn't skip a step.
+ * Returns a style for a button that stays in the same place during several steps of a form. When the text of the button
+ * changes, the button ignores touches for a moment, so that a double tap doesn't skip a step.
  */
 export function useDoubleTapGuard(text: string): ViewStyle | undefined {
   const [settled, setSettled] = useState<string>();

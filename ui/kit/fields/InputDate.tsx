@@ -17,7 +17,7 @@ interface InputDateProps extends InputTextLightProps {
   /** Format of `value`, `minimumDate` and `maximumDate`. */
   dateFormat?: string;
   mode?: DatePickerProps['mode'];
-  /** The date that the picker shows first. Needed if the format of `value` differs from `dateFormat`. */
+  /** The date at which the picker opens, instead of `value`. Needed if the format of `value` differs from `dateFormat`. */
   startDate?: Date;
   minimumDate?: string | null;
   maximumDate?: string | null;

@@ -153,7 +153,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (selection) {
       this.setState({ text: '' });
       this._fetchSuggestions('');
-      // A value that is already chosen can only be removed with the button on its chip.
+      // If `selection` is true, `value` is never null, because only the button on a chip removes a choice.
       if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }

@@ -12,9 +12,9 @@ interface Props {
   /** The current value, from 0 to `maximumValue`. While `maximumValue` is unknown, both are 0. */
   value: number;
   maximumValue: number;
-  /** Called on every movement of the finger. */
+  /** Called with every new value, even while the finger is still moving the knob. */
   onValueChange?: (value: number) => void;
-  /** Called when the member lifts the finger. */
+  /** Called when the member lifts the finger, and after each step by a screen reader or an arrow key. */
   onSlidingComplete?: (value: number) => void;
   minimumTrackTintColor?: string;
   maximumTrackTintColor?: string;

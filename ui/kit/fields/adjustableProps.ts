@@ -8,7 +8,7 @@ const KEYS: Readonly<Record<string, 1 | -1 | undefined>> = { ArrowRight: 1, Arro
 /** Returns props that let screen readers and the arrow keys change a value that is otherwise changed with a gesture. */
 export const adjustableProps = (step: (direction: 1 | -1) => void) => ({
   accessible: true,
-  // iPhones only support React Native's own name for this role.
+  // On iPhones, the role "slider" has no effect. React Native's own name for this role is "adjustable".
   ...(isIos ? { accessibilityRole: 'adjustable' as const } : { role: 'slider' as const }),
   accessibilityActions: ACTIONS,
   onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => step(nativeEvent.actionName === 'increment' ? 1 : -1),

@@ -7,8 +7,8 @@ import type { Fields, Id } from '@/core/util/read';
 export type SuggestionItem = Fields;
 
 /**
- * An endpoint that returns suggestions. Each endpoint has a different parameter for the typed text, and its name is only
- * known at runtime. So the type is taken from a method, whose parameters TypeScript checks less strictly.
+ * An endpoint that returns suggestions. Each endpoint requires the typed text in a different parameter, such as `full_name`.
+ * So the type is taken from a method: for a normal function type, TypeScript would reject these endpoints.
  */
 export type SuggestionSource = {
   run(query: Record<string, string | number>, options?: CallOptions): Promise<ApiResponse<unknown>>;

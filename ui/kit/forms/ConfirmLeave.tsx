@@ -48,7 +48,7 @@ interface Props {
   /** Usually the screen's `navigateBack`. */
   onLeave: () => void;
   template?: LeaveTemplate;
-  /** Called when the member chooses to stay, for example to save the form. Only used by the message dialog. */
+  /** Called by the `stay` button of the message dialog, for example to save the form. The other dialogs don't call it. */
   onCancel?: () => void;
   /** Set this on the later steps of a form. Going back then opens the previous step, without a confirmation. */
   onPreviousStep?: () => void;

@@ -15,14 +15,14 @@ type FormKey<T extends object> = {
     : K | `${K}.${keyof NonNullable<T[K]> & string}`;
 }[keyof T & string];
 
-/** The type of the field with that name or path. */
+/** The type of the field with the name or path `K`. */
 type FormValue<T, K extends string> = K extends keyof T
   ? T[K]
   : K extends `${infer Outer}.${infer Inner}`
     ? FormValue<NonNullable<T[Outer & keyof T]>, Inner>
     : never;
 
-/** Takes a single element of a list field. With `true` as the second argument, takes the whole list. */
+/** The change handler of a list field. Call it with one element, or with the whole list and `true`. */
 export type FormListChange<List extends readonly unknown[]> = (
   ...change: [item: List[number], isWholeList?: false] | [list: List, isWholeList: true]
 ) => void;

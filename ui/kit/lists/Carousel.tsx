@@ -106,7 +106,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
 
   _resumeAutoplay = () => {
     this._isTouched = false;
-    // Restarts the full interval instead of continuing the old one.
+    // Restart the interval, so that the current item stays visible for the full time.
     this._play();
   };
 

@@ -3,8 +3,8 @@ import { createRef } from 'react';
 import type { List } from './List';
 
 /**
- * The list keeps scrolling to its end until its content hasn't grown for this time. It is longer than it takes to render the
- * next rows.
+ * The scrolling stops when the list's content hasn't grown for this time. The time must be longer than the list needs to
+ * render its next rows.
  */
 const SETTLE_MS = 2000;
 
@@ -34,8 +34,8 @@ export class EndScroller<R> {
   };
 
   /**
-   * Doesn't use `scrollToEnd`, which estimates the end from the rows that are already rendered. If the offset is too large,
-   * the list stops at its end.
+   * Doesn't use `scrollToEnd`, which estimates the end from the rows that are already rendered. The height of the content is
+   * too large as an offset, but the list stops at its end anyway.
    */
   _scroll(): void {
     this.list.current?.scrollToOffset({ offset: this._height });

@@ -39,7 +39,7 @@ export class FieldScroller<R> {
     this._scrollTimer = setTimeout(() => this.frame.current?.measureInWindow(this._show), KEYBOARD_DELAY_MS);
   };
 
-  /** Call this when something other than the field should be scrolled into view. */
+  /** Cancels the next scroll to the field. Call this when something else should be scrolled into view. */
   cancel = (): void => clearTimeout(this._scrollTimer);
 
   /**

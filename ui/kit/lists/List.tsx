@@ -82,8 +82,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
 }
 
 /**
- * New rows at the start of an inverted list only scroll the list if the member is already at the start. Otherwise, the
- * visible rows don't move.
+ * Keeps the visible rows in place when new rows are added at the start (the bottom) of an inverted list. The list only
+ * scrolls to the new rows if the member is already at the start.
  */
 const KEEP_SCROLL_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
 
@@ -122,8 +122,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     try {
       outcome = await this.props.onRefresh?.();
     } finally {
-      // React doesn't call this callback if the list has been unmounted. No alert is needed for outdated rows, because there
-      // is already an error message above them.
+      // Show an alert if the reload has failed and there is no error message above the rows (`isStale`). React doesn't call
+      // this callback if the list has been unmounted.
       this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isStale && alertMessage());
     }
   };
@@ -196,7 +196,10 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     );
   }
 
-  /** Renders the list down to the bottom of the window. `space` keeps the last row above the system's navigation bar. */
+  /**
+   * `space` is the height of the system's navigation bar, or 0 if the list doesn't reach this bar. The rows scroll behind the
+   * bar, but at the end of the list, the last row is above it.
+   */
   _renderList(space: number) {
     const {
       rows,

@@ -1,5 +1,5 @@
 /**
- * On phones, scrolling and rendering run on different threads. Browsers use the same thread for both, so
- * `WindowedList.web.tsx` contains a separate implementation for them.
+ * A list that only renders the rows near the visible area. On phones, this is React Native's `FlatList`. Browsers need a
+ * separate implementation (`WindowedList.web.tsx`), because they scroll and render on the same thread.
  */
 export { FlatList as WindowedList } from 'react-native';

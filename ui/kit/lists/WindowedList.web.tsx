@@ -43,8 +43,8 @@ const REMOVE_DISTANCE = 2;
 const DRAGS = ['wheel', 'touchmove'] as const;
 
 /**
- * Reverses the scroll direction. The scroll position is then measured from the bottom, and browsers keep the bottom in
- * place.
+ * For inverted lists. Browsers then measure the scroll position from the bottom. So the visible rows don't move when rows are
+ * added at the top.
  */
 const UPWARDS = { flexDirection: 'column-reverse' } as const;
 
@@ -158,8 +158,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     startTransition(() =>
       this.setState(next, () => {
         this._isDrawing = false;
-        // The member may have scrolled far away while React was rendering. If this update didn't change anything, nothing
-        // else would start the next check.
+        // The member may have scrolled while React was rendering. So check the rows again. `componentDidUpdate` also does
+        // this, but React doesn't call it if nothing has changed.
         this._scheduleUpdate();
       }),
     );

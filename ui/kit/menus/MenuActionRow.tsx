@@ -20,8 +20,8 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
     if (!(action instanceof Promise)) return void this.props.onDone?.();
     this.setState({ isBusy: true });
     await waitForRequests(() => action);
-    // React doesn't call this callback if the row has been unmounted. The member may have closed and reopened the menu by
-    // then, and the reopened menu must stay open.
+    // Call `onDone` in this callback, because React skips the callback if the row has been unmounted. The member may have
+    // closed the menu and opened it again in the meantime, and `onDone` would close the new menu.
     this.setState({ isBusy: false }, () => this.props.onDone?.());
   };
 

@@ -37,7 +37,7 @@ type ClosingProps = Prefixed<
 
 interface MenuOptionsProps extends ClosingProps {
   triggerComponent: (toggleModal: () => void) => ReactNode;
-  /** Rows and custom elements, or a single element as the whole content. */
+  /** The content of the sheet: a list of rows and custom elements, or a single element. */
   options?: readonly (MenuOptionItem | ReactElement | null | undefined | false)[] | ReactElement;
   customHeader?: ReactNode;
   closable?: boolean;

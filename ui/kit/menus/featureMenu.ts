@@ -21,8 +21,8 @@ export const FEEDBACK_ROW: FeatureRow<object> = {
 };
 
 /**
- * The first row of a menu. For free members and guests, `PopupMenu` turns it into an offer. It isn't shown on iOS, where the
- * membership isn't sold.
+ * The first row of a menu. For free members and guests, `PopupMenu` changes its name to "Upgrade Premium" and adds the
+ * label "Join Now". The row isn't shown on iOS, where the membership isn't sold.
  */
 const PREMIUM: PopupMenuItem = {
   type: 'menu',

@@ -22,7 +22,7 @@ export interface ImageProps {
   source?: PictureSource;
   /** If the image is missing, shows the default profile picture instead of the neutral image. */
   isPerson?: boolean;
-  /** If the image is missing, shows `substitute` instead of the neutral image. It fills the whole area. */
+  /** Shown instead of the neutral image if the image is missing. Unlike the neutral image, it fills the whole area. */
   substitute?: PictureSource;
   size?: ImageSize | number;
   aspectRatio?: number;
@@ -76,7 +76,7 @@ export class Image extends PureComponent<ImageProps, State> {
         toValue: 1,
         duration: 1000,
         easing: Easing.linear,
-        // Long lists render no further rows during an animation that counts as an interaction.
+        // If this animation counted as an interaction, long lists would render no further rows while it is running.
         isInteraction: false,
         useNativeDriver: !isBrowser,
       }),

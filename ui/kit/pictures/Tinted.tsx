@@ -18,16 +18,16 @@ export const TintContext = createContext<Tint | undefined>(undefined);
 const ICON_COLOR = 'white';
 
 interface Props {
-  /** The colour after the change. In headers without a change, it is the only colour. */
+  /** The colour after scrolling. In a header whose colours don't change, the element always has this colour. */
   color: string;
   isTitle?: boolean;
   children: (color: string) => ReactNode;
 }
 
 /**
- * A text or an icon in a header whose colours change while the page scrolls. It is rendered in both colours, one above the
- * other, and only the opacity changes. So scrolling doesn't re-render it. Only the lower copy can be touched and is read by
- * screen readers.
+ * A text or an icon in a header whose colours change while the page scrolls. It is rendered twice, in the old and in the new
+ * colour. Scrolling only changes the opacity of the copy in front, so nothing is re-rendered. Taps and screen readers only
+ * reach the copy behind.
  */
 export function Tinted({ color, isTitle = false, children }: Props) {
   const tint = useContext(TintContext);

@@ -25,8 +25,8 @@ const browserColumn = {
   flex: 1,
   width: windowWidth,
   alignSelf: 'center',
-  // Hides elements that slide in from outside the column. `overflow: 'hidden'` would hide them, too, but browsers would then
-  // scroll the column to a focused element, even to a sheet that is still sliding in.
+  // Hides everything outside the column, such as a sheet that hasn't slid in yet. Don't use `overflow: 'hidden'` for this:
+  // if an element in that sheet got the focus, browsers would scroll the column to it.
   contain: 'paint',
   // Without this, some browsers round the widths of letters and spaces to whole pixels.
   textRendering: 'geometricPrecision',

@@ -115,7 +115,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {
       const { onRefocusScreen, theme = 'dark' } = this.props;
       onRefocusScreen?.();
-      // `setBarStyle` changes the default style, which also applies to the next screen if that screen has no `StatusBar`.
+      // `setBarStyle` changes the default style. So if the next screen has no `StatusBar`, it keeps the style of this screen.
       StatusBar.setBarStyle(`${theme}-content`);
     });
   }

@@ -105,8 +105,8 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
   _updateHeader = ({ contentOffset: { y } }: NativeScrollEvent) => {
     const { curves } = this._variant();
     if (curves) this._scrolled.setValue(y);
-    // With `curves`, the header's background has an opacity of 50% at these positions. Browsers have no status bar that
-    // could change its colour.
+    // With `curves`, `isScrolled` only sets the colour of the text in the status bar. It changes at the positions where the
+    // header's background has an opacity of 50%. Browsers have no status bar, so `isScrolled` stays false there.
     const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > FADE_POSITION;
     if (isScrolled === this.state.isScrolled) return;
     this.setState({ isScrolled });
@@ -173,7 +173,8 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
 export function FloatingHeaderScreen(props: Props) {
   const isOnline = useSelector(({ setting }: RootState) => setting.network === NETWORK_ONLINE);
   const { top = 0 } = useContext(SafeAreaInsetsContext) ?? {};
-  // While the screen is loading or offline, a white page covers its content.
+  // While the screen is loading or the service can't be reached, a white page covers the content. So the header must be
+  // white, too.
   const isSolid = props.isSolid || props.isReady === false || !isOnline;
   // Shows the refresh spinner below the header. Without `style` and `tintColor`, iPhones would show it behind the page and
   // in grey.

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Renders nothing. After `showReviewIfNotYet` was called, opens the review dialog of the app store, but not while a sheet or
- * another dialog is open. If the member opens another screen before that, the review dialog isn't shown.
+ * Opens the review dialog of the app store after `showReviewIfNotYet` has requested it. Waits until all sheets and other
+ * dialogs are closed. If the member opens another screen before that, the review dialog isn't shown.
  */
 function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);

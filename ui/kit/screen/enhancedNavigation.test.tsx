@@ -23,7 +23,7 @@ interface ProbeProps extends EnhancedScreenProps, Parameters {
   navigation: ScreenNavigation;
 }
 
-/** The props of the screen in front. Tests call its functions. */
+/** The props of the topmost screen. Tests use them to navigate and to send requests. */
 let front: ProbeProps;
 
 class Probe extends Component<ProbeProps> {

@@ -63,8 +63,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _hasUnmounted = false;
     /**
-     * Has the same value as `state.isLeaveBlocked`, but changes immediately. After a successful response, code may call
-     * `navigateBack` before React has updated the state.
+     * Has the same value as `state.isLeaveBlocked`, but changes immediately. After a successful response, a screen may call
+     * `navigateBack` before React has updated the state. With the old state, this call would be ignored.
      */
     _isLeaveBlocked = false;
 
@@ -88,7 +88,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       this.setState({ isLoading, isLeaveBlocked });
     };
 
-    /** The screen's `dispatch`. Most screens use `sendRequest` and `sendForm` instead. */
+    /** The screen gets this function as its prop `dispatch`. Most screens use `sendRequest` and `sendForm` instead. */
     _request = <Q, R>(
       endpoint: Endpoint<Q, R>,
       parameters: Q = {} as Q,
@@ -132,7 +132,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         // same screen again.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
       } else if (mode === 'replace') {
-        // If the route belongs to an outer navigator, it replaces this whole stack, so there is no single screen to replace.
+        // A route of an outer navigator replaces this whole stack. So only choose a single screen to replace if the route
+        // belongs to this stack.
         const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
         navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
@@ -146,8 +147,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     }
 
     /**
-     * Returns fields that apply a navigation action to this screen while another screen covers it, for example after a form
-     * was saved in the background. Returns `undefined` if this screen is in front.
+     * Navigation actions normally apply to the screen in front. If another screen covers this one, returns fields that apply
+     * an action to this screen instead, for example to close a saved form. Returns `undefined` if this screen is in front.
      */
     _unfocusedTarget() {
       const { navigation, route } = this.props;

@@ -1,8 +1,8 @@
 import type { ScreenNavigation } from './screenProps';
 
 /**
- * Calls `callback` each time the member comes back to the screen. Doesn't call it when the screen opens, because the "focus"
- * event may come before the file of the screen has loaded. Returns a function that removes the listener.
+ * Calls `callback` each time the member comes back to the screen, but not when the screen opens. A screen may miss its first
+ * "focus" event, because its file is still loading at that time. Returns a function that removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
   // A screen that opens below another one gets no "blur" event. Its first "focus" event already means that the member comes

@@ -8,12 +8,10 @@ import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeP
  * Sends a request. While the request is running, `isLoading` is true, unless `showLoading` is false. Only the start of the
  * app, the sign-in and the registration use this function. All other screens use `sendRequest` and `sendForm`.
  *
- * With `raw`, which all screens pass, the promise resolves with the whole response, even if the service has refused the
- * request.
- *
+ * Always set `raw` to true. The promise then resolves with the whole response, even if the service has refused the request.
  * Without `raw`, the promise of a refused request never settles, and `callback` isn't called.
  *
- * If there is no response, the promise always resolves with `NO_RESPONSE`.
+ * If there is no response, the promise resolves with `NO_RESPONSE`, with or without `raw`.
  */
 export interface Dispatch {
   <P, R>(
@@ -50,18 +48,18 @@ export type GetParam<K extends RouteName> = <
 ) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
 
 /**
- * Reads the parameters of a route, and returns them as props for the screen. The type of the argument contains the name of
- * the route: `(getParam: GetParam<'LikesScreen'>) => …`
+ * Reads the parameters of a route, and returns them as props for the screen. Declare the argument with the name of the
+ * route: `(getParam: GetParam<'LikesScreen'>) => …`
  */
 export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fallback: V) => V) => D;
 
-/** The navigator's own object. Screens use it for focus events, and for navigation that shouldn't be logged. */
+/** React Navigation's `navigation` object. Screens use it for focus events, and for navigation that shouldn't be logged. */
 export type ScreenNavigation = NavigationProp<ParamListBase>;
 export type ScreenRoute = RouteProp<ParamListBase>;
 
 /**
- * The props that every screen gets from its wrapper. Screens can also declare `navigation: ScreenNavigation` and `route:
- * ScreenRoute`.
+ * The props that every screen gets from its wrapper. The wrapper also passes `navigation` and `route`. Screens that need
+ * these two must declare them, with the types `ScreenNavigation` and `ScreenRoute`.
  */
 export interface EnhancedScreenProps {
   isLoading: boolean;
@@ -80,8 +78,8 @@ export interface EnhancedScreenProps {
    */
   isUnfocused: () => boolean;
   /**
-   * Goes back to the first screen of the tab and returns true. If the member has already opened another screen, closes only
-   * this screen and the `steps` that led to it, and returns false. Don't navigate any further in that case.
+   * Goes back to the first screen of the tab and returns true. If the member has already opened another screen, only closes
+   * this screen and the previous steps of the same form (`steps`), and returns false. Don't navigate any further after false.
    */
   popToTop: (...steps: readonly SharedRoute[]) => boolean;
   resetNavigation: (route: RouteName) => void;

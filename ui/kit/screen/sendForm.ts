@@ -49,8 +49,8 @@ async function prepareAndSend<P, R>(
 }
 
 /**
- * Sends a form. Until the response arrives, another tap on the button does nothing. The member can't leave the screen,
- * except during a GET request or the upload of a picture or file.
+ * Sends a form. Until the response arrives, another tap on the button does nothing, and the member can't leave the screen.
+ * During a GET request or the upload of a picture or file, the member can leave.
  *
  * Resolves with the response if the service has accepted the form. Otherwise, shows the reason and resolves with
  * `undefined`, and the form stays unchanged.

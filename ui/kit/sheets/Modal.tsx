@@ -16,7 +16,7 @@ interface ModalTriggerProps<P> {
 }
 
 export interface ModalRenderProps<P> extends ModalTriggerProps<P> {
-  /** Closes the sheet, and calls `next` once the sheet is gone, because iOS can't open another sheet before that. */
+  /** Closes the sheet. Calls `next` after the sheet has disappeared, because iOS can't open another sheet before that. */
   closeThen: (next: () => void) => void;
   /** Empty if the sheet was opened without a payload. */
   payload: Partial<P>;
@@ -84,7 +84,7 @@ export class ModalBase<P, Props extends SharedModalProps<P>> extends PureCompone
   };
 
   closeThen = (next: () => void): void => {
-    // A second call would open the sheet again.
+    // Ignore the second tap of a double tap. It would open the sheet again.
     if (!this.state.isVisible || this._next) return;
     this.toggleModal();
     this._next = next;

@@ -44,8 +44,8 @@ export interface SheetProps {
   /** Called when the member taps the panel, but not a button or another control in it. */
   onPanel?: () => void;
   /**
-   * Called by Android's back button and by VoiceOver's escape gesture. Without `onBack`, both do nothing, and the sheet
-   * stays open.
+   * Called by the back button of Android and of browsers, by the Escape key, and by VoiceOver's escape gesture. Without
+   * `onBack`, they do nothing, and the sheet stays open.
    */
   onBack?: () => void;
   swipeDirection?: SwipeDirection;
@@ -183,8 +183,8 @@ class Layer extends Component<LayerProps, SheetState> {
   };
 
   /**
-   * On iPhones, a window that closes while a system picker covers it never disappears. It stays invisible and receives every
-   * touch. So the window stays open until the picker has closed.
+   * Removes the panel after the closing animation. On iPhones, the window can't be closed while a system picker covers it: an
+   * invisible window would remain and receive every touch. So the window stays open until the picker has closed.
    */
   _onHidden = (): void => {
     const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;

@@ -6,7 +6,7 @@ import { subscribe } from '@/core/util/subscribe';
 import { isIos } from '@/core/util/system';
 
 interface WindowRequest {
-  /** The windows from which this window was opened, and as the last element this window itself. */
+  /** All windows that contain this window, from the outermost to the innermost, and then this window itself. */
   chain: readonly WindowRequest[];
   show: () => void;
 }
@@ -47,8 +47,8 @@ interface Props {
 }
 
 /**
- * A window of the system above the app. iPhones can open a second window only from inside the first one, and silently ignore
- * any other window. So on iPhones, a new window waits until the other one has closed.
+ * Shows its content in a `Modal`, which is a separate window above the app. On iPhones, a second window only opens if it is
+ * rendered inside the first one. Any other window would silently not appear, so it waits until the first one has closed.
  */
 export function SheetWindow({ onRequestClose, children }: Props) {
   const parents = useContext(ParentWindows);

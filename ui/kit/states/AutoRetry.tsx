@@ -6,8 +6,8 @@ import { onRetrySignal } from '@/core/util/retrySignal';
 import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
 /**
- * True inside a screen that is offline and will reload its data by itself once the service can be reached again. `AutoRetry`
- * then does nothing. Set this to false around content that the screen doesn't reload.
+ * True if the screen is offline and will reload its data by itself when the service can be reached again. In this case,
+ * `AutoRetry` does nothing. Provide false around content that the screen doesn't reload.
  */
 export const ReloadsOnReconnect = createContext(false);
 
@@ -15,8 +15,8 @@ export const ReloadsOnReconnect = createContext(false);
 export const IsPageShown = createContext(true);
 
 /**
- * Render this beside a retry button. It calls `onRetry` once the service can be reached again and the element is visible.
- * After pull-to-refresh, it does nothing, because the screen reloads its data anyway.
+ * Render this beside a retry button. Calls `onRetry` as soon as the service can be reached again and the button is visible.
+ * Does nothing after pull-to-refresh, because the screen reloads its data anyway.
  */
 export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
   const [isDue, setDue] = useState(false);
@@ -33,8 +33,8 @@ export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
     onRetry();
   });
   useEffect(() => onRetrySignal((wasPulled) => onSignal(wasPulled)), []);
-  // Some screens reload whenever they come to the front. By the end of the animation, they have removed this component, so
-  // nothing is loaded twice.
+  // Wait until the animation between the screens has ended. Some screens reload by themselves when they come to the front.
+  // They have removed this component by then, so nothing is loaded twice.
   useEffect(() => (isDue && isSeen ? afterInteractions(() => retryNow()) : undefined), [isDue, isSeen]);
   return null;
 }

@@ -33,9 +33,9 @@ export interface EmptyStateProps {
   full?: boolean;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Any truthy value shows an apology instead, with a button that restarts the app's JavaScript. */
+  /** If this is truthy, an apology with a "Reload" button replaces the image, the texts and the actions. */
   error?: unknown;
-  /** Called by the button of the apology instead of restarting the app. */
+  /** Called by the "Reload" button. By default, this button restarts the app's JavaScript. */
   onReload?: () => void;
 }
 

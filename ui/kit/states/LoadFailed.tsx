@@ -19,7 +19,7 @@ interface Props {
   onRetry: () => void;
   /** Called when the member presses "Coba lagi" (Try again). Default: `onRetry`. */
   onPress?: () => void;
-  /** Adds a back button. Needed if the screen shows no header together with the error message. */
+  /** Adds a back button. Needed if the screen hides its header while the error message is shown. */
   onBack?: () => void;
   /** The message of the service, if it has refused the request. */
   message?: string;

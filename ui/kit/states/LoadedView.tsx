@@ -18,9 +18,7 @@ interface Props<R> extends LoadedRecord<R> {
   small?: boolean;
   /** A skeleton in the same size as the record. It is shown while the record is loading. */
   placeholder?: ReactElement;
-  /**
-   * True if the service only refuses the request when the record no longer exists. In that case, no retry button is shown.
-   */
+  /** True if a refusal by the service always means that the record no longer exists. No retry button is shown then. */
   refusalMeansNotFound?: boolean;
   /**
    * Wraps the placeholder, the spinner and the error message, for example in a screen with a header. The loaded record isn't
@@ -36,8 +34,8 @@ interface Props<R> extends LoadedRecord<R> {
  */
 export function LoadedView<R>({ record, children, renderFrame, placeholder, ...rest }: Props<R>) {
   if (record !== undefined) return children(record);
-  // Return the placeholder itself, not wrapped in another component. If it is the same component as the loaded content,
-  // React then keeps it mounted.
+  // Don't wrap the placeholder in another component. If the loaded content is the same component as the placeholder,
+  // React then keeps this component mounted.
   const content = placeholder && !rest.failure ? placeholder : <LoadState {...rest} />;
   return renderFrame ? renderFrame(content) : content;
 }

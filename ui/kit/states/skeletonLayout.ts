@@ -5,7 +5,7 @@ import type { ImageSize } from '@/core/util/sizes';
 
 import { SHADOW_STYLE } from '../layout/sharedStyles';
 
-/** The boxes of a member in a skeleton, for example the profile picture. */
+/** Grey boxes for a `Skeleton`, shown in place of a member's profile picture, name and other details. */
 export const skeletonLayout = {
   style: {},
   layout: {

@@ -42,6 +42,7 @@ interface Props {
 interface VariantStyle {
   color: string;
   activeColor: string;
+  /** Height of the line that marks the active tab. */
   line: number;
   size: FontSize;
   weight: number;
@@ -50,9 +51,9 @@ interface VariantStyle {
   /** If the tabs are wider than the window, the member can scroll them horizontally. */
   scrolls?: boolean;
   hasShadow?: boolean;
-  /** Space between the ends of the line and the sides of its tab. */
+  /** Space between the sides of the active tab and the ends of the line that marks it. */
   inset?: number;
-  /** Duration of the line's animation to another tab, in milliseconds. */
+  /** Duration of the animation that moves the line to another tab, in milliseconds. */
   duration?: number;
 }
 
@@ -155,7 +156,7 @@ export class CustomTabBar extends Component<Props> {
     return VARIANTS[this.props.variant ?? 'plain'];
   }
 
-  /** Moves the line to the active tab, and scrolls that tab into view. */
+  /** Moves the line below the tabs to the active tab, and scrolls this tab into view. */
   _moveLine(isAnimated: boolean) {
     const { inset = 0, duration = 100 } = this._variant();
     const layout = this._layouts[this.props.activeIndex];
@@ -222,7 +223,7 @@ export class CustomTabBar extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
-  // The tab bar must lie above the list, which would otherwise cover its shadow.
+  // Drawn on top of the list below the tab bar. Without this, the list would cover the shadow of the tab bar.
   bar: { zIndex: 1 },
   // By default, a scroll view takes all the available height.
   low: { flexGrow: 0 },

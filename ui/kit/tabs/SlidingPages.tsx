@@ -56,8 +56,8 @@ const withPage = (mountedPages: readonly number[], page: number) =>
  * Shows one of several pages, each as wide as the window. Pages slide in and out, and keep their state while they are
  * hidden. Hidden pages have `display: 'none'`, so that they can't be focused and screen readers ignore them.
  *
- * Each page is moved separately. If a common parent were moved instead, most pages would be outside of its area, where
- * Android can't scroll them.
+ * Each page is moved separately. Don't move a common parent instead: most pages would be outside the parent's area, and
+ * Android couldn't scroll their content.
  */
 export class SlidingPages extends Component<Props, State> {
   static getDerivedStateFromProps({ index }: Props, { current, adjacentPages, mountedPages }: State): State | null {
@@ -135,7 +135,7 @@ export class SlidingPages extends Component<Props, State> {
   _onSwipeEnd = (offset: number, speed: number) => {
     const { index, onSwipe } = this.props;
     const next = pageAfterSwipe(offset && this._swipedFrom + offset, speed, WP100, this.props);
-    // Moves the page back to its place, unless `onSwipe` opens another page.
+    // Slide the current page back to its place. If `onSwipe` opens another page, that page slides in instead.
     this._snapToPage();
     if (next !== index) onSwipe?.(next);
   };

@@ -145,14 +145,14 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { state, descriptors, insets } = this.props;
     const active = state.routes[state.index];
     if (active && descriptors[active.key]?.options.tabBarVisible === false) return null;
-    // Android's navigation buttons fill the whole inset at the bottom. On iPhones, the home indicator only fills the lower
-    // half.
-    const strip = isIos ? insets.bottom / 2 : insets.bottom;
-    if (!this.state.isVisible) return <View style={{ height: strip }} />;
+    // Leave space for the system's controls below the tab bar. Android's navigation buttons fill the whole inset at the
+    // bottom, and the home indicator of iPhones only fills its lower half.
+    const stripHeight = isIos ? insets.bottom / 2 : insets.bottom;
+    if (!this.state.isVisible) return <View style={{ height: stripHeight }} />;
     // The bar isn't a child of the strip below it, because Android doesn't send touches to elements outside their parent.
     return (
       <>
-        <View style={[styles.bar, { bottom: strip }]} pointerEvents="box-none">
+        <View style={[styles.bar, { bottom: stripHeight }]} pointerEvents="box-none">
           <Picture source={require('@/assets/images/bottomNavbarCurved.png')} style={styles.background} />
           <View role="tablist" style={styles.row}>
             {this._renderTab(0)}
@@ -166,7 +166,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
           </Touchable>
         </View>
         {/* At least 1 unit high. Otherwise, a thin line of the content may be visible below the bar. */}
-        <View style={[styles.strip, { height: Math.max(1, strip) }]} />
+        <View style={[styles.strip, { height: Math.max(1, stripHeight) }]} />
       </>
     );
   }
@@ -176,8 +176,8 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, width: WP100, height: WP18 },
   background: { position: 'absolute', left: 0, bottom: 0, width: WP100 + 1, height: WP18 },
   row: { flexDirection: 'row', width: WP100, height: WP18, paddingHorizontal: 3 },
-  // Padding instead of a greater height. If a tab were higher than the bar, browsers would scroll the bar when the tab is
-  // focused.
+  // The padding moves the icon and the label down. Don't make the tab taller than the bar instead: browsers would scroll the
+  // bar when the tab gets the focus.
   tab: { flex: 1, height: WP18, alignItems: 'center', justifyContent: 'center', paddingTop: 15.25 - 5 },
   gap: { flex: 1.28 },
   icon: { width: 24.75, height: 24.75 },

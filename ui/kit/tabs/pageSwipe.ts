@@ -4,7 +4,7 @@ interface Pages {
   count: number;
 }
 
-/** A shorter swipe also opens another page if it is faster than this, in units per millisecond. */
+/** The minimum speed at which even a short swipe opens another page, in units per millisecond. */
 const MIN_FLING_SPEED = 0.3;
 
 /**

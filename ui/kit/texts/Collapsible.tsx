@@ -50,8 +50,8 @@ export class Collapsible extends PureComponent<Props, State> {
     const { isRendered, height } = this.state;
     const { collapsedHeight = 0, children } = this.props;
     if (!isRendered) return null;
-    // Use `maxHeight` until the height of the content is measured. Content that isn't as high as `collapsedHeight` then has
-    // the right height from the start, and nothing moves.
+    // Use `maxHeight` until the height of the content is measured. With `height`, content that is lower than
+    // `collapsedHeight` would first get too much space, and the views below it would then move up.
     const isMeasured = height > 0 || !collapsedHeight;
     const shown = this._openness.interpolate({
       inputRange: [0, 1],

@@ -33,7 +33,7 @@ export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, childr
   return (
     <View>
       <View onLayout={measure(setCutHeight)}>{cloneElement(children, { numberOfLines })}</View>
-      {/* A hidden copy with one more line. If the copy is higher, the visible text has been cut off. */}
+      {/* A hidden copy with one more line. If the copy is taller, the visible text has been cut off. */}
       <View aria-hidden style={styles.unseen}>
         <View onLayout={measure(setLongerHeight)} style={styles.longer}>
           {cloneElement(children, { numberOfLines: numberOfLines + 1 })}

@@ -84,7 +84,7 @@ class FeedbackComment extends Component<CommentProps, { description: string }> {
 
 const FIELD = { height: HP30, alignItems: 'flex-start', borderRadius: 5 } as const;
 
-/** The follow-up dialog for each answer. */
+/** The dialog that follows each answer to the question whether the member likes the app. */
 export const modalContent = {
   YES: (props: CommentProps) => <FeedbackRating {...props} />,
   NO: (props: CommentProps) => <FeedbackComment {...props} />,

@@ -127,8 +127,8 @@ interface Props {
 }
 
 /**
- * The full card of a project, for lists of projects. It also has a badge, the numbers of views and comments, and a share
- * button.
+ * The full card of a project, for lists of projects. Unlike `ExploreCollaborationItem`, it has a badge, the numbers of views
+ * and comments, and a share button.
  */
 export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
   const { id_ads: id, id_user: idAuthor, total_comment: comments, total_view: views } = ads;

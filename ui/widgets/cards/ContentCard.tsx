@@ -26,7 +26,7 @@ export const ContentCard = ({
   aspectRatio = 1,
   ...picture
 }: ContentCardProps) => (
-  // High enough for a title with `titleLine` lines, so that a row of cards is as high as its placeholders.
+  // Reserves space for `titleLine` lines, even if the title is shorter. So the cards are as high as their placeholders.
   <View style={{ width: imageWidth, minHeight: imageWidth / aspectRatio + WP2 + titleLine * WP5 + (subtitle ? WP05 + WP4 : 0) }}>
     <ListingPicture {...picture} aspectRatio={aspectRatio} />
     <Text numberOfLines={titleLine} size="mini" weight={400} lineHeight={WP5} color={GUN_METAL} style={styles.title}>

@@ -16,7 +16,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A banner with a picture in the background, as wide as the screen. The button opens what the banner offers. */
+/** A banner as wide as the screen, with a picture in the background, a text and a button. */
 export const PictureBanner = ({ text, label, image, side = 'right', onPress }: Props) => (
   <View style={styles.banner}>
     <Picture source={image} style={StyleSheet.absoluteFill} />

@@ -10,8 +10,8 @@ const SHOWN_PROFESSIONS = 3;
 export const EVENT_LABEL = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
 
 /**
- * Returns the label with the number of free seats. Returns an empty string if the card has no such label. `recordingLabel`,
- * `daysLeftLabel` and `endedLabel` do the same.
+ * Returns the label with the number of free seats. Like `recordingLabel`, `daysLeftLabel` and `endedLabel`, returns an empty
+ * string if the card has no such label.
  */
 export function seatsLabel({ status, available_seats: seats }: Pick<AdRecord, 'status' | 'available_seats'>): string {
   if (status === 'expired' || seats === undefined) return '';

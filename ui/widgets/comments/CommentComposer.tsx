@@ -45,7 +45,7 @@ interface Props {
   label?: string;
   /** The maximum number of suggested names. */
   suggestionLimit?: number;
-  /** Hides the writer's avatar, and shows the "Post" button only once the field contains text. */
+  /** Hides the writer's avatar, and also the "Post" button while the field is empty. */
   isBare?: boolean;
   onFocus?: () => void;
 }

@@ -149,8 +149,9 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * If the viewer's new comment is missing, a message above the list already says that loading failed. `_loadNewComment`
-   * never resolves with false, so the list doesn't show a second error message.
+   * Called when the member pulls the list down. The list shows an error message if this function resolves with false. While
+   * the viewer's new comment is missing, there is already a message above the list. So `_loadNewComment` never resolves with
+   * false.
    */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
@@ -220,7 +221,7 @@ export class CommentThread extends PureComponent<Props, State> {
   _postComment = async (comment: string): Promise<ApiResult> => {
     const response = await this._write(comment);
     if (isAccepted(response)) {
-      // From now on, the list scrolls to the new comment instead of to the field.
+      // Don't scroll to the text field any more, because the list now scrolls to the new comment.
       this._field.cancel();
       this._reloadLimit = this._limitToEnd();
       void this._loadNewComment().then(this._end.show);

@@ -33,13 +33,13 @@ export class ReplySheet extends PureComponent<Props, State> {
   _composer = createRef<CommentComposer>();
 
   /**
-   * Opens the form for a reply to a comment. `idParent` is the id of the top-level comment: the id of the same comment, or
-   * of the comment that contains it as a reply.
+   * Opens the form for a reply to a comment. `idParent` is the id of this comment. If the comment is itself a reply,
+   * `idParent` is the id of the top-level comment that contains it.
    */
   open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
     this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });
 
-  /** Only called once the sheet is visible. Before that, Android wouldn't open the keyboard. */
+  /** Call this when the sheet has become visible. Before that, Android wouldn't open the keyboard. */
   _focusField = () => this._composer.current?.focus();
 
   _close = () => this.setState({ isVisible: false });

@@ -15,8 +15,8 @@ import type { Id } from '@/core/util/read';
 interface NewComment extends UserParams {
   idTarget: Id;
   /**
-   * Not sent to the service. If the response is lost, this many comments are loaded to check whether the new comment
-   * exists. So the limit must be high enough to include the newest comment.
+   * The number of comments to load if the response is lost, to check whether the new comment was created. The newest comment
+   * is the last one in the list, so the limit must be high enough for all comments.
    */
   limit: number;
   /** The comment as HTML, which contains the mentions. */
@@ -26,7 +26,8 @@ interface NewComment extends UserParams {
 }
 
 /**
- * The requests for the comments on posts or on listings, and the differences between the two: a maximum length, and links.
+ * Contains everything that differs between comments on posts and comments on listings: the requests, the maximum length, and
+ * whether links can be pressed.
  */
 export interface CommentApi {
   /** Resolves with one page of comments, or with all of them if they are part of the listing's record. */
@@ -47,8 +48,8 @@ interface CommentRequest<Subject extends string> extends UserParams {
 }
 
 /**
- * Returns the endpoint that creates comments and replies. If the response is lost, the new comment is recognised by its
- * text and its `idParent`.
+ * Returns the endpoint that creates comments and replies. If the response is lost, the endpoint checks whether there is
+ * already a comment with the same text and `idParent`, so that a retry doesn't create it twice.
  */
 function createCommentEndpoint<Subject extends string>(
   subject: Subject,

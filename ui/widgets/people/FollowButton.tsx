@@ -22,8 +22,8 @@ interface Props {
   idUser: Id;
   onPress: OnFollow;
   /**
-   * For screens on which the viewer chooses a chat partner. If the viewer already follows the member, a press calls
-   * `onPress` with false. This must open a chat, not unfollow the member.
+   * For screens on which the viewer chooses a chat partner. If the viewer already follows the member, the button says "Send
+   * Messages". It calls `onPress` with false, but `onPress` must then open a chat and not unfollow the member.
    */
   isMessage?: boolean;
 }

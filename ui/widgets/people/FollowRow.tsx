@@ -18,7 +18,7 @@ export interface FollowRowProps {
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   onFollow?: OnFollow;
-  /** For screens on which the viewer chooses a chat partner (see `FollowButton`). */
+  /** If true, the button of a followed member says "Send Messages", and `onFollow` must open a chat. See `FollowButton`. */
   isMessage?: boolean;
   /** The screen that a press on the member opens. The default is the profile without the tab bar. */
   profile?: 'ProfileScreen' | 'ProfileScreenNoTab';

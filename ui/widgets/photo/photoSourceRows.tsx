@@ -14,7 +14,7 @@ const SOURCES = [
 export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
-/** Returns the same two rows as options for `MenuOptions`. The menu stays open until the member has chosen a picture. */
+/** Like `photoSourceRows`, but for the `options` of `MenuOptions`. The menu stays open until the picture has been chosen. */
 export const photoSourceOptions = (options: PhotoOptions, onPicked: (picture: PickedPhoto) => void): readonly MenuOptionItem[] =>
   SOURCES.map(({ source, row }) => ({
     ...row,

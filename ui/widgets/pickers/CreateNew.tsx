@@ -31,7 +31,8 @@ export const CreateNew = ({ sheet, color, label = 'Create New', rounded = false 
 );
 
 /**
- * Only shown after a successful response. While a request is running, or after it has failed, there may still be results.
+ * The message that a search has no results. It's hidden while the request is running and after it has failed, because there
+ * may still be results.
  */
 export const NothingFound = ({ sheet, text }: { sheet: PickerSheet; text?: string }) =>
   sheet.isFetching || sheet.hasFailed ? null : (

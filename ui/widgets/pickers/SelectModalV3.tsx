@@ -37,7 +37,9 @@ type SelectModalV3Props = PickerProps &
     showSelection?: boolean;
     onRemoveSelection?: (index?: number) => void;
     quickSearchTitle?: string;
-    /** The initial quick searches. Later changes of this prop are ignored. */
+    /**
+     * The initial quick searches: values that the member can select without typing. Later changes of this prop are ignored.
+     */
     quickSearchList?: readonly unknown[];
     quickSearchKey?: string;
     /** Loads quick searches that replace `quickSearchList`. */
@@ -53,8 +55,9 @@ type SelectModalV3Props = PickerProps &
   };
 
 /**
- * The delay before `actionNext`, which may focus a field. Without the delay, browsers would move the focus back to the
- * trigger, and phones wouldn't open the keyboard while the sheet is still closing.
+ * The time between the closing of the sheet and `actionNext`, which may focus a text field. Without this delay, browsers move
+ * the focus back to the element that opened the sheet, and phones don't open the keyboard, because the sheet's window is
+ * still closing.
  */
 const ACTION_DELAY_MS = 320;
 
@@ -73,7 +76,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
       } = await quickSearch({});
       this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
     } catch {
-      // Keep the quick searches from the props.
+      // The request has failed. Keep the quick searches from the props.
     }
   }
 

@@ -46,7 +46,7 @@ interface PickerState {
   keyword: string;
   suggestions: readonly SuggestionItem[];
   recent: readonly SuggestionItem[];
-  /** True once the first response has arrived or the search field has been focused. */
+  /** False until the first response has arrived or the search field has been focused. */
   isListShown: boolean;
   /** True while the suggestions for the typed text are loading. */
   isFetching: boolean;
@@ -65,7 +65,7 @@ export interface PickerSheet extends PickerState {
   /** Passes the typed text to `onChange` and closes the sheet. */
   create: () => void;
   close: () => void;
-  /** Closes the sheet. Calls `next` once the sheet has disappeared. */
+  /** Closes the sheet. Calls `next` after the sheet has disappeared. */
   closeThen: (next: () => void) => void;
 }
 
@@ -73,7 +73,7 @@ interface OwnProps {
   options: PickerProps;
   renderSheet: (sheet: PickerSheet) => ReactNode;
   panelStyle?: StyleProp<ViewStyle>;
-  /** Loads the first suggestions before the sheet is opened, so that they are shown at once. */
+  /** If true, the first suggestions are loaded before the sheet is opened, so that the sheet shows them immediately. */
   preload?: boolean;
   /** How long the member must stop typing before suggestions are requested, in milliseconds. */
   delay?: number;

@@ -13,13 +13,14 @@ export interface ItemFields {
 export interface PickRules {
   /** The selected value, or several values. If there is a single value, selecting it again clears it. */
   selected?: string | readonly string[] | null;
+  /** If true, `onChange` receives the whole suggestion, not only its text. */
   asObject?: boolean;
   /**
-   * After a choice, the search field shows the chosen text. If this is true, the field is cleared instead, or keeps the
-   * typed text if `asObject` is also true.
+   * If false, the search field shows the chosen text after a choice. If true, the field is cleared, but with `asObject` it
+   * keeps the typed text.
    */
   refreshOnSelect?: boolean;
-  /** If true, the search field is always cleared after a choice, also with `asObject`. */
+  /** If true, every choice clears the search field, regardless of `asObject` and `refreshOnSelect`. */
   clearsKeyword?: boolean;
 }
 

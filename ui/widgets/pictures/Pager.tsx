@@ -158,8 +158,8 @@ export class Pager extends Component<Props, State> {
     const next = pageAfterSwipe(this._dragged, vx, this.state.width, this.props);
     if (next !== index) return onIndexChange(next);
     this._settle(index);
-    // `pageAfterSwipe` never leads past the first page. So check whether the same swipe would lead from a second page to
-    // the first.
+    // `pageAfterSwipe` never returns a page before the first one. So check whether the same swipe on a second page would lead
+    // back to the first.
     if (index === 0 && pageAfterSwipe(this._dragged, vx, this.state.width, { index: 1, count: 2 }) === 0) onPastStart?.();
   }
 

@@ -16,8 +16,8 @@ const clamp = (value: number, limit: number): number => Math.min(Math.max(value,
 
 /**
  * Returns the zoom after a pinch. The part of the page between the fingers stays between the fingers. `growth` is the
- * factor by which the distance between the fingers has changed. `middle` is the point between the fingers, relative to the
- * centre of the page.
+ * factor by which the distance between the fingers has changed. `middle` is the point between the fingers at the start,
+ * relative to the centre of the page, and `move` is how far this point has moved since then.
  */
 export function zoomAfterPinch({ scale, x, y }: Zoom, growth: number, middle: Point, move: Point): Zoom {
   const next = Math.min(Math.max(scale * growth, 1), MAX_ZOOM);

@@ -33,7 +33,7 @@ interface Props {
   soundIndex: number | null;
   soundObject: Sound;
   visible: boolean;
-  /** Undefined as long as it isn't known whether the member has premium access. */
+  /** `undefined` until the app knows whether the member has premium access. */
   isPremium?: boolean;
   idUser: Id | undefined;
   playByIndex: (index: number) => void;
@@ -50,7 +50,7 @@ interface State {
   isRated: boolean;
 }
 
-/** Smaller changes of the position don't re-render the player. So the player is re-rendered about once a second. */
+/** Smaller changes of the playback position are ignored, so that the player is re-rendered about once per second. */
 const MIN_POSITION_CHANGE_MS = 975;
 /** The slider can't be moved closer than this to the end of an episode. At the very end, the episode would start again. */
 const END_MARGIN_MS = 250;
@@ -238,8 +238,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _closePopup = () => this.setState({ popup: null });
 
   /**
-   * Members without premium access are only asked for a rating when they reach a premium episode. So offer them the
-   * membership after the rating.
+   * After the rating, offers the membership to members without premium access, because they are only asked for a rating when
+   * they reach a premium episode.
    */
   _onRated = () =>
     this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });

@@ -18,7 +18,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { WorkDeletion } from './WorkDeletion';
 
-/** A video from a member's portfolio, or a video from elsewhere, which has no id. */
+/** A video from a member's portfolio, or a video of a session's speaker. Only a portfolio video has an `id_journey`. */
 type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'additional_data'> & { id_journey?: undefined });
 
 interface OwnerProps {

@@ -13,8 +13,8 @@ import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
 /**
- * Deletes one of the member's own posts. The post disappears from all lists at once. If the request fails, the post appears
- * again, an error message is shown, and the function resolves with false.
+ * Deletes one of the member's own posts. The post disappears from all lists immediately. If the request fails, the post
+ * appears again, an error message is shown, and the function resolves with false.
  */
 export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
   const { data_journey: inner } = post;

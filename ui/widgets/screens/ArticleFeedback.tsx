@@ -21,7 +21,7 @@ const ANSWERS = [
   { text: 'No', feedback: 'not helpful' },
 ] as const;
 
-/** Asks whether an article was helpful. Renders nothing once the member has answered. */
+/** Asks whether an article was helpful. Renders nothing after the member has answered. */
 export function ArticleFeedback({ ads, idUser, setLoading }: Props) {
   const [isAnswered, setAnswered] = useState(!!ads.additional_data.news_feedback?.is_feedback);
   if (isAnswered) return null;

@@ -16,8 +16,8 @@ import { LoadingPage } from './LoadingPage';
 
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
   /**
-   * Called when the member wants to leave the screen, for example to ask for confirmation. The screen then doesn't close by
-   * itself.
+   * Called when the member presses the header's back button. The screen then doesn't close by itself, so that this function
+   * can first ask for confirmation.
    */
   backHandler?: () => void;
   onOtherApp?: (url: string) => void;

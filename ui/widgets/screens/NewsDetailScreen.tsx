@@ -98,7 +98,7 @@ class NewsDetailScreen extends Component<Props, State> {
     const { article } = this.state;
     return (
       <Container
-        // Adds space for a tab bar, because `AdsDetailScreen` has one and can render this component.
+        // `AdsDetailScreen` has a tab bar and also renders this component. So leave space for the bar.
         hasBottomNavbar
         scrollable={!!article.record}
         scrollBackgroundColor={WHITE}

@@ -25,7 +25,7 @@ interface PlayerState {
 export interface PlayerRenderProps extends PlayerState {
   toggle: () => Promise<void>;
   stop: () => Promise<void>;
-  /** Loads and plays a song. Without a `label`, Android ends the song some minutes after the phone was locked. */
+  /** Loads and plays a song. Without a `label`, Android stops the song a few minutes after the phone was locked. */
   changeAndPlay: (url: string, label?: SoundLabel) => Promise<void>;
   onChangeMillis: (millis: number) => Promise<void>;
   /** Must be called with true while a slider is being moved, and with false when it is released. */
@@ -148,14 +148,15 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
 
   changeAndPlay = async (url: string, label?: SoundLabel) => {
     this._label = label;
-    // Called before the song has loaded, so that a press on the tab bar can also stop a song that is still loading.
+    // Sets `isPlayerPlaying` to true before the song has loaded, so that a press on the tab bar also stops a loading song.
     this.props.playerPlay();
     if (await this._load(url)) await this._play();
   };
 
   onChangeMillis = async (millis: number) => {
     const { durationMillis, isPlaying } = this._sound.status;
-    // A song that was interrupted by an error still has a duration. Its position can be changed before it is loaded again.
+    // Don't check `isLoaded` here. After a playback error, the song isn't loaded, but the member can still move the slider.
+    // When the song is loaded again, it continues at this position.
     if (!durationMillis) return;
     this.setState({ playbackInstancePosition: millis });
     try {
@@ -180,7 +181,7 @@ const ConnectedPlayer = connect((state: RootState) => ({ isPlayerPlaying: state.
 })(SoundPlayer);
 
 /**
- * Plays songs independently of the song that the rest of the app shares. `children` renders the controls. The song stops
- * when the controls are no longer visible.
+ * Plays songs in its own player, and not in the player `sharedSound`, which several screens use. `children` renders the
+ * controls. The song stops when the controls are no longer visible.
  */
 export const Player = (props: Props) => <ConnectedPlayer {...props} navigation={useContext(NavigationContext)} />;

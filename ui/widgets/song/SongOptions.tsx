@@ -49,8 +49,8 @@ interface State {
 }
 
 /**
- * `MenuOptions` renders no trigger, because the three dots in `SongOptions` open the menu. They stay when the menu is
- * removed, so that they can get the focus back.
+ * Replaces the trigger of `MenuOptions`, because the three dots in `SongOptions` open the menu. The dots stay mounted when
+ * the menu is removed, so that they can get the focus back.
  */
 const noTrigger = () => null;
 

@@ -11,8 +11,8 @@ export interface PlaybackProps {
   /** True if this song is the current song of the app's shared player. */
   isCurrent: boolean;
   /**
-   * `NOTHING_LOADED` for all songs except the current one. Doesn't contain the position. So when the position changes, only
-   * `CurrentSongProgress` is re-rendered.
+   * `NOTHING_LOADED` for all songs except the current one. The playback position is left out, so that only
+   * `CurrentSongProgress` is re-rendered when the position changes.
    */
   playback: Omit<SoundStatus, 'positionMillis'>;
   /** The number of times the song was played. */
@@ -22,8 +22,8 @@ export interface PlaybackProps {
 /** Gives a component the playback state of its song, and the number of times the song was played. */
 export const withPlayback = <P extends object>(songOf: (props: P) => WorkStatsFields | undefined) =>
   connect(() => {
-    // Keep the same object until something other than the position changes. A new object for each position would re-render
-    // the component four times a second.
+    // Keep the same object while only the playback position changes. A new object for each position would re-render the
+    // component four times a second.
     let known: PlaybackProps['playback'] = NOTHING_LOADED;
     return ({ song: { id_journey: current, playback }, works }: RootState, props: P): PlaybackProps => {
       const song = songOf(props);

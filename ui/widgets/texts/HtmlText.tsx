@@ -31,7 +31,7 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
 
 const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
 
-/** The maximum indentation of nested lists. With more, there would be no space left for the text. */
+/** The number of levels up to which nested lists are indented. With more, there would be no space left for the text. */
 const MAX_INDENTATION = 5;
 
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
