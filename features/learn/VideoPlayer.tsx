@@ -76,7 +76,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   _onReader = (isOn: boolean) => {
     if (isOn === this._hasScreenReader) return;
     this._hasScreenReader = isOn;
-    this.showControls();
+    this.toggleControls();
   };
 
   _onStatus = (status: SoundStatus) => {
@@ -99,7 +99,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     );
   }
 
-  showControls = () => {
+  toggleControls = () => {
     clearTimeout(this._timer);
     this.setState({ controlShown: true });
     this._fade(1, 400, () => {
@@ -117,7 +117,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   /** Returns a function that runs `action` if the controls are visible. While they are hidden, a tap only shows them. */
   _ifControlsVisible = (action: () => void) => () => {
     if (this.state.controlShown || this._isWaiting()) action();
-    this.showControls();
+    this.toggleControls();
   };
 
   togglePlaying = this._ifControlsVisible(() => (this.state.status.isPlaying ? this._video?.pause() : this._video?.play()));
@@ -179,7 +179,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
           isLarge
           opacity={1}
           accessibilityLabel="Tampilkan tombol"
-          onPress={this.showControls}
+          onPress={this.toggleControls}
           style={StyleSheet.absoluteFill}
         />
         <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
