@@ -23,7 +23,7 @@ function readChannels(text: string): Record<string, unknown> {
     const channels: unknown = JSON.parse(text);
     if (isRecord(channels)) return channels;
   } catch {
-    // The error is thrown below.
+    // Ignore this error, because the one below explains how to correct the setting.
   }
   throw new Error(
     'EXPO_PUBLIC_CHANNELS has to be JSON with an object for each channel, for example {"prod": {"apiUrl": "https://…/"}}.',
@@ -110,7 +110,7 @@ const config: ExpoConfig = {
   android: {
     package: 'app.velumo',
     versionCode: BUILD,
-    // A backup contains the sign-in. A member who has signed out would be signed in again wherever the backup is restored.
+    // A backup would contain the sign-in. So restoring it could sign in a member who has signed out in the meantime.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
     // The path of this deployment's Firebase configuration file. Without it, Android delivers no push notifications.

@@ -81,7 +81,7 @@ const layerZones = CORE_LAYERS.map((layer, index) => ({
   message: `Inside core, core/${layer} may only import these folders: ${CORE_LAYERS.slice(0, index + 1).join(', ')}.`,
 }));
 
-/** Folders with code that no screen uses today. To use a component from there, first move it to a folder of used components. */
+/** Folders with code that no screen uses today. To use a component from there, first move its file to another folder. */
 const UNUSED = ['ui/unused', 'core/unused', 'features/explore/search/unused'];
 const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((target) => [
   forbidImport(target, UNUSED, 'This folder is for unused code. Move the file out of it before you import it.'),
@@ -114,7 +114,7 @@ module.exports = defineConfig([
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/ban-ts-comment': 'error',
-      // Images and fonts are loaded with `require`.
+      // Allow `require`, because images and fonts are loaded with it.
       '@typescript-eslint/no-require-imports': 'off',
       'react/display-name': 'off',
       'no-restricted-syntax': PRIVATE_MEMBERS,
@@ -153,7 +153,7 @@ module.exports = defineConfig([
   },
   { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: layerZones }] } },
   { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
-  // Playwright's fixtures call a function named `use`. ESLint takes it for a React hook.
+  // Turn off the rule for React hooks. Playwright's fixtures call a function named `use`, which ESLint takes for a hook.
   { files: ['{e2e,phone,test}/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['test/**/*.js'], languageOptions: { globals: { jest: 'readonly' } } },
 ]);

@@ -62,7 +62,8 @@ function isTabFocused({ route, navigation }: TabHandle): boolean {
 const tabOptions = (tab: TabHandle): BottomTabNavigationOptions & TabOptions => ({
   headerShown: false,
   tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(tab.route) ?? ''),
-  // By default, browsers keep the other tabs rendered behind the selected one, where the keyboard could still reach them.
+  // In browsers, hide the screens of the tabs that aren't selected. They stay rendered, so the Tab key could still focus
+  // their buttons.
   sceneStyle: isBrowser && !isTabFocused(tab) ? { display: 'none' } : undefined,
 });
 

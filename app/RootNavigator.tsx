@@ -40,8 +40,9 @@ export class RootNavigator extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    // The back handler that was added last is called first. So `_onBack` must be added after the handler of
-    // `NavigationContainer`, which would go back to the start-up screens, but before the handlers of the other screens.
+    // The back handler that was added last is called first. So add `_onBack` after the handler of `NavigationContainer`,
+    // because that handler would go back to the start-up screens. But add it before the handlers of the screens, which must
+    // be called first.
     afterInteractions(() => {
       this._unsubscribeBack = onBackButton(this._onBack);
     });

@@ -101,7 +101,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   /**
    * Resolves with the response even if this screen was unmounted in the meantime. In this case, the promise that `dispatch`
-   * returns never resolves, but its callback is called.
+   * returns never resolves. So `resolve` is also passed to `dispatch` as a callback.
    */
   _sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
     new Promise<ApiResult<R>>((resolve) => {
@@ -133,7 +133,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       return;
     }
     const banner = readPopupBanner(value);
-    // The member may have signed out while the banner's picture was loading.
+    // The member may have signed out while the banner's picture was loading. In this case, ignore the banner.
     if (banner && (await reserveBannerView(banner)) && readId(await getUserId()) === id) this.props.setBanner(banner);
   };
 

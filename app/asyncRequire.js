@@ -6,7 +6,7 @@ const shared = globalThis.velumoShared;
 
 const load = () => globalThis.__loadBundleAsync(shared);
 
-// Start loading the file now, because the network is idle while the app is being set up.
+// Start loading the shared code now, because the network is idle while the app is being set up.
 if (shared) load().catch(() => undefined);
 
 module.exports = Object.assign(

@@ -4,7 +4,7 @@ const cases: [step: string | number | undefined, emailStatus: string, lastSkippe
   [undefined, 'verified', null, null],
   ['finish', 'waiting', null, null],
   ['', 'waiting', null, null],
-  // A member at step 0 continues with step 1, even if they have skipped no step.
+  // Step 0 creates the account. Every member already has one, so a member at step 0 continues with step 1.
   [0, 'waiting', null, 'RegisterLocationJobScreen'],
   ['1', 'waiting', null, 'RegisterLocationJobScreen'],
   ['2', 'verified', null, 'RegisterPhotoScreen'],

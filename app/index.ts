@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 
-// This import must come first. It starts loading the code that several screens share while the rest of the app is set up.
+// In browsers, this import starts to load the code that several screens share. It must come first, so that this code loads
+// while the rest of the app is being set up.
 import './asyncRequire';
 
 import { App } from './App';

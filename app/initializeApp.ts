@@ -28,7 +28,7 @@ function networkChecker(): void {
 function restartOnDisplaySizeChange(): void {
   const { scale, width } = Dimensions.get('window');
   const subscription = Dimensions.addEventListener('change', ({ window }) => {
-    // A change of the screen resolution changes the scale, too, but not the sizes in dp.
+    // Don't restart if only the screen resolution has changed. This changes `scale`, but not the width in dp.
     if (isBrowser || window.scale === scale || Math.abs(window.width - width) < 1) return;
     subscription.remove();
     void reloadApp();

@@ -72,8 +72,8 @@ export function lazyScreen(load: LoadScreen): ComponentType {
 }
 
 /**
- * Returns a component that renders the screen only after the tab bar. The first tab's screen takes longer to render, and the
- * tab bar shouldn't wait for it.
+ * Returns a component that renders the screen only after the tab bar. Without this, the tab bar would appear later, because
+ * the first tab's screen takes long to render.
  */
 export function afterTabs(Screen: ComponentType): ComponentType {
   return function AfterTabs(props) {

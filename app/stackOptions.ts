@@ -4,7 +4,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 export const stackOptions: NativeStackNavigationOptions = {
   headerShown: false,
   animation: 'slide_from_right',
-  // Since iOS 26, a drag anywhere on the screen would go back instead of switching tabs or pictures. The swipe from the edge
-  // still goes back.
+  // Without this, a swipe anywhere on the screen would go back on iOS 26 and later, instead of switching tabs or pictures.
+  // A swipe from the edge of the screen still goes back.
   fullScreenGestureEnabled: false,
 };

@@ -19,7 +19,7 @@ async function pick(page: Page, opener: string, placeholder: string, typed: stri
   await expect(page.getByPlaceholder(placeholder)).toHaveCount(0);
 }
 
-/** Opens the first step of the form from its introduction, and fills it in. */
+/** Opens the form for a new artist page with the button on its introduction screen, and fills in the first step. */
 async function fillIn(page: Page) {
   await button(page, 'CREATE ARTIST PAGE').click();
   await choosePicture(page, 'Artist Picture');

@@ -69,8 +69,8 @@ test('the list shows only the auditions of the city that was chosen last', async
   await expect(list.getByText('Pekan Jazz Kota Dingin')).toBeVisible();
   const sent = await control.requests(LIST);
   expect(sent.at(-1)?.query).toMatchObject({ location_name: '', start: '0', status: 'active' });
-  // One request was sent when the screen opened, and one after the change back to all cities. When the screen gets the focus
-  // for the first time, it must not send another one.
+  // Two requests are correct: one when the screen opened, and one after the change back to all cities. A third request would
+  // mean that the screen loads the list twice when it opens.
   expect(sent.filter(({ query }) => query.location_name === '' && query.start === '0')).toHaveLength(2);
 });
 

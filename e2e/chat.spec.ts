@@ -109,7 +109,7 @@ test('two members chat, and both see all messages in the order in which they wer
   await openRoom(ayu, 'Raka Pratama');
   for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
 
-  // The reset signs both members out of the chat service, as a restart of the service would. Even so, new messages arrive.
+  // The reset signs both members out of the chat service, as a restart of the service would. New messages must still arrive.
   await control.reset();
   await write(raka, 'Sudah di studio');
   for (const phone of [raka, ayu]) await expect(room(phone).getByText('Sudah di studio')).toBeVisible();
@@ -411,12 +411,13 @@ for (const [answer, lost, opened, count] of [
 }
 
 for (const hasArrived of [true, false]) {
-  test(`a new group isn't taken for an older one of the same name if ${hasArrived ? 'its response' : 'its request'} was lost`, async ({
+  test(`a new group isn't confused with an older one of the same name if its ${hasArrived ? 'response' : 'request'} was lost`, async ({
     app,
     control,
     page,
   }) => {
-    // The new group has no messages yet. With 50 other chats it isn't on the first page of the chat list.
+    // These 50 chats fill the first page of the chat list. The new group has no messages yet, so it is on a later page. If
+    // its response was lost, the app must still find it there.
     const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
     await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
@@ -435,7 +436,7 @@ for (const hasArrived of [true, false]) {
     }
     await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
     expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
-    // This member belongs to the older group of the same name, which must be unchanged.
+    // Nadia (816) belongs to the older group of the same name. This group must still have the same number of members.
     await app.openAt('816', 'ChatScreen');
     const details = await openDetails({ page, app }, GROUP);
     await expect(details.getByText('7 Members dari 20')).toBeVisible();
@@ -614,7 +615,7 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   ])
     await expect(room(raka).getByText(text)).toHaveCount(1);
 
-  // This member was removed from the group while the group's details were open on the member's phone.
+  // Simulates that Dimas (814) was removed while his phone showed the group's details. Leaving the group must still work.
   const [request] = await control.requests('/v1/message/remove_member_group');
   expect(request?.body).toMatchObject({ remove_by: Number(RAKA), id_user: 814 });
   await app.openAt('814', 'GroupDetailScreen', { room: readChatRoom({ id: request?.body.id_group, name: GROUP }) });

@@ -17,7 +17,7 @@ async function chooseCity(page: Page, typed: string, city: string) {
   await page.getByRole('button', { name: city, exact: true }).click();
 }
 
-/** Searches only in the given screen, because Explore is still open below it and shows some of the same projects. */
+/** Searches only in the given screen, because `ExploreScreen` is open behind it and shows some of the same projects. */
 const findText = (app: App, route: string, text: string | RegExp) => app.screen(route).getByText(text);
 const DRUMMER = 'Butuh drummer untuk tur Jawa';
 

@@ -24,7 +24,7 @@ test('a member can comment on a project and ask to join it, and the author sees 
   await send.click();
   await expect(page.getByText('Komentar (8)')).toBeVisible();
 
-  // A reply to a reply belongs to the same top-level comment.
+  // Reply to a comment that is itself a reply. The new reply must belong to the same top-level comment (19001).
   const reply = page
     .getByTestId(/^comment-/)
     .filter({ hasText: 'suka banget lagu kedua' })

@@ -193,7 +193,7 @@ test('the old project form can be sent once it is complete, and shows its thanks
   await button(page, 'When will the collaboration starts?').click();
   await button(page, 'OK').click();
   await app.phone('back');
-  // If only a date was entered, the form closes without a question.
+  // A date alone doesn't count as unsaved input, so the back button closes the form without a warning.
   await expect(app.screen('PromoteCollab1')).toHaveCount(0);
 
   await button(page, 'CREATE COLLABORATION PROJECT').click();

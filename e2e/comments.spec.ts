@@ -76,7 +76,7 @@ test('a comment that is sent right after choosing a name stays in view', async (
   }).toPass();
   // Half a second after the field got the focus, the page normally scrolls to the field. That must not hide the new comment.
   await page.clock.runFor(600);
-  // The rows only render while the clock runs.
+  // The list only renders its rows while the page's clock runs, so start the clock again.
   await page.clock.resume();
   await page.waitForTimeout(500);
   await expect(own).toBeInViewport();
@@ -192,7 +192,7 @@ test("a comment stays in its field if the service refuses it or doesn't respond"
   await expect(field(page)).toHaveValue('');
 });
 
-test('a comment whose response was lost exists only once, and needs no check before sending', async ({ app, control, page }) => {
+test('a comment whose response was lost is created only once, and typing sends no requests', async ({ app, control, page }) => {
   await openPost(app, '812');
   const THREAD = '/v1/timeline/detail_comment';
   const requestCount = async () => (await control.requests()).filter(({ path }) => path.startsWith('/v1/timeline/')).length;
@@ -201,7 +201,7 @@ test('a comment whose response was lost exists only once, and needs no check bef
   await field(page).fill('Aku ikut!');
   expect(await requestCount()).toBe(before);
   await dropResponses(page, /create_comment/);
-  // The comments can't be loaded either, so the app can't check whether the comment exists.
+  // After the lost response, the app loads all comments to check whether the new one exists. Let this request fail, too.
   await control.mock({ path: THREAD, drop: true });
   await post(page);
   await closeAlert(page);
@@ -353,7 +353,8 @@ test("clicks and keys don't reach an unfinished reply while an error message is 
   await post(page);
   const message = page.getByRole('alertdialog', { name: 'Oops!' });
   await expect(message).toBeVisible();
-  // The window is wider than the app. So click once beside the app, and once on the darkened app.
+  // The first click is in the empty part of the window, beside the app's column. The second one is on the darkened app behind
+  // the error message.
   for (const x of [40, 450]) await page.mouse.click(x, 60);
   for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
   await expect(message).toHaveCount(0);

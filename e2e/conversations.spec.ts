@@ -39,8 +39,8 @@ test("a chat doesn't open if the member has gone to another page in the meantime
   await page.getByRole('button', { name: 'Halaman lain' }).click();
   await expect(page.getByRole('button', { name: 'BottomSheet', exact: true })).toBeVisible();
   await response;
-  // If the chat opened wrongly, it would do so within this time, and the gallery would show its route in a toast. Don't wait
-  // longer, because the toast disappears by itself.
+  // If the app opened the chat by mistake, a toast with "ChatRoomScreen" would appear during this pause. A longer pause would
+  // miss the mistake, because the toast disappears by itself.
   await page.waitForTimeout(400);
   expect(await page.getByText(/^ChatRoomScreen/).count()).toBe(0);
 });

@@ -32,7 +32,7 @@ test('Explore shows the content of the last start before any response arrives', 
   await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
   await expect(card(page, PROGRAMME)).toBeVisible();
   await expect(skeletons(page)).toHaveCount(0);
-  // No placeholders appear when the responses arrive, either.
+  // Even while the responses replace the stored content, no placeholders appear.
   await release();
   await expect(skeletons(page)).toHaveCount(0);
 });
@@ -144,7 +144,7 @@ test('a guest can open the features on Explore, but must sign in for anything el
   );
 });
 
-test('the startup programme shows its welcome only once', async ({ app, page }) => {
+test('the programme for startups shows its welcome only once', async ({ app, page }) => {
   await app.openAs('812');
   await card(page, PROGRAMME).click();
   const start = page.getByRole('button', { name: 'Let’s start!' });
@@ -178,7 +178,7 @@ test('announcements disappear only after a successful response that contains non
   await expect(card(page, PROGRAMME)).toBeHidden();
 });
 
-test('a first start without a connection shows a notice, and continues once the phone is online', async ({
+test('a first start without a connection shows a notice, and continues as soon as the phone is online', async ({
   app,
   control,
   page,
@@ -239,8 +239,8 @@ test('only a second press of the back button within two seconds closes the app',
   const body = page.locator('body');
   await app.phone('back');
   await expect(page.getByText('Press again to exit.')).toBeVisible();
-  // Let the two seconds pass, so that the next press counts as the first one again. `pauseAt` also stops the clock, so a
-  // second press is always in time.
+  // Let more than two seconds pass, so that the next press counts as a first press again. `pauseAt` then stops the clock, so
+  // the press after that one is always within two seconds.
   await page.clock.pauseAt(Date.now() + 60_000);
   await app.phone('back');
   await expect(body).not.toHaveAttribute('data-left');

@@ -30,7 +30,7 @@ test("every person is listed once, and a follow also shows on the person's profi
   ]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
-  // Ana Sari is the first person in the list.
+  // Wait until the list has scrolled back to its first person, Ana Sari.
   await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();

@@ -16,7 +16,7 @@ export interface App {
   openAs(idUser: string, path?: string): Promise<void>;
   /**
    * Opens a screen for this member, or for a guest if `idUser` is null. The parameters can contain anything except
-   * functions. Going back then leads to Explore, or to `LoginScreen` if the screen belongs to the sign-in or the
+   * functions. Going back from this screen leads to Explore, or to `LoginScreen` if the screen belongs to the sign-in or the
    * registration.
    */
   openAt<K extends TestRoute>(idUser: string | null, route: K, parameters?: RouteParams[K]): Promise<void>;
@@ -131,7 +131,7 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     await control.reset();
     await use(control);
   },
-  // People hold a button for about a tenth of a second. A click without any duration would also work on buttons that ignore
+  // Make each click last about as long as a real press. A click without any duration would also work on buttons that ignore
   // real presses.
   page: async ({ page }, use) => {
     const locatorPrototype = Object.getPrototypeOf(page.locator('html')) as Locator;

@@ -170,7 +170,7 @@ test.describe('menus and sheets', () => {
       await page.getByRole('button', { name: sheet, exact: true }).click();
       await expectToCloseOnBackdrop(page);
     }
-    // The sheet covers half of the screen, even after it has received the focus.
+    // This sheet opens to half of the screen. Receiving the focus must not move it further up.
     await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
     await page.waitForTimeout(600);
     expect((await page.getByText('Urutkan').boundingBox())?.y).toBeGreaterThan(320);
@@ -276,7 +276,7 @@ test('the blue message bar disappears after six seconds or after a tap', async (
   const video = page.getByText('Video berhasil ditambahkan');
   await expect(song).toBeVisible();
   await page.clock.runFor(4000);
-  // The second message stays for another six seconds, counted from its own start.
+  // After four seconds, a new message replaces the first one. The new message must stay for the full six seconds.
   await page.getByRole('button', { name: 'Simpan yang lain' }).click();
   await expect(video).toBeVisible();
   await page.clock.runFor(5800);
@@ -383,7 +383,7 @@ test('a horizontal swipe changes the tab, and every tab keeps its search text an
   expect(await scrolled('Announcement')).toBeGreaterThan(100);
   await expect(page.getByLabel('Cari Announcement')).toHaveValue('konser');
 
-  // The mouse can swipe, too. Releasing it doesn't open the row below the pointer.
+  // The mouse can swipe, too. Releasing the mouse button must not press the row under the pointer.
   await page.mouse.move(300, 400);
   await page.mouse.down();
   await page.mouse.move(100, 400, { steps: 5 });
@@ -421,7 +421,7 @@ for (const [title, heading] of [
   });
 }
 
-test("a feature menu is only for members, and doesn't sell anything on iOS", async ({ page, app, control }) => {
+test("a feature's menu asks guests to sign in, and doesn't sell anything on iOS", async ({ page, app, control }) => {
   const dots = page.getByRole('button', { name: 'Opsi lainnya' });
   await open(page, 'Header that fades in');
   await dots.click();

@@ -93,7 +93,8 @@ test('a link starts its episode, and an upgrade unlocks the others without reope
   control,
   page,
 }) => {
-  // Browsers play no sound before the user has touched the page. A touch on the previous page counts, too.
+  // Tap something before opening the link, because browsers play no sound before the member's first tap. A tap on the
+  // previous page counts, too.
   await app.openAs('812');
   await page.getByRole('tab', { name: /^Home/ }).click();
   await page.evaluate(() => window.location.assign('/velucast/2801/280101'));
@@ -202,7 +203,7 @@ test("the album behind the player doesn't re-render while an episode plays", asy
   const position = () => page.getByRole('slider').getAttribute('aria-valuetext');
   await expect.poll(position).not.toBe('00:00');
   const before = await position();
-  // React stores the props of the last render on every DOM element. New props mean that the element has rendered again.
+  // React stores the props of the last render on every DOM element, so an element with new props has rendered again.
   const rerendered = await app.screen('VelucastDetail').evaluateHandle((screen) => {
     const lastProps = (element: Element) =>
       Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
@@ -268,7 +269,8 @@ test('albums are filtered only after the categories were confirmed', async ({ ap
   const [, chosen] = await albumQueries();
   expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
 
-  // If the request for the categories has failed, the next load repeats it.
+  // The first request for the categories fails, so the screen shows all albums. When the member comes back to the screen, the
+  // request is repeated.
   await app.openAt('812', 'ExploreScreen');
   await control.mock({ path: SETTING, query: { setting_name: 'vc_album' }, drop: true });
   await app.goTo('PodcastListScreen', { category: 'Produksi' });
@@ -333,7 +335,7 @@ test('a video pauses under another screen, and offers only a replay at its end',
   const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused);
   if (await isPaused()) await button(page, 'Putar').click();
   await expect(button(page, 'Jeda')).toBeVisible();
-  // Wait until the controls are hidden.
+  // Wait until the controls are hidden. The first tap then only shows them, and the second tap pauses the video.
   await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '0');
   await page.mouse.click(180, 101);
   await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '1');
@@ -351,7 +353,8 @@ test('a video pauses under another screen, and offers only a replay at its end',
   await button(page, 'Bagikan').click();
   await expect(app.screen('ShareScreen')).toBeVisible();
   await expect.poll(playingSongs).toEqual([]);
-  // The play button of a headset starts the last video again. If another screen covers the video, the app pauses it at once.
+  // Simulate the play button of a headset, which starts the last video again. The app must pause this video at once, because
+  // another screen covers it.
   await video.evaluate((element: HTMLVideoElement) => element.play());
   await expect.poll(playingSongs).toEqual([]);
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
@@ -366,7 +369,7 @@ test('an interrupted video continues where it stopped, or where its slider was m
   await expect.poll(position).toBeGreaterThan(2);
   network.cut();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
-  // The position is kept even if a retry fails.
+  // Even after a failed retry, the slider stays where the video stopped.
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
   const slider = page.getByRole('slider');

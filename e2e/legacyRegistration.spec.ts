@@ -122,8 +122,8 @@ test('a member who signed up with Google needs no new picture and no e-mail veri
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('RegisterGenreScreen')).toHaveCount(0);
 
-  // After a restart without a response to `/v1/users`, the app knows only the data that it stored before the last step. Even
-  // so, the registration doesn't open again.
+  // The member restarts the app, but the request for the member's record gets no response. Even so, the app must not open the
+  // completed registration again.
   await control.mock({ path: '/v1/users', drop: true, times: 0 });
   await app.open();
   await page.getByRole('tab', { name: 'Feed', exact: true }).click();
@@ -184,7 +184,8 @@ test('the oldest registration steps require their fields, and a verified member 
   const { id_user } = await control.member('free');
   await control.patchMember(id_user, { email_status: 'waiting' });
   await app.openAt(id_user, 'RegisterJobScreen');
-  // The font of the title is loaded only now and moves the content below it. Wait for it before the first click.
+  // The app loads the font of the title only now. The new font moves the button below the title, so wait for the font before
+  // the first click.
   await page.evaluate(async () => void (await document.fonts.ready));
   await button(page, 'Next').click();
   await closeAlert(page, 'Please fill the form correctly');
@@ -209,7 +210,8 @@ test('the oldest registration steps require their fields, and a verified member 
   await button(page, 'Continue').click();
   const interests = app.screen('RegisterGenreInterestScreen');
   await expect(button(page, 'Next')).toBeDisabled();
-  // The suggestions stay open below the field. Even so, the buttons below them react to the first press.
+  // The list of suggestions stays open after a choice. The first press on a button below the list must work, and not only
+  // close the list.
   await page.getByLabel('Search genre here…').fill('Jaz');
   await button(page, 'Jazz').click();
   await expect(button(page, 'Hapus Jazz')).toBeVisible();

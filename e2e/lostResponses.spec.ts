@@ -59,8 +59,8 @@ for (const { name, open, find, send, statePath } of TOGGLED) {
     const sent = async () => (await control.requests()).filter(({ path }) => send.test(path)).length;
     await dropResponses(page, send, 2);
 
-    // The service saves the change, but the app receives no response, and its check for the change fails, too. The next press
-    // repeats the check. It finds the saved change, so the app doesn't send it again.
+    // First press: the service saves the change, but the response is lost, and the app can't load the current state either.
+    // Second press: the app loads the state first, and finds the saved change. Sending the change again would undo it.
     await control.mock({ path: statePath, drop: true });
     const failedCheck = page.waitForEvent('requestfailed', (request) => request.url().includes(statePath));
     await toggle.click();

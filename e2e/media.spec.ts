@@ -26,14 +26,14 @@ galleryTest('only the song that was tapped last plays, and every start is counte
   await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
   await expect.poll(playingSongs).toEqual(['angin-laut']);
 
-  // Continuing after a pause doesn't count as a new start.
+  // If a paused song continues, it isn't counted again.
   await page.getByRole('button', { name: 'Jeda Kopi Terakhir' }).click();
   await expect.poll(playingSongs).toEqual([]);
   await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
   await expect.poll(playingSongs).toEqual(['angin-laut']);
   await expect.poll(() => viewed(control)).toEqual(['5022', '5005']);
 
-  // A song that opens another website stops the song in the app, and is counted, too.
+  // This song is only a link to another website. Opening the link stops the song in the app, and is counted, too.
   const outside = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Putar Peta Lama' }).click();
   await (await outside).close();

@@ -79,7 +79,7 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
 
   const release = await delayResponses(page, /payment\/premium_user/);
   await button(page, 'PERMATA_VA').dblclick();
-  // If the member could leave now, they could order a second time.
+  // While the order is being sent, the back button must do nothing. Otherwise, the member could order a second time.
   await app.phone('back');
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
   await release();
@@ -113,7 +113,7 @@ test('a refused or lost order can be repeated, and the accepted one is paid on i
 });
 
 test('an order whose response was lost is found, and a second one needs a confirmation', async ({ app, control, page }) => {
-  // The clock of some phones is wrong. This one is two days ahead.
+  // Simulate a phone whose clock is two days ahead. The app must still recognise the order as a recent one.
   await page.clock.install({ time: Date.now() + 48 * 3_600_000 });
   await app.openAt('812', 'PaymentMethodScreen', {
     payment_type: 'membership',
@@ -125,7 +125,7 @@ test('an order whose response was lost is found, and a second one needs a confir
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Pesan');
-  // The response to the second order was lost, too.
+  // The response to the second order was lost, too. So the app finds this order and asks again.
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Tidak');
   await expect(paymentPage(page).getByText('Rp59.000')).toBeVisible();
   expect(await control.requests(ORDER)).toHaveLength(2);
@@ -271,8 +271,8 @@ test('nothing can be bought until a package is chosen', async ({ app, control, p
 });
 
 test("a payment can finish even if the app isn't allowed to read the payment page", async ({ app, page }) => {
-  // Without `allow-same-origin`, the browser treats the payment page as a page of another origin, which the app can't read.
-  // The same happens when the app and the service run on different ports.
+  // Simulate an app and a service that run on different ports, where the browser doesn't let the app read the payment page.
+  // Removing `allow-same-origin` from the frame has the same effect.
   await page.addInitScript(() => {
     const setAttribute = Element.prototype.setAttribute;
     Element.prototype.setAttribute = function (name, value) {

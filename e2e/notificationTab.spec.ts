@@ -18,7 +18,7 @@ async function open(app: App, page: Page, idUser = '812') {
   await expect(rows(page).first()).toBeVisible();
 }
 
-/** Removes Ayu's like from Raka's post and adds it again, as if she did it on her own phone. */
+/** Removes Ayu's like from Raka's post and adds it again. Raka, who uses the tested app, gets a new notification. */
 async function like(control: Control) {
   const body = JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: '9046' });
   const send = () =>

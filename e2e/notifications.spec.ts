@@ -9,8 +9,8 @@ const PROFILE = { id: 7, id_user: 812, full_name: 'Ana Sari', content: 'mulai me
 test('simultaneous messages are all counted, but only for the member who is signed in', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  // The app subscribes to live events at about the same time as it sends this request. So wait for the request, and then
-  // repeat the first event until the app has counted it.
+  // Events are lost until the app has subscribed to them. It subscribes shortly before or after it sends its push token. So
+  // wait for the request with the token, and then repeat the first event until the app has counted it.
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect
     .poll(async () => {
@@ -66,7 +66,8 @@ for (const [target, data, route] of [
   ['a page', { url_mobile: 'external_link', url: 'https://majalahnada.example.com/berita' }, 'BrowserScreenNoTab'],
 ] as const) {
   test(`a notification that starts the app opens ${target}`, async ({ app, control, page }) => {
-    // Start the app before the notification arrives, so that the mapping from URLs to screens is already stored.
+    // First start the app without a notification, so that the mapping from URLs to screens is already stored when the
+    // notification starts the app.
     await app.openAs('812');
     await expect(app.screen('ExploreScreen')).toBeVisible();
     await page.addInitScript(

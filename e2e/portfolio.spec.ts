@@ -21,7 +21,10 @@ async function choose(page: Page, row: string, file: Parameters<FileChooser['set
   await chooseFile(button(page, row), file);
 }
 
-/** Closes the review prompt. It appears when a member adds a work, if the portfolio then has works of every kind. */
+/**
+ * Closes the dialog that asks for a review in the app store. It appears after a member has added a work, if the portfolio now
+ * contains works of every kind.
+ */
 async function declineReview(page: Page) {
   await expect(page.getByText('Suka Velumo?')).toBeVisible();
   await page.getByText('Tutup', { exact: true }).click();
@@ -315,7 +318,7 @@ test('a performance can be saved without a photo, and keeps its photos when it i
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Experience +').click();
   const save = button(page, 'Simpan');
-  // The name contains no line breaks, neither from pasted text nor from the return key.
+  // The name must not contain line breaks, neither after pasting one nor after pressing the return key.
   await page.getByLabel('Nama Event').fill('Panggung\nSenja');
   await page.getByLabel('Nama Event').press('Enter');
   await page.getByLabel('Lokasi Event').fill('Bandung');
@@ -359,7 +362,7 @@ test('a performance can be saved without a photo, and keeps its photos when it i
   expect(edited?.event_date).toBe('03/2020');
 });
 
-test('a current role can be added, and one of its photos removed before the others have loaded', async ({
+test('a current role can be added, and a photo of another role can be removed before its other photos have loaded', async ({
   app,
   control,
   page,

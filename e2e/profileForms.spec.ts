@@ -176,8 +176,8 @@ test('a concert is announced to all followers, and its owner can edit and delete
     await closeAlert(page, 'Oops!');
   }
   const SCHEDULE = '/v1/schedule';
-  // The last attempt got no response. So the app first requests the schedule to check whether the concert already exists.
-  // Its second request for the schedule reloads the list after the concert was created. Only this request fails.
+  // The last attempt got no response. So the app first loads the schedule to check whether the concert already exists. This
+  // request succeeds. After creating the concert, the app loads the schedule again to show it. This second request fails.
   let isChecked = false;
   await page.route(
     /v1\/schedule\?/,
@@ -188,7 +188,7 @@ test('a concert is announced to all followers, and its owner can edit and delete
     { times: 2 },
   );
   await add.click();
-  // The concert was created, but the list couldn't be reloaded.
+  // The concert exists, but isn't shown yet, because the schedule couldn't be loaded again. So tap its retry button.
   await button(page, /Coba lagi/).click();
   const concert = profile.getByRole('button', { name: /Panggung Hujan/ });
   await expect(concert.first()).toBeVisible();

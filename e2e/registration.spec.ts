@@ -411,7 +411,8 @@ test('e-mail address and password are checked while typing, and only the newest 
   await expect(page.getByText('Password minimal 6 karakter')).toHaveCount(0);
   expect(await control.requests(CHECK)).toEqual([]);
 
-  // The late response about the address that is already taken must not count for the new address.
+  // The member types an e-mail address that is already taken, and then replaces it with a free one. The late response about
+  // the first address must not block the second one.
   const release = await delayResponses(page, /check_email/, 1);
   await email.fill(taken);
   await page.waitForRequest((request) => (request.postData() ?? '').includes(taken));

@@ -151,7 +151,7 @@ test.describe('the points programme', () => {
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await app.goTo('MissionScreen');
     await expect(button(page, /^Misi harian, 35/)).toBeVisible();
-    // Enough time for the popup to close and for the review prompt to appear.
+    // The review prompt would only appear after the popup with the prize has closed. So wait before checking that it doesn't.
     await page.waitForTimeout(1000);
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
@@ -203,7 +203,7 @@ test.describe('the points programme', () => {
     await app.phone('back');
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /Mikrofon kondensor/)).toBeVisible();
-    // `LuckyTovoScreen` is already open below the gift box. When it becomes visible, it loads its data again.
+    // `LuckyTovoScreen` is already open behind `LuckyBoxScreen`. It loads its data again when the member goes back to it.
     await expect(text(page, '300 points')).toBeAttached();
     const loads = (await control.requests(OVERVIEW)).length;
     await app.phone('back');

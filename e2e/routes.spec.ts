@@ -23,8 +23,8 @@ const auth = Object.keys(authRoutes) as AuthRoute[];
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
 /**
- * The app reports this if a membership offer opens without `paymentSource`, the place where it was opened. These tests never
- * pass this parameter.
+ * The app reports this error if a membership offer opens without `paymentSource`, the name of the previous screen. These
+ * tests never pass `paymentSource`, so they ignore this error.
  */
 const UNTRACKED = 'Untracked paymentSource';
 
@@ -51,7 +51,7 @@ function trackPendingRequests(page: Page): () => boolean {
   return () => open.size === 0;
 }
 
-/** Leaves a screen by opening the explore screen. After the back button, some screens would ask for a confirmation. */
+/** Leaves a screen by opening the explore screen. With the back button, some screens would ask for a confirmation. */
 async function leave(app: App, route: string) {
   await app.goTo('ExploreScreen');
   await expect(app.screen(route), route).toHaveCount(0);
@@ -96,11 +96,11 @@ const closesWithoutId: readonly SharedRoute[] = [
 /** Screens that close by themselves if the link contains an unknown category. */
 const closesOnInvalidLink: readonly SharedRoute[] = ['VmListScreen'];
 
-/** Maps each screen whose data can't be part of a link to the screen that such a link opens instead. */
+/** Some screens need data that a link can't contain. This maps each of them to the screen that opens instead. */
 const openedInstead: Partial<Record<SharedRoute, SharedRoute>> = {
   ...FIRST_STEPS,
   ...FIRST_STEPS_OF_PURCHASES,
-  // Links open the separate profile screen, not the one of the tab.
+  // Links open profiles without the tab bar.
   ProfileScreen: 'ProfileScreenNoTab',
   ChatRoomScreen: 'ChatScreen',
   GroupDetailScreen: 'ChatScreen',

@@ -218,7 +218,8 @@ test("a member who leaves during the voucher check isn't taken to the payment", 
   await button(page, 'Batalkan').click();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
   await releaseCheck();
-  // If the payment screen had opened by mistake, it would be there by the time this screen has loaded.
+  // Load another screen before the last check. Otherwise, that check could pass too early, and miss a payment
+  // screen that opens by mistake.
   await app.goTo('VoucherListScreen');
   await expect(page.getByText('Belum ada Voucher')).toBeVisible();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
@@ -232,8 +233,8 @@ test("a registration can't be cancelled while it is being sent", async ({ app, p
   await button(page, 'Ikuti Sesi').click();
   await app.phone('back');
   await expect(button(page, 'Batalkan')).toBeVisible();
-  // The dialog with this button opened during the voucher check. After the check, the order is sent and can't be cancelled,
-  // so the dialog closes.
+  // The member has opened the dialog for cancelling during the voucher check. After the check, the order is sent and can't be
+  // cancelled any more. So the dialog must close.
   await releaseCheck();
   await expect(button(page, 'Batalkan')).toHaveCount(0);
   await app.phone('back');
@@ -431,8 +432,8 @@ test('a voucher shows its terms, and its button lists the sessions that accept i
   await page.getByText('Lihat Syarat & Ketentuan').click();
   await expect(page.getByText('Berlaku sampai akhir bulan depan')).toBeVisible();
 
-  // The button opens a list of the sessions that accept the voucher. After the member has gone back, the same list contains
-  // all sessions.
+  // This button opens the list of sessions, but only with those that accept the voucher. If the member opens the list later
+  // without this button, it must contain all sessions.
   await button(page, 'Gunakan Sekarang').click();
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Mengatur panggung kecil')).toBeVisible();

@@ -16,8 +16,8 @@ async function openPosts(app: App, control: Control, texts: readonly string[], c
   const response = await fetch(`${control.url}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
   const { result } = (await response.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
-  // The gallery first requests the posts as a guest, and then as the member. This response is used only once, so `id_user`
-  // keeps it for the request of the member.
+  // The gallery requests the posts twice: first as a guest, and then as the member. This response is sent only once. Because
+  // of `id_user`, the member's request gets it.
   await control.mock({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
   await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
 }
@@ -121,7 +121,7 @@ test('a post inside another post has its own preview and opens by itself', async
 
 test('a refused follow is undone, and an accepted one shows on all posts of that member', async ({ page, app, control }) => {
   await control.mock({ path: '/v1/connection/follow_action', refuse: { code: 400, message: 'Tidak bisa' }, times: 1 });
-  // Both posts are by the same member.
+  // Both posts are by the same member. So a tap on "Follow" in one post must also change the button in the other post.
   await openPosts(app, control, ['Selamat pagi!', 'Audisinya terbuka'], {}, 'Posts in detail');
   const follow = page.getByRole('button', { name: /^Follow/ });
   await expect(follow).toHaveCount(2);

@@ -5,9 +5,9 @@ import type { App } from './fixtures';
 import { button } from './page';
 
 /**
- * Keeps only the first `length` records of the first page, although more pages follow. The real service sends such pages if
- * it leaves out some records. `field` is the field of the response that contains the records. Without `field`, the response
- * itself is the list of records.
+ * Simulates a first page that is shorter than requested, although more pages follow. The real service sends such pages if it
+ * leaves out some records. `length` is the number of records that are kept. `field` is the field of `result` that contains
+ * the records. Without `field`, `result` itself is the list of records.
  */
 async function shortenFirstPage(page: Page, path: string, length: number, field?: string) {
   await page.route(

@@ -95,7 +95,7 @@ test('the first tap on "Log In" works while the keyboard covers half of the scre
 });
 
 for (const [how, response] of [
-  // An error of the service. The response to a wrong e-mail address or password would also contain `status: 'failed'`.
+  // An error of the service. For a wrong e-mail address or password, the response would also contain `status: 'failed'`.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
   ['left without a response', { drop: true }],
 ] as const) {
@@ -293,7 +293,7 @@ for (const [target, tap] of [
   ['a link', (app: App) => app.phone('link', { path: 'profile/813' })],
   ['a notification', (app: App) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url: 'profile/813' } })],
 ] as const) {
-  test(`${target} that a guest has opened appears after the sign-in`, async ({ app, control, page }) => {
+  test(`${target} that a guest has tapped opens its screen after the sign-in`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
     await app.openAt(null, 'LoginEmailScreen');
     await tap(app);
@@ -315,8 +315,8 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   await tap('timeline/9001');
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 
-  // Without a stored mapping, each tap on a notification requests the mapping again, even if the request from the start
-  // of the app is still pending.
+  // Now the app starts without a stored mapping, and its first request for the mapping stays pending. So each tap on a
+  // notification requests the mapping again. These requests get no response until `control.mock` is called again.
   await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
   await delayResponses(page, /mapping_screen/, 1);
   await page.reload();
@@ -327,7 +327,7 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 });
 
-test('a page that opens during the registration appears above the form, and back returns to the form', async ({
+test('a page that opens during the registration covers the form, and the back button returns to the form', async ({
   app,
   control,
   page,

@@ -37,7 +37,7 @@ test('the "+" screen hides the tab bar, and back leaves the app from the first t
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
   const left = page.evaluate(() => new Promise((resolve) => window.addEventListener('velumo:left', resolve, { once: true })));
-  // On the first tab, the first press may only show the hint to press again.
+  // On the first tab, the first press only shows the hint "Press again to exit."
   await app.phone('back');
   await app.phone('back');
   await left;
@@ -89,7 +89,7 @@ test('a member whom the service no longer knows must sign in again', async ({ ap
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
-test('an unfinished registration continues at the step where it stopped, above the tabs', async ({ app, control, page }) => {
+test("an unfinished registration continues where it stopped, and back doesn't close it", async ({ app, control, page }) => {
   await control.patchMember('812', { registration_step: '2', email_status: 'waiting' });
   await app.openAs('812');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
@@ -160,7 +160,7 @@ test('a retry reloads the whole page if a new release has removed one of its scr
   await app.openAs('812');
   for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
     await open();
-    // After a release, the start script of the page has another name.
+    // Simulate a new release, in which the start script of the page has another name.
     await page.route(
       '/',
       async (route) => {

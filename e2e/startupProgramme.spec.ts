@@ -5,7 +5,7 @@ const VIDEOS = '/v2/ads/video';
 const EDIT = '/v2/profile/edit';
 const HUB = 'HomeStartupScreen';
 
-test('a founder can edit their profile in the startup programme without having a company', async ({ app, control, page }) => {
+test('a founder can edit their profile in the programme for startups without having a company', async ({ app, control, page }) => {
   await control.patchMember('812', { company: '', profile_picture: '' });
   await app.openAs('812');
   await page.getByTestId('ExploreScreen').getByRole('button', { name: '1000 Zidaroz Portal' }).first().click();
@@ -18,7 +18,7 @@ test('a founder can edit their profile in the startup programme without having a
   const profile = app.screen('StartUpProfileScreen');
   await expect(profile.getByRole('heading', { name: 'Profile', exact: true })).toBeVisible();
   await expect(profile.getByText('Belum melengkapi Profile')).toBeVisible();
-  // Without a profile picture there is nothing to show in full size.
+  // This member has no profile picture. So there must be no button that opens the picture in full size.
   await expect(profile.getByRole('button', { name: /Foto profil/ })).toHaveCount(0);
   for (const name of ['STARTUP', 'TEAM', 'ACTIVITY', 'PERSONAL']) await profile.getByRole('tab', { name }).click();
   const requests = (await control.requests()).filter(({ path, query }) => /schedule/.test(path) || query.timeline_from === '812');
@@ -77,7 +77,7 @@ test("the programme's videos have the service's order, and show placeholders whi
   await expect.poll(async () => (await control.requests(VIDEOS)).length).toBe(loads + 1);
   await expect(rows).toHaveCount(3);
 
-  // A tap on the open tab shows its tiles again.
+  // The tab "LEARN" is already open and shows its videos. A click on the tab replaces them with its tiles, e.g. "Articles".
   await hub.getByRole('tab', { name: 'LEARN' }).click();
   await hub.getByRole('button', { name: /^Articles/ }).click();
   await expect(hub.getByText('Belum ada konten')).toBeVisible();

@@ -87,7 +87,8 @@ test("shared content is requested once, and doesn't move the post that is being 
     const edge = list.getBoundingClientRect().top;
     const topOf = (post: Element | undefined) => Math.round(post?.getBoundingClientRect().top ?? 0);
     const moves: (string | null)[] = [];
-    // While the list is scrolled down for the first time, the posts are still loading and may change their height.
+    // While the list is scrolled down for the first time, the posts are still loading and may change their height. So the
+    // test only reports posts that move after that.
     let isFirstPass = true;
     for (const step of [600, -600, 600, -600, 600, -600, 600, -600]) {
       for (let before = -1; before !== list.scrollTop;) {

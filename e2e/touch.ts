@@ -28,15 +28,15 @@ const BARS = { none: { top: 0, bottom: 0 }, notch: { top: 59, bottom: 34 }, butt
 type Phone = keyof typeof BARS;
 export const PHONES = ['notch', 'buttons'] as const;
 
-/** Gives the page the system bars of this phone from now on. */
+/** Makes the page behave as if the system bars of this phone covered its top and bottom. `none` removes the bars. */
 export async function simulateSystemBars(page: Page, phone: Phone = 'buttons'): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { ...BARS[phone], left: 0, right: 0 } });
 }
 
 /**
- * Returns the names of buttons, links and fields that are covered by a system bar. Ignores targets that can be scrolled out
- * from under the bar, and targets of which the bar covers only the invisible touch area around them.
+ * Returns the names of buttons, links and fields that are hidden behind a system bar. Leaves out those that the member can
+ * scroll away from the bar. Also leaves out those that are visible, if the bar only covers the touch area around them.
  */
 export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ top, bottom }) => {
@@ -78,8 +78,8 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
   }, BARS[phone]);
 
 /**
- * Returns the texts of scrolling areas that end at the top of the lower system bar instead of at the window's edge. In such
- * an area, the rows are cut off above the bar, and the space behind the bar stays empty.
+ * Finds scrolling areas that end too early, and returns their texts. An area should end at the bottom of the window. If it
+ * ends above the bottom system bar, its rows are cut off there, and the space behind the bar stays empty.
  */
 export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ bottom }) => {
@@ -88,7 +88,7 @@ export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promis
       const { bottom: end, left, width } = frame.getBoundingClientRect();
       const isCut = width > 0 && Math.abs(end - edge) < 2 && frame.scrollHeight > frame.clientHeight + 1;
       if (!isCut || !/auto|scroll/.test(getComputedStyle(frame).overflowY)) return [];
-      // Ignore the area if the tab bar covers its end, because the rows then disappear behind the tab bar.
+      // If the tab bar covers the end of the area, the rows disappear behind the tab bar. That is correct, so return nothing.
       return frame.contains(document.elementFromPoint(left + width / 4, end - 3)) ? [frame.textContent.slice(0, 80)] : [];
     });
   }, BARS[phone]);
@@ -98,7 +98,7 @@ export const overlappingTargets = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const targets = 'button, a, [role=button], [role=tab]';
     const parts = [0.05, 0.5, 0.95];
-    // The edge of a box can lie between two pixels, but a tap always hits a whole one. So allow one pixel more.
+    // The edge of a box can lie between two pixels. So a point also counts as inside if it is up to one pixel outside.
     const isIn = ({ left, right, top, bottom }: DOMRect, x: number, y: number) =>
       x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1;
     return Array.from(document.querySelectorAll(targets)).flatMap((target) => {

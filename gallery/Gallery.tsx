@@ -89,8 +89,8 @@ function firstRoutes() {
 const withoutClient = (key: string, value: unknown) => (key === 'qiscus' ? undefined : value);
 
 /**
- * Shows a route's name and parameters in a toast, because the gallery doesn't contain the app's screens. Called when a button
- * would open such a screen.
+ * Shows a toast with the name and parameters of a route instead of opening it. The gallery contains the app's components, but
+ * not its screens.
  */
 function showRoute({ payload }: NavigationAction): void {
   if (payload && 'name' in payload) {

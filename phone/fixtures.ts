@@ -20,8 +20,8 @@ export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os
     await use(control);
   },
   /**
-   * Opens the app on a new simulated phone. The test fails if the app reports an error, or if it calls native code in a way
-   * that a real phone refuses.
+   * Opens the app on a new simulated phone. The test fails if the app reports an error, or if it uses native code in a way
+   * that doesn't work on real phones.
    */
   openApp: async ({ control, os }, use) => {
     const phones: Phone[] = [];

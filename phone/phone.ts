@@ -50,7 +50,8 @@ export class Phone extends System {
     this.lastOpened = route;
     const { navigate, navigationRef } = this._navigation;
     const params = parameters ?? {};
-    // `navigate` only opens screens in a tab. The sign-in screens have their own navigator, which covers the tabs.
+    // `navigate` can only open screens inside a tab. The sign-in screens are in another navigator, which covers the tabs. So
+    // open them with this path.
     const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
     this.task(() =>
       route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params),
@@ -105,7 +106,7 @@ export class Phone extends System {
     };
     const isUncovered = () => this.isAndroid || layers.top === this.layerOf(touchable()?.target);
     await this._until(() => touchable() && isUncovered());
-    // People need a moment to find the element, and wait until it has stopped moving.
+    // Like a person, don't tap until the screen has stopped changing.
     await this.waitForIdle();
     const { target, at } = touchable() ?? {};
     if (!target || !at) throw new Error(`"${what}" can't be pressed: it's missing, disabled or covered. ${this}`);
@@ -133,8 +134,8 @@ export class Phone extends System {
     await this.waitFor(what);
     await this.waitForIdle();
     let target: Family | undefined;
-    // VoiceOver treats a button and everything in it as one element (RCTViewComponentView). So on iOS, take the outermost
-    // accessible view. On Android, take the innermost one.
+    // VoiceOver treats a button and everything in it as one element (see React Native's `RCTViewComponentView`). So on iOS,
+    // take the outermost accessible view. On Android, take the innermost one.
     for (let outer = this.screen.find(what); outer && !(target && this.isAndroid); outer = outer.parent) {
       if (outer.node.props.accessible) target = outer;
     }
@@ -188,7 +189,7 @@ export class Phone extends System {
     this.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
-  /** Presses Android's back button. If a modal is open, only the modal receives the press (ReactModalHostView). */
+  /** Presses Android's back button. If a modal is open, only the modal receives the press, as on a real phone. */
   back(): void {
     const modal = [...this.screen.visibleViews()].findLast(({ name }) => name === MODAL);
     if (modal) this.screen.send(modal, 'topRequestClose');

@@ -144,7 +144,7 @@ export class Screen extends Tree {
   touchable(family: Family): Touchable | undefined {
     const [x, y] = this.position(family);
     const at: Place = [x + family.frame[2] / 2, y + family.frame[3] / 2];
-    // A modal has its own window, above everything else.
+    // If a modal is open, only the views in it can be touched, because its window covers everything else.
     const front = [...this.visibleViews()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
     const target = front && this._hit(front, ...at);
     const pressableAround = (one: Family | undefined): Family | undefined =>

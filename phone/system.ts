@@ -173,8 +173,8 @@ export class System {
   }
 
   /**
-   * Runs an asynchronous native function. Returns an instance of the app's `Promise` class. The app has its own built-in
-   * classes, because its code runs in a separate JavaScript context.
+   * Runs an asynchronous native function. The app's code runs in a separate JavaScript context, which has its own built-in
+   * classes. So this method returns an instance of the app's `Promise` class.
    */
   promise<T>(task: () => T | Promise<T>): Promise<T> {
     return new this.globals.Promise((resolve, reject) => {
@@ -187,7 +187,7 @@ export class System {
     });
   }
 
-  /** Creates an error with a code, as native code throws it. It is an instance of the app's `Error` class: see `promise`. */
+  /** Creates an error with a code, like native code. Uses the app's `Error` class, for the same reason as `promise`. */
   createError(code: string, message: string): Error {
     return Object.assign(new this.globals.Error(message), { code });
   }

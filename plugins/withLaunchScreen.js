@@ -6,7 +6,8 @@ const CLEAR = `    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VER
 `;
 
 /**
- * Removes the launch screen without an animation on Android 12 and 13. There, expo-splash-screen starts to fade it
- * out, but stops if the member leaves the app at that moment. The launch screen would then cover the app when the member returns.
+ * Removes the launch screen without an animation on Android 12 and 13. There, expo-splash-screen would fade it out. If the
+ * member leaves the app during this animation, the animation stops, and the launch screen still covers the app when the
+ * member returns.
  */
 module.exports = (config) => withMainActivity(config, edit([['    super.onCreate(null)\n', CLEAR]]));

@@ -1,6 +1,6 @@
 /**
- * Variables that aren't settings of the app. They only choose the entry file of a build, or the builds that the tests open.
- * Built files don't contain their values.
+ * Environment variables that aren't settings of the app. They only select the entry file of a build, or the builds that the
+ * tests open. Built files don't contain their values, so cached files stay valid when these variables change.
  */
 const NOT_SETTINGS = ['VELUMO_ENTRY', 'VELUMO_APP', 'VELUMO_GALLERY', 'VELUMO_PHONES'];
 

@@ -5,8 +5,8 @@ const { stripVTControlCharacters } = require('node:util');
 const NOISE = /^(\s*$|Starting (project|Metro)|Waiting on|Logs for|env: |Web Bundled| WARN .*DevTools)/;
 
 /**
- * Matches the console messages of open pages that are hidden. Errors stay visible, except for `TransformError` and
- * `UnableToResolveError`, because the bundler has already printed these two itself.
+ * Open pages send their console messages to the bundler. This pattern matches those that are hidden. Errors stay visible,
+ * except for `TransformError` and `UnableToResolveError`, because the bundler has already printed these two itself.
  */
 const PAGE_LOGS = /^Web {2}(?!ERROR)|^Web +ERROR +\[(Transform|UnableToResolve)Error/;
 

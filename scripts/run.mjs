@@ -97,8 +97,8 @@ async function inParallelIfMemoryAllows(...tasks) {
 function stopAll() {
   for (const child of children) child.kill('SIGTERM');
 }
-// npm sends these signals only to its shell, and not to the commands in it. So some npm scripts begin with `exec`, which
-// replaces the shell with this process.
+// npm runs each script in a shell, and sends these signals only to that shell. So some npm scripts begin with `exec`: this
+// process then replaces the shell, and receives the signals.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
     stopAll();
@@ -107,8 +107,8 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
 }
 
 /**
- * Installs the packages if the lock file, a patch or the list of installed packages has changed since the last time. That
- * list also changes if somebody tries an update of a package and then reverts the lock file.
+ * Installs the packages if the lock file, a patch or npm's list of installed packages has changed since the last time. The
+ * lock file isn't enough: if somebody updates a package and then reverts the lock file, the update is still installed.
  */
 async function install() {
   const stamp = 'node_modules/.setup';
@@ -203,15 +203,15 @@ async function cachedBuild(kind, title, sources, build) {
     .map((entry) => ({ entry, at: statSync(join(BUILDS, entry), { throwIfNoEntry: false })?.mtimeMs ?? Infinity }))
     .sort((a, b) => b.at - a.at);
   for (const { entry, at } of builds.slice(MAX_CACHED_BUILDS)) {
-    // Another command may still be serving a build that was used in the last hour.
+    // Keep builds that were used in the last hour, because another command may still be serving them.
     if (Date.now() - at > 3_600_000) rmSync(join(BUILDS, entry), { recursive: true, force: true });
   }
   return folder;
 }
 
 /**
- * Removes a script from the HTML page of a build: the code that several screens share. In the page, this script would delay
- * the first screen. So `app/asyncRequire.js` loads the script instead.
+ * Removes the script with the code that several screens share from the HTML page of a build, because it would delay the
+ * first screen. `app/asyncRequire.js` loads this script instead.
  */
 function deferShared(folder) {
   const page = join(folder, 'index.html');
@@ -235,7 +235,8 @@ function exportWeb(entry) {
 /** Builds the JavaScript code for phones, as `android.js` and `ios.js`. A release contains the same code, but compiled. */
 const exportPhones = () =>
   cachedBuild('phones', 'phones', BUILD_INPUTS, async (folder) => {
-    // Without a key for the link service, the app ignores all links. The simulated phone accepts any key.
+    // Without a key for the link service, the app would ignore all links. So set any key if there is none. The simulated
+    // phone accepts it.
     const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
     await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
     for (const os of ['android', 'ios']) {
@@ -343,7 +344,7 @@ async function develop({ kit = false } = {}) {
   });
   const url = `http://${host}:${appPort}`;
   if (!(await isReachable(url, 120))) throw new Error(`The bundler didn't start: no response from ${url} within 2 minutes`);
-  // The first bundle takes a while. Build it now, so that the first visit doesn't have to wait.
+  // Building the first bundle takes a while. Request it now, so that it is ready when somebody opens the app.
   const page = await (await fetch(url)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
   if (bundle) await bundled(new URL(bundle, url));

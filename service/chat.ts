@@ -95,8 +95,8 @@ export class Chat {
     this._tokens = new Map();
     this._lastId = 500000;
     CHAT_ROOMS.forEach((seeded) => this._seedRoom(seeded));
-    // New ids must be higher than all ids before the reset. An open chat requests only messages whose id is higher than that of
-    // its last message.
+    // New ids must be higher than all ids before the reset. Otherwise, open chats wouldn't receive new messages, because they
+    // only request messages with a higher id than their last message.
     this._lastId = Date.now();
   }
 
@@ -334,8 +334,8 @@ export class Chat {
   }
 
   /**
-   * Adds a group from the seed data to the web API, too. For a group that a member creates, this isn't needed, because the
-   * app itself also sends a request to the web API.
+   * Adds a group from the seed data to the groups of the web API, too. If a member creates a group, this isn't needed,
+   * because the app sends one request to the chat service and another one to the web API.
    */
   _registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], createdAt: Date): void {
     const [created_by = ''] = members;

@@ -32,7 +32,7 @@ function commentTarget(request: ApiRequest, state: State): CommentTarget {
   throw new ApiError(POST_NOT_FOUND);
 }
 
-/** Returns the owner of the post or listing that has the comment, and the path that opens it in the app. */
+/** Returns the owner of the commented post or listing, and the path that opens this post or listing in the app. */
 function targetOwner(state: State, { related_to, id_related_to }: CommentTarget): { owner: string; url: string } {
   const owner =
     related_to === 'id_timeline'
@@ -78,7 +78,7 @@ export function toggleLike(request: ApiRequest, state: State) {
   let kind = request.text('related_to');
   let id = request.id('id_related_to');
   if (!LIKEABLE.includes(kind)) throw new ApiError('Nothing to like');
-  // The app may also send a post's `id_journey` instead of its `id_timeline`.
+  // The app may send a post's `id_journey` instead of its `id_timeline`. The like is always stored under the `id_timeline`.
   const post = state.posts.find(
     (one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment',
   );

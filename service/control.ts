@@ -21,7 +21,8 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
 export function handleControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
   const { body, headers } = request;
-  // Other web pages that are open on this machine can send forms to this address, but not with this content type.
+  // Without this check, any web page in a browser on this machine could change the data by sending a form to this address.
+  // Forms can't have this content type.
   if (request.method !== 'GET' && !headers['content-type']?.startsWith('application/json')) {
     return sendJson(response, { message: 'The Content-Type must be application/json' }, 415);
   }

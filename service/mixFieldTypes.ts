@@ -1,9 +1,9 @@
 import { isFields } from '@/core/util/read';
 
 /**
- * Fields that are numbers in the responses of some paths and texts in the responses of others. The real service mixes these
- * types, too. So a screen that doesn't convert such a value also fails with the local service. In the responses of one path,
- * a field always has the same type.
+ * The real service sends these fields as numbers in the responses of some paths, and as texts in the responses of others. The
+ * local service does the same, so that tests find screens that don't convert such a value. In the responses of one path, a
+ * field always has the same type.
  */
 const MIXED_FIELDS = /^(id|id_\w+|total_\w+|followed_by|is_liked|is_premium|day_left)$/;
 const INTEGER = /^(0|[1-9]\d{0,8})$/;

@@ -7,7 +7,7 @@ import { now } from './seed/dates';
 import { authorFields, findMember } from './serializers/person';
 import type { Notification, State } from './state';
 
-/** Returns a notification in the format of lists, live events and push notifications. */
+/** Returns a notification as the app receives it: in the list of notifications, as a live event or as a push notification. */
 export function serializeNotification(state: State, notification: Notification) {
   const { activity, id_sender, id_user: _recipient, visitors: _visitors, ...fields } = notification;
   const sender = authorFields(findMember(state, id_sender));

@@ -31,8 +31,8 @@ export function storeImage(state: State, sent: string, before = ''): string {
 }
 
 /**
- * Only audio files and pictures keep the type that the phone has sent. All other files get a neutral type, also pictures that
- * contain XML, such as SVG. XML can contain scripts, which browsers would run with the service's own origin.
+ * Matches the types of audio files and pictures, except for pictures that consist of XML, such as SVG. All files with other
+ * types are stored with a neutral type. XML can contain scripts, which browsers would run with the service's own origin.
  */
 const SAFE_TYPES = /^(audio|image)\/[\w.-]+$/i;
 

@@ -12,7 +12,7 @@ const FRAME_COUNT = 34;
 
 /**
  * Returns the position and height of each bar at a moment of the animation. A beat moves through the bars from left to
- * right. Between two beats they form the logo.
+ * right. Between two beats, the bars form the logo.
  */
 const beat = (time: number) =>
   restingBars.map(([y, height], index): [number, number] => {
@@ -62,7 +62,7 @@ const encode = async (file: string, size: { width: number; height: number; pixel
 /** Draws the animations of the splash screen and the spinner. Needs ffmpeg. */
 export const drawAnimations = async () => {
   const white = '<rect width="100%" height="100%" fill="#fff"/>';
-  // The app shows this animation with the same aspect ratio, so change both together.
+  // If you change this width or height, also change the aspect ratio in `SplashPicture`, which shows this animation.
   await encode('assets/images/splash/splash.gif', { width: 360, height: 260, pixels: 360 }, 2.3, white);
   await encode('assets/loading.gif', { width: 100, height: 100, pixels: 240 }, 0.78, '');
 };

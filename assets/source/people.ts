@@ -1,7 +1,7 @@
 import { cream, ink } from './palette';
 import { at } from './shapes';
 
-/** The colour of the skin and of its shadow, from light to dark. */
+/** The skin tones, from light to dark. Each consists of the colour of the skin and the colour of its shadows. */
 const skins = [
   ['#f6cda9', '#e8ae86'],
   ['#eab88d', '#d6996c'],

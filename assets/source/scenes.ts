@@ -124,7 +124,7 @@ const cast = {
   },
 } satisfies Record<string, Look>;
 
-/** Draws one of these people. The body is cut off at the lower edge, so draw a stage or an object in front of it. */
+/** Draws a person from `cast`. The body is cut off at the lower edge, so draw a stage or an object in front of it. */
 const who = (look: Look, x: number, y: number, scale: number) =>
   `<svg x="${x - 80 * scale}" y="${y - 60 * scale}" width="${560 * scale}" height="${460 * scale}" viewBox="-80 -60 560 460">${person(look)}</svg>`;
 const floor = (x: number, y: number, width: number) =>
@@ -251,7 +251,7 @@ const scenes: Record<string, Scene> = {
       `<text x="20" y="19" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="9.5" fill="#fff">1000</text><text x="20" y="24.5" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="4.8" letter-spacing=".7" fill="#fff">ZIDAROZ</text>`,
   ],
 
-  // Empty screens and messages
+  // Pictures for empty screens and dialogs
   ill1: [
     340,
     279,
@@ -577,7 +577,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Success messages
+  // Pictures for results, such as a completed booking, and for premium offers
   hurray: [
     360,
     202,
@@ -1169,8 +1169,8 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        // Some screens show their title over the stage. Other screens show a header at the height of the two drawings. So
-        // leave space for the header's title between the drawings, and for its buttons beside them.
+        // On some screens, the header is shown over the two drawings. So leave space for the header's title between them, and
+        // for its buttons beside them. Other screens show their title over the stage, so keep the stage empty.
         who(cast.listener, 236, 50, 0.17) +
           stage(360, 118, '#2a1d52') +
           at(
@@ -1395,7 +1395,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Tiles of the start-up programme, with a title at the top left and two lines of text at the bottom
+  // Tiles in the programme for startups. The app shows a title at the top left and two lines of text at the bottom.
   bgTabLearnVideo: [160, 130, 480, () => banner(160, 130, '#e5394f', '#ea4a5f', 'blobs', playButton(130, 46, 0.46))],
   bgTabLearnPodcast: [
     160,
@@ -1446,7 +1446,7 @@ const scenes: Record<string, Scene> = {
         '#2368c9',
         '#2f74d4',
         'blobs',
-        // This tile's title has two lines. Only the shorter second line leaves space for a drawing, which is therefore small.
+        // The title of this tile has two lines. So there is only space for a small drawing, beside the shorter second line.
         `<clipPath id="r"><circle cx="134" cy="62" r="16"/></clipPath><circle cx="134" cy="62" r="16" fill="${ice}"/><g clip-path="url(#r)">${who({ ...cast.teacher, gear: [] }, 114, 43, 0.1)}</g>`,
       ),
   ],

@@ -123,7 +123,8 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       }
     };
     request.onerror = () => reject(new HttpError(path, NO_CONNECTION));
-    // iOS also has its own timeout for requests.
+    // iOS can end a request by its own timeout. Without this handler, the promise would then never settle, because
+    // `onloadend` stops the app's timer.
     request.ontimeout = () => reject(new HttpError(path, 'no response'));
     request.onloadend = () => {
       clearTimeout(timer);
@@ -138,7 +139,8 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     }
     startTimeout(STALL_TIMEOUT_MS);
 
-    // For `FormData`, the system sets the `Content-Type` itself, including the boundary between the fields.
+    // Don't set the `Content-Type` of `FormData`, because the system adds it together with the boundary that separates the
+    // fields.
     if (json) request.setRequestHeader('Content-Type', 'application/json');
     request.send(isForm ? body : json);
   });

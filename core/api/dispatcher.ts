@@ -24,12 +24,12 @@ const listeners = new Set<() => void>();
 export const onNoResponse = (listener: () => void): (() => void) => subscribe(listeners, listener);
 
 /**
- * Sends one request. With `raw`, resolves with the whole response, even if the service refused the request, and rejects if
+ * Sends one request. With `raw`, resolves with the whole response, even if the service has refused the request. Rejects if
  * there is no response.
  *
- * Without `raw`, which no screen uses, resolves with only the `result`. If the service refuses the request, the promise
- * never settles. If there is no response, the promise rejects, and every screen shows that the service is busy, unless the
- * caller has passed `setState`.
+ * The app always uses `raw`. Without `raw`, the promise resolves with only the `result`, and never settles if the service
+ * refuses the request. If there is no response, the promise rejects, and all screens show an error message. With `setState`,
+ * there is no such message.
  */
 export function dispatcher<P, R>(
   endpoint: Endpoint<P, R>,

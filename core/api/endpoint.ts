@@ -93,7 +93,7 @@ function parseResponse<R>(
   const isEmpty = envelope.message === EMPTY_LIST;
   const data = isEmpty && list === 'empty' ? { ...envelope, code: 200, result: [] } : envelope;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
-  // An empty list isn't an error, and neither is a listing that no longer exists.
+  // Don't report an error if a list is empty or if the requested listing no longer exists.
   if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
   // Without `read`, `R` is `unknown`. And the `result` of a refusal is never used. So this type assertion is safe.
   return { ...response, data } as ApiResponse<R>;
@@ -129,7 +129,8 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 
 /**
  * Creates an endpoint for POST requests. The parameters are sent as the JSON body. If the endpoint edits or deletes
- * something that members can share on the timeline, create it with `mutation` instead.
+ * something that members can share on the timeline, use `mutation` instead. Posts that contain the changed record can then
+ * load it again.
  */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,

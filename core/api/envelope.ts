@@ -14,8 +14,8 @@ export interface ApiEnvelope<R = unknown> {
 const textOf = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
 
 /**
- * Reads the body of a response. `message` is only kept if it is text, because screens show it. Some refusals contain an
- * object there.
+ * Reads the body of a response. Some refusals contain an object in the field `message`. Ignores such an object, because
+ * screens show `message` as text.
  */
 export function readEnvelope(body: unknown): ApiEnvelope {
   const { code, message, status, result, recentlySearch } = readFields(body);

@@ -1,14 +1,14 @@
 import type { RequestFailure } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
 
-/** `isExpected` is true for endpoints with `EXPECTS_REFUSAL`. */
+/** `isExpected` is true if the endpoint also refuses requests in normal use, for example because of a wrong password. */
 type Listener = (refusal: RequestFailure, isExpected: boolean) => void;
 
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener for each request that the service refuses, unless the reason is that there are no listings. Returns a
- * function that removes the listener.
+ * Calls the listener each time the service refuses a request. An empty list or a deleted listing doesn't count, although the
+ * service answers these requests with a refusal, too. Returns a function that removes the listener.
  */
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 

@@ -3,8 +3,8 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 const waiting = new Set<() => void>();
 
 /**
- * Ends all running calls of `waitForRequests`. The dispatcher calls this function when the service has refused a request
- * without `raw`, because the promise of such a request never settles.
+ * Ends all running calls of `waitForRequests`. Called when the service has refused a request that `dispatcher` has sent
+ * without the option `raw`. The promise of such a request never settles, so `waitForRequests` would wait forever.
  */
 export function endWaitOnRefusal(): void {
   for (const end of waiting) end();

@@ -2,7 +2,6 @@ import { readConfig } from './readConfig';
 
 const SIZES = { medium: 'mqdefault', large: 'hqdefault' } as const;
 
-/** Returns the URL of a YouTube video's preview picture. */
 export function youtubeThumbnail(id: string, size: keyof typeof SIZES): string {
   const host = readConfig().localService ?? 'https://i.ytimg.com/';
   return `${host}vi/${id}/${SIZES[size]}.jpg`;

@@ -9,7 +9,8 @@ async function start(key: string): Promise<Client | null> {
   const client = await import('@amplitude/analytics-react-native');
   const options = {
     serverUrl: AppConfig.analyticsUrl || undefined,
-    // By default, the client loads its settings from the vendor's server. The local service has no such settings.
+    // By default, the client loads its settings from the vendor's server. Prevent this if the app uses the local service,
+    // which replaces that server and has no such settings.
     remoteConfig: { fetchRemoteConfig: !localService },
   };
   await client.init(key || 'local', undefined, options).promise;

@@ -74,7 +74,7 @@ function findLocalService(): string | null {
 
 /**
  * The URL of the local service, which replaces the web API and the vendors' services. It's null if the app uses the real
- * services. A browser build without settings uses the server from which it was loaded.
+ * services. If a browser build has no settings, the local service is the server from which the build was loaded.
  */
 export const localService = findLocalService();
 

@@ -22,8 +22,8 @@ function faceOf([family, source]: [string, FontSource]): FontFace {
   if (previous?.status === 'error') document.fonts.delete(previous);
   else if (previous) return previous;
   const url = typeof source === 'number' || typeof source === 'string' ? Asset.fromModule(source).uri : source.uri;
-  // The first time, browsers hide a text until its font has loaded. On further attempts, show the text in another font
-  // meanwhile.
+  // By default, browsers hide a text until its font has loaded. If the font has already failed to load, show the text in
+  // another font until the next attempt succeeds.
   const face = new FontFace(family, `url("${url}")`, { display: previous ? 'swap' : 'auto' });
   faces.set(family, face);
   document.fonts.add(face);

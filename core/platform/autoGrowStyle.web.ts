@@ -14,8 +14,8 @@ function fit(field: HTMLTextAreaElement): void {
 
 const fitIn = (part: ParentNode) => part.querySelectorAll('textarea').forEach(fit);
 
-// Older browsers don't support `field-sizing`, so adjust the height of each field when its text changes. The observer
-// doesn't notice typing itself, but React then also writes the new text into the field's child node.
+// Older browsers don't support `field-sizing`, so adjust the height of each field when its text changes. Typing alone doesn't
+// trigger the observer. But React then also writes the new text into the field's child node, and this triggers it.
 if (!CSS.supports('field-sizing', 'content')) {
   const texts = new MutationObserver((changes) => {
     for (const { target } of changes) {

@@ -10,8 +10,8 @@ export function onBackButton(handler: () => boolean): () => void {
 }
 
 /**
- * Sends a press of the back button to the screen below a sheet that is closing. On Android, the sheet's window still
- * receives the press, and not the screen.
+ * Passes a press of the back button on to the screen below a sheet that is closing. Without this, the press would have no
+ * effect, because Android sends it to the sheet's window until the sheet has disappeared.
  */
 export const forwardBackPress = (): void => void DeviceEventEmitter.emit('hardwareBackPress');
 

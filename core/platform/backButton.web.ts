@@ -19,13 +19,14 @@ if (typeof window !== 'undefined' && window.history) {
     if (hasHistoryEntry()) return;
     isClosed = false;
     press();
-    // If the app stays open, go forward to its history entry again. Don't add a new entry instead: the browser's back button
-    // skips entries on which nobody has clicked, so the next press would leave the page.
+    // If the app stays open, go forward to its history entry again. Don't add a new entry instead, because the next press of
+    // the back button would then leave the page. The comment on the `click` listener explains why.
     if (isClosed) window.history.back();
     else window.history.forward();
   });
-  // The browser's back button skips entries on which nobody has clicked. So add the app's entry on the first click, and not
-  // when the page loads.
+  // Add the app's history entry on the first click, and not when the page loads. The browser's back button skips an entry if
+  // nobody has clicked while it was the current one. Without a click, the button would skip the page's first entry, and so
+  // leave the page.
   window.addEventListener(
     'click',
     () => {

@@ -91,8 +91,8 @@ export class BrowserDrag {
       this._speed = ORIGIN;
     }
     if (event.cancelable) event.preventDefault();
-    // Browsers select text while the mouse is dragged, so remove the selected text. An empty selection is the cursor of a
-    // text field. Keep it, because removing the cursor would scroll the page to the text field.
+    // Browsers select text while the mouse is dragged, so undo this selection. But keep a selection without any text. It is
+    // the cursor of a text field, and removing the cursor would scroll the page to this field.
     const marked = window.getSelection();
     if (marked && !marked.isCollapsed) marked.removeAllRanges();
     const time = event.timeStamp - this._last.at;

@@ -13,8 +13,9 @@ export function element<K extends keyof HTMLElementTagNameMap>(tag: K, style: St
 }
 
 /**
- * Adds a layer over the app's column for everything that the system would show on a phone. Without `blocking`, touches pass
- * through the layer to the app.
+ * Adds a layer that covers the app, which is a column in the middle of the browser window. The layer is for everything that
+ * the system would show on a phone, for example dialogs and notifications. Without `blocking`, touches pass through the layer
+ * to the app.
  */
 export function openLayer({ blocking, style }: { blocking: boolean; style?: Style }): HTMLDivElement {
   const layer = element('div', {

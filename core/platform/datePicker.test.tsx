@@ -33,8 +33,8 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 const START = new Date(2031, 2, 5, 14, 30);
 
 /**
- * Opens the date picker and returns the date that it reports. The member sets the clock to `hour`, or confirms the suggested
- * date if `hour` is undefined.
+ * Opens the date picker, simulates the member's choice, and returns the date that `onConfirm` gets. The member changes the
+ * time to `hour`, or confirms the suggested date if `hour` is undefined.
  */
 async function pick(range: Partial<DatePickerProps>, hour?: number): Promise<Date | undefined> {
   const onConfirm = jest.fn<void, [Date]>();
@@ -51,7 +51,7 @@ async function pick(range: Partial<DatePickerProps>, hour?: number): Promise<Dat
   await act(async () => undefined);
   const take = () => {
     const date = new Date(mockDialog.value);
-    // The system's clock ignores `minimumDate` and `maximumDate`, so it can return any time.
+    // Allow times outside of `minimumDate` and `maximumDate`, because Android's time picker ignores these limits.
     if (hour !== undefined && mockDialog.mode !== 'date') date.setHours(hour, 0);
     act(() => mockDialog.onValueChange({}, date));
   };

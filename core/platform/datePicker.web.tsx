@@ -23,7 +23,7 @@ function write(date: Date, mode: Mode): string {
   return mode === 'date' ? dayOf(date) : `${dayOf(date)}T${timeOf(date)}`;
 }
 
-/** Reads the text as local time. A date without a time would be read as UTC. */
+/** Reads the text as local time. JavaScript reads a date without a time as UTC, so this function adds "T00:00". */
 function read(text: string, mode: Mode): Date | undefined {
   const date = new Date(mode === 'time' ? `${dayOf(new Date())}T${text}` : mode === 'date' ? `${text}T00:00` : text);
   return Number.isNaN(date.getTime()) ? undefined : date;
@@ -57,7 +57,7 @@ export function DatePicker({ isVisible, ...rest }: DatePickerProps) {
     field.setAttribute('aria-label', title);
     if (minimumDate) field.min = write(minimumDate, mode);
     if (maximumDate) field.max = write(maximumDate, mode);
-    // Browsers enforce the limits only in their calendar, so a typed date may be outside them.
+    // The browser's calendar only offers dates within the limits, but the member can type any date. So correct typed dates.
     const keepInRange = () => {
       if (field.min && field.value && field.value < field.min) field.value = field.min;
       if (field.max && field.value && field.value > field.max) field.value = field.max;

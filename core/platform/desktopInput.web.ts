@@ -5,7 +5,8 @@ import { BrowserDrag, scrollsSideways } from './browserDrag';
 
 /**
  * A focus ring for elements that are focused with the keyboard. It's drawn inside the element, so that it isn't cut off, and
- * above its pictures. Text fields show the focus by their border, and texts have the browser's own ring.
+ * in front of the element's pictures. Text fields show the focus by their border instead, and texts keep the browser's own
+ * ring.
  */
 const FOCUS_RING = `
 :focus-visible:not(input, textarea, [dir], [tabindex="-1"]) { outline: none; }
@@ -83,7 +84,7 @@ function dragRows(): void {
 function frontPage(): Element | undefined {
   for (const height of [0.5, 0.75]) {
     let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight * height);
-    // If a video fills the screen, nothing behind it may scroll.
+    // If a video fills the screen, stop at the video, so that the page behind it doesn't scroll.
     for (; element && element !== document.fullscreenElement; element = element.parentElement) {
       const isOverflowing = element.scrollHeight > element.clientHeight && !element.matches('textarea');
       if (isOverflowing && /auto|scroll/.test(getComputedStyle(element).overflowY)) return element;
@@ -146,8 +147,8 @@ function scrollIntoView({ target }: FocusEvent): void {
 }
 
 /**
- * For each key, the elements that it presses if they are focused. Neither browsers nor React Native for Web do this for these
- * elements.
+ * Maps each key to the elements that it should press while they are focused. Neither browsers nor React Native for Web press
+ * these elements with this key.
  */
 const PRESSED_BY: Readonly<Record<string, string>> = {
   Enter: '[role="link"]:not(a)',

@@ -26,7 +26,7 @@ interface DialogOptions {
   onDismiss?: () => void;
 }
 
-/** Shows a dialog in browsers, where the system has none. Returns a function that closes the dialog. */
+/** Shows a dialog in browsers, where React Native's `Alert` does nothing. Returns a function that closes the dialog. */
 export function openDialog({ title, message, content, buttons, cancelable, onDismiss }: DialogOptions): () => void {
   const before = document.activeElement;
   const layer = openLayer({
@@ -35,8 +35,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       alignItems: 'center',
       justifyContent: 'center',
       padding: '24px',
-      // In a wide window, the app is a column in the middle. Only this column is darkened, but the layer covers the whole
-      // window. Otherwise, a click beside the column would close a sheet below the dialog.
+      // In a wide window, the app is a column in the middle. Darken only this column, but cover the whole window. If the
+      // layer were narrower, a click beside the column would close a sheet that is open behind the dialog.
       maxWidth: 'none',
       background: `linear-gradient(${BLACK50} 0 0) center / ${windowWidth}px no-repeat`,
     },
@@ -58,7 +58,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.setAttribute('aria-modal', 'true');
   box.setAttribute('aria-label', title || message || 'Velumo');
 
-  // Without this listener, a sheet below the dialog would move the focus back to itself.
+  // Without this listener, a sheet behind the dialog would move the focus back to itself.
   const keepFocus = (event: FocusEvent) => event.stopPropagation();
   window.addEventListener('focus', keepFocus, { capture: true });
 
@@ -137,10 +137,10 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       dismiss();
   };
   layer.onkeydown = (event) => {
-    // Keys that are pressed in the dialog must not reach the fields below it.
+    // Keys that are pressed in the dialog must not reach the fields behind it.
     event.stopPropagation();
     if (event.key === 'Escape') {
-      // Also stop the event that is sent when the key is released. It would close a sheet below the dialog.
+      // Also stop the event that is sent when the key is released. It would close a sheet behind the dialog.
       window.addEventListener('keyup', (up) => up.stopPropagation(), { capture: true, once: true });
       dismiss();
     }

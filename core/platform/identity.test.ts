@@ -18,8 +18,8 @@ const graph = { id: 7, name: 'Ana Sari', email: 'ana@velumo.test', picture: { da
 
 test.each([
   ['the Graph API', { accessToken: 'abc' }, true, 'Ana Sari', 'https://graph.id/ana'],
-  ['the library, after a login without a token', null, true, 'Ana', 'https://pictures.id/ana'],
-  ['the library, when the Graph API rejects the token', { accessToken: 'abc' }, false, 'Ana', 'https://pictures.id/ana'],
+  ["Facebook's SDK, after a login without a token", null, true, 'Ana', 'https://pictures.id/ana'],
+  ["Facebook's SDK, when the Graph API rejects the token", { accessToken: 'abc' }, false, 'Ana', 'https://pictures.id/ana'],
 ])('the Facebook profile comes from %s', async (_where, token, ok, name, url) => {
   mockLibrary.AccessToken.getCurrentAccessToken.mockResolvedValue(token);
   jest.spyOn(global, 'fetch').mockResolvedValue({ ok, json: async () => graph } as Response);
@@ -36,7 +36,7 @@ test('sign-in continues after a timeout if the Graph API does not respond', asyn
   jest.useRealTimers();
 });
 
-/** Like the real library, signs in with the last account without asking, unless `signOut` was called before. */
+/** Simulates Google's sign-in library. If `signOut` wasn't called before, `signIn` uses the last account without asking. */
 const mockGoogle = {
   last: 'ana@velumo.test' as string | undefined,
   configure: jest.fn(),

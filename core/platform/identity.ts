@@ -62,8 +62,8 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const known = token && (await withTimeout(fetchGraphProfile(token.accessToken), GRAPH_TIMEOUT_MS));
   if (known) return known;
 
-  // If tracking isn't allowed on an iPhone, the Graph API doesn't accept the token. In this case, the library itself has the
-  // profile.
+  // If the person hasn't allowed tracking on an iPhone, the Graph API rejects the token. In this case, Facebook's library
+  // provides the profile.
   const own = await Profile.getCurrentProfile();
   if (!own?.userID) throw new Error('Facebook returned no profile');
   return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
@@ -89,7 +89,7 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     alert('Google', 'Layanan Google belum siap di ponsel ini. Coba lagi nanti, atau masuk dengan cara lain.', [{ text: 'OK' }]);
     return null;
   }
-  // Without this call, the library would use the last account without asking.
+  // Without this call, Google's library would use the last account, and the person couldn't choose another one.
   await GoogleSignin.signOut();
   const { data, type } = await GoogleSignin.signIn();
   if (type !== 'success') return null;

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The phone's key-value store for texts. Calls are processed in the order in which they are made. */
+/** The phone's key-value store. All values are strings. Calls are processed in the order in which they are made. */
 export const keyValue = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),

@@ -1,4 +1,4 @@
-/** Replaces the phone's key-value store with the browser's local storage. The keys are the same. */
+/** In browsers, the local storage replaces the phone's key-value store. Both use the same keys. */
 export const keyValue = {
   get: async (key: string): Promise<string | null> => window.localStorage.getItem(key),
   set: async (key: string, text: string): Promise<void> => window.localStorage.setItem(key, text),

@@ -19,9 +19,13 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
 export const dismissKeyboard = (): void => Keyboard.dismiss();
 
 /**
- * Always false on phones. In browsers, returns true if there is a physical keyboard, whose Enter key then sends a message.
+ * Always returns false on phones. The function for browsers in `keyboard.web.ts` returns true if there is a physical
+ * keyboard. The Enter key then sends a message.
  */
 export const hasPhysicalKeyboard = (): boolean => false;
 
-/** Always false on phones, where Enter starts a new line. In browsers, returns true for the Enter key without Shift. */
+/**
+ * Always returns false on phones, because Enter starts a new line there. The function for browsers in `keyboard.web.ts`
+ * returns true for the Enter key without Shift.
+ */
 export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;

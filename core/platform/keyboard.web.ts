@@ -28,7 +28,7 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   const check = () => {
     if (isClosing()) setTimeout(() => isClosing() && markClosed(), KEYBOARD_CLOSE_MS);
   };
-  // Firefox and Safari send no event when a focused field is removed from the page.
+  // Firefox and Safari send no event when a focused field is removed. So also check the focus after each change of the page.
   const removals = new MutationObserver(check);
   const markOpen = () => {
     isUp = true;
@@ -65,7 +65,7 @@ export function dismissKeyboard(): void {
   if (opensKeyboard(focused) && focused instanceof HTMLElement) focused.blur();
 }
 
-/** A device with a mouse also has a physical keyboard. */
+/** Returns true if the device has a mouse or touchpad, because it then usually has a physical keyboard, too. */
 export const hasPhysicalKeyboard = (): boolean => window.matchMedia('(pointer: fine)').matches;
 
 /**

@@ -2,15 +2,15 @@ import { NativeModules } from 'react-native';
 
 import { isIos } from '@/core/util/system';
 
-/** The data that the link service sends for an opened link. The field names are those of the service. */
+/** The data that Branch, the link service, sends for an opened link. The field names are those of Branch. */
 export interface LinkParameters {
   '+clicked_branch_link'?: boolean;
   $deeplink_path?: unknown;
 }
 
-// On iOS, the link service only starts after this call, so that it doesn't report a link before the app's code has loaded.
-// The app makes this call at every start, also for guests: the service counts them, and keeps the link that brought them
-// until they have signed in.
+// Start the link service on iOS. It waits for this call, so that it doesn't report a link before the app's code has loaded.
+// Start it for guests, too, because it also counts them. If a guest has opened the app with a link, the service keeps this
+// link until the guest has signed in.
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /**

@@ -9,8 +9,8 @@ const WAKE_UP_GRACE_MS = 5000;
 const reconnectListeners = new Set<() => void>();
 
 /**
- * Calls the listener when the phone is online again after a short loss of the connection that `onNetwork` didn't report,
- * because the phone had just woken up. Returns a function that removes the listener.
+ * Calls the listener when the phone is online again after a lost connection that `onNetwork` didn't report. `onNetwork`
+ * ignores short losses just after the phone has woken up. Returns a function that removes the listener.
  */
 export const onReconnect = (listener: () => void): (() => void) => subscribe(reconnectListeners, listener);
 

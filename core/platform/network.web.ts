@@ -1,6 +1,6 @@
 /**
- * Never calls the listener, because `onNetwork` reports every lost connection in browsers. On phones, `onNetwork` ignores
- * some short losses, and the listener is called after them.
+ * Never calls the listener. On phones, the listener is called after a short loss of the connection that `onNetwork` didn't
+ * report. In browsers, `onNetwork` reports every loss.
  */
 export const onReconnect =
   (_listener: () => void): (() => void) =>

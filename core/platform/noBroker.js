@@ -1,6 +1,9 @@
 const nothing = () => undefined;
 
-/** Replaces the chat library's connection to a message broker, which the app doesn't use. See also `metro.config.js`. */
+/**
+ * On phones, this module replaces the chat library's connection to a message broker. The app doesn't use this connection.
+ * See also `metro.config.js`.
+ */
 module.exports = () => ({
   _resubscribeTopics: {},
   on: nothing,

@@ -11,8 +11,8 @@ export interface PickOptions {
   /** The width and height of the crop area, for example [18, 7]. */
   aspect?: readonly [number, number];
   /**
-   * True if the picker opens over a sheet. The result is then returned only after the picker has closed, because the caller
-   * may close the sheet immediately.
+   * True if the picker opens over a sheet. The caller may close this sheet as soon as it receives the photo. So the photo is
+   * only returned after the picker has closed.
    */
   isOverSheet?: boolean;
   /** True if only the file is needed, for example to resize the picture. `base64` may then be ''. */

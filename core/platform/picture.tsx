@@ -16,7 +16,7 @@ export interface PictureProps {
   fit?: 'cover' | 'contain';
   /** Called with the original size of the picture. */
   onLoad?: (size: { width: number; height: number }) => void;
-  /** If this is given, the caller must also load the picture again after an error. */
+  /** By default, a picture that couldn't be loaded is loaded again later. With `onError`, the caller must do this. */
   onError?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ImageStyle>;

@@ -33,7 +33,8 @@ export function isPrivateUrl(url: string): boolean {
     const { host, hostname } = plain ? { host: plain, hostname: plain } : new URL(url, 'https://velumo.example');
     return !allowedHosts.has(host) && isPrivateHost(hostname);
   } catch {
-    // Phones may still load a URL that can't be parsed here, such as "http://１９２.168.1.1".
+    // `new URL` can't parse this URL, but phones may still load it. So treat it as private. An example is
+    // "http://１９２.168.1.1".
     return true;
   }
 }

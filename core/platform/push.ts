@@ -70,8 +70,8 @@ export const requestPushPermission = (): Promise<PushPermission> =>
 
 /**
  * Returns the token by which the push service finds this installation. If the build has a project at Expo, this is a token
- * of Expo's push service. If not, it's the phone's own token. Expo's token is requested from a server each time. This
- * request fails without a connection, and has no timeout.
+ * of Expo's push service. If not, it's the phone's own token. Expo's token is requested from Expo's server each time. This
+ * request fails if the phone is offline. It has no timeout, so it may take very long.
  */
 export async function getPushToken(): Promise<string> {
   const { pushProjectId: projectId } = AppConfig;
@@ -97,7 +97,8 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
  * recognises a tap that the phone reports again at a later start. Returns a function that removes the listener.
  */
 export function onPushTapped(listener: (data: PushData, tap?: string) => void): () => void {
-  // Some systems report the tap that started the app twice: as the last response and to the listener.
+  // Some phones report the tap that started the app twice: through `getLastNotificationResponse`, and also to the listener.
+  // So remember the last tap, and ignore it the second time.
   let lastTap = '';
   const tapped = ({ actionIdentifier, notification }: NotificationResponse) => {
     if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) return;

@@ -15,7 +15,7 @@ const received = new Set<(data: PushData) => void>();
 const tapped = new Set<(data: PushData) => void>();
 const pressListeners = new Set<(identifier: string) => void>();
 const banners = new Set<HTMLElement>();
-/** Taps that were reported before there was a listener, for example the one that started the app. */
+/** Taps on notifications while there was no listener for them, for example the tap that started the app. */
 let earlyTaps: PushData[] = [];
 
 const textOf = (data: PushData, ...names: string[]): string => {

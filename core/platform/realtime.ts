@@ -50,7 +50,8 @@ function addBackoff(client: Pusher): void {
   let since = 0;
   client.connection.bind('connecting_in', () => {
     pause = Date.now() - since > MIN_STABLE_MS ? 1000 : Math.min(2 * pause, MAX_BACKOFF_MS);
-    // `pusher-js` starts its own retry timer right after this event. Wait for that, so that `disconnect` stops the timer.
+    // Right after this event, `pusher-js` starts a timer for its own retry. Wait until this timer has started, because
+    // `disconnect` must stop it.
     setTimeout(() => {
       client.disconnect();
       setTimeout(

@@ -14,8 +14,8 @@ const REFRESH_DISTANCE = 64;
 const MAX_PULL = 96;
 
 /**
- * Styles that position the list in its parent. They are applied to the frame around the list, and all others to the list
- * itself.
+ * Styles that position the list in its parent. They are applied to the frame around the list, and all other styles to
+ * the list itself.
  */
 const LAYOUT_STYLES = [
   'alignSelf',
@@ -65,7 +65,7 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
   state: State = { pulled: 0 };
 
   _drag = new BrowserDrag({
-    // The list must be scrolled to its top. If the finger touches another list inside this one, both must be at their top.
+    // Called for the touched element and each of its parents, for example an inner list. All must be scrolled to their top.
     canStart: ({ scrollTop }) => scrollTop <= 0,
     shouldCapture: ({ x, y }) => y > Math.abs(x) && this._isReady(),
     onMove: ({ y }) => this.setState({ pulled: Math.min(MAX_PULL, Math.max(0, y / 2)) }),

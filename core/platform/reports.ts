@@ -13,14 +13,14 @@ import { releaseChannel } from './releaseChannel';
 configure({ reachabilityShouldRun: () => false });
 
 const client = Bugsnag.start({
-  // The client doesn't start without a key. The local service accepts any key.
+  // If there is no key, use zeros. Bugsnag doesn't start without a key, and the local service accepts any key.
   apiKey: AppConfig.bugsnagKey || '0'.repeat(32),
   logger: null,
-  // Remove secrets here and not in `notify`, because the client also reports uncaught errors by itself.
+  // Remove secrets here and not in `notify`, because Bugsnag reports uncaught errors without calling `notify`.
   onError: (event) => {
     for (const error of event.errors) error.errorMessage = redactSecrets(error.errorMessage);
   },
-  // On iPhones, `isInternetReachable` is always false, because `configure` turns off the check. So remove this value.
+  // Remove `isInternetReachable` on iPhones. It's always false there, because `configure` has turned off the check.
   onBreadcrumb: ({ metadata }) => {
     if (isIos) delete metadata.isInternetReachable;
   },
@@ -31,7 +31,8 @@ const client = Bugsnag.start({
   // Send no reports if there is no server for them.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],
   endpoints: AppConfig.reportsUrl ? { notify: AppConfig.reportsUrl, sessions: AppConfig.reportsUrl } : undefined,
-  // Bugsnag also reports how often the app is used ("sessions"). Our own server would store these reports as errors.
+  // Bugsnag also reports how often the app is used ("sessions"). Turn this off for our own server (`reportsUrl`), which
+  // would store the sessions as errors.
   autoTrackSessions: !AppConfig.reportsUrl,
   // Automatic breadcrumbs for requests and console output are left out, because they may contain secrets.
   enabledBreadcrumbTypes: ['error', 'manual', 'navigation', 'state', 'user'],

@@ -95,7 +95,8 @@ export function createSound(): Sound {
     if (next.didJustFinish) end = current.currentTime;
     report({
       ...next,
-      // Android reports that a buffering song isn't loaded, and that it's playing even if it was paused meanwhile.
+      // Correct two wrong values. While a song is buffering, Android reports that it isn't loaded, and that it's playing even
+      // if it has been paused.
       isLoaded: next.isLoaded || (isAndroid && next.isBuffering),
       isPlaying: next.isPlaying && !(next.isBuffering && isPaused),
     });
@@ -181,7 +182,7 @@ export function createSound(): Sound {
       requestId += 1;
       const ownRequestId = requestId;
       takeAudioFocus(stopWhenHidden);
-      // At the end of a song, the player stays there and `play` has no effect. So go back to the start.
+      // If the song has ended, go back to its start, because `play` has no effect at the end of a song.
       if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
       // After a video, iPhones mix this app's audio with that of other apps. So set the audio mode again.
       if (isIos) await prepareAudio();

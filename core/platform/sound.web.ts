@@ -23,7 +23,7 @@ export function createSound(): Sound {
     if (!previous) return;
     audio = undefined;
     previous.pause();
-    // Without a URL, the browser stops downloading.
+    // Remove the URL, so that the browser stops downloading the sound.
     previous.removeAttribute('src');
     previous.load();
     report(NOTHING_LOADED);

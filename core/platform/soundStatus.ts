@@ -3,7 +3,7 @@ export interface SoundStatus {
   readonly isLoaded: boolean;
   readonly isPlaying: boolean;
   readonly isBuffering: boolean;
-  /** Only true in the single report at the end of the song. */
+  /** Only true in a single report, which is sent when the song ends. */
   readonly didJustFinish: boolean;
   readonly positionMillis: number;
   readonly durationMillis: number;
@@ -48,8 +48,8 @@ export function soundReporter() {
     status: () => status,
     report,
     /**
-     * Returns true if the player can jump to this position now. Returns false after an error. The song then starts at this
-     * position when it's loaded again.
+     * Returns true if the player can jump to this position now. After an error, returns false and stores the position. The
+     * song then starts there when it's loaded again.
      */
     moveTo: (positionMillis: number): boolean => {
       if (!hasPlayer()) return false;
@@ -112,7 +112,7 @@ export interface Sound {
  */
 const LOADING_TIMEOUT_MS = 20_000;
 
-/** Tracks the loading of one song at a time. The next `begin`, or `end(false)`, cancels it. */
+/** Tracks the loading of one song at a time. To cancel the loading, call `end(false)`, or `begin` for the next song. */
 export function soundLoading() {
   let endNow: ((outcome: boolean | Error) => void) | undefined;
   return {

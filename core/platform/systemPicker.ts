@@ -1,13 +1,13 @@
 import { isIos } from '@/core/util/system';
 
 /**
- * After this time, a picker that was opened certainly covers the app. If the member touches the app later than that, the
- * picker must have closed, even if it never returned a result.
+ * The maximum time until a picker covers the app after it was opened. If the member can touch the app later than that, the
+ * picker has closed, even if it never returned a result.
  */
 const OPEN_MS = 2000;
 /**
- * Pickers on iOS return their result while they still cover the screen, and don't report when they have closed. So wait for
- * this long.
+ * How long to wait after a picker on iOS has returned its result. At that time, the picker still covers the screen.
+ * It doesn't report when it has closed.
  */
 const CLOSE_MS = 700;
 
@@ -27,7 +27,7 @@ export function trackPicker(response: Promise<unknown>): Promise<void> {
 
 /**
  * Returns a promise that resolves when the open picker has closed, or `undefined` if no picker is open. `touchedAt` is the
- * time of the last touch in the app. If that was more than `OPEN_MS` after the picker was opened, the picker has closed.
+ * time of the last touch in the app. A touch more than `OPEN_MS` after a picker was opened shows that the picker has closed.
  */
 export const whenPickerClosed = (touchedAt: number): Promise<void> | undefined =>
   last && touchedAt < last.since + OPEN_MS ? last.closed : undefined;

@@ -58,8 +58,8 @@ export class Video extends Component<VideoProps, State> {
       this._report({ isPlaying });
     });
     player.addListener('timeUpdate', ({ currentTime }) => {
-      // After the end, the reported position is exactly `durationMillis`. The player's own position may differ slightly, so
-      // ignore it.
+      // At the end, `playToEnd` reports exactly `durationMillis` as the position. The position of the player may differ
+      // slightly, so ignore it.
       if (!this._hasEnded) this._report({ positionMillis: millis(currentTime) });
     });
     player.addListener('playToEnd', () => {

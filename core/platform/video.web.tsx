@@ -63,7 +63,8 @@ export class Video extends Component<VideoProps, State> {
   _stopWhenHidden = () => this.pause();
 
   play(): void {
-    // Browsers don't start a video with sound before the first tap on the page. The play button stays visible then.
+    // Browsers refuse to play a video with sound before the first tap on the page. Ignore this error, because the play button
+    // stays visible.
     this._video?.play().catch(() => undefined);
   }
 

@@ -51,7 +51,8 @@ test('if a site always redirects from https back to http, the page is loaded as 
   while (!go('http://old.id/') && hops < 100) hops += 1;
   expect(hops).toBe(5);
 
-  // Several taps on the same link, with a minute between them, aren't redirects. The link is opened as https each time.
+  // The member taps the same http link again and again, once a minute. The app must not mistake these taps for redirects, and
+  // must open the link as https each time.
   const now = jest.spyOn(Date, 'now');
   for (let tap = 1; tap < 10; tap += 1) {
     now.mockReturnValue(tap * 60_000);

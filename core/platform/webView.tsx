@@ -14,9 +14,12 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 const REQUESTED_PROGRESS = 0.1;
 
 const PAUSE_MEDIA_SCRIPT = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
-/** After so many attempts to load a page with https, it is loaded with http. Some sites redirect back to http each time. */
+/** Some sites redirect each https request back to http. After this many attempts with https, the page is loaded with http. */
 const MAX_HTTPS_TRIES = 5;
-/** A site redirects back to http within this time. A later request is a new tap on the same link. */
+/**
+ * If a page requests the same http URL again within this time, the site has redirected back to http. If it takes longer, the
+ * member has tapped the same link again.
+ */
 const REDIRECT_WINDOW_MS = 3000;
 
 interface State {
@@ -96,7 +99,7 @@ export class WebView extends Component<WebViewProps, State> {
         originWhitelist={['*']}
         // On Android, this is only called for whole pages, not for frames inside a page, and `isTopFrame` is `undefined`.
         onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._shouldLoad(next, isTopFrame)}
-        // Links that open a new window would leave this page and bypass `_shouldLoad`.
+        // Without this, a link that opens a new window would leave this page and bypass `_shouldLoad`.
         setSupportMultipleWindows={false}
         allowsFullscreenVideo
         allowsInlineMediaPlayback

@@ -13,7 +13,7 @@ const POLL_INTERVAL_MS = 250;
 
 /**
  * Returns the URL that the frame loads. Most web sites can't be shown in a frame, and browsers don't report this as an error.
- * So if there is a local service, the frame loads a simulated page from it. For other pages, the promise rejects.
+ * So with the local service, the frame loads a simulated copy of the page. Rejects if the local service has no copy.
  */
 async function framed(url: string): Promise<string> {
   if (!localService || new URL(url).origin === new URL(localService).origin) return url;
@@ -24,12 +24,13 @@ async function framed(url: string): Promise<string> {
 }
 
 interface State {
-  /** Empty until the URL is known. */
+  /** The URL that the frame loads. Empty until `framed` has returned it, and if the page can't be shown in a frame. */
   source: string;
 }
 
 /**
- * A web page inside a screen. Browsers only let the app read a frame's current URL if the page is on the app's own server.
+ * Shows a web page in a frame inside a screen. Browsers don't let the app read the current URL of a page on another server.
+ * So for such a page, `onNavigationStateChange` only reports the first URL.
  */
 export class WebView extends Component<WebViewProps, State> {
   state: State = { source: '' };
@@ -44,7 +45,8 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     this.props.onLoadStart?.();
-    // If the component was unmounted meanwhile, React doesn't call the callbacks of `setState`.
+    // Pass `_follow` to `setState`, because React skips this callback if the component has been unmounted. A direct call
+    // would then start a timer that nothing stops.
     framed(this.props.url).then(
       (source) => this.setState({ source }, this._follow),
       () => this.setState({ source: '' }, this.props.onError),
@@ -69,8 +71,8 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   /**
-   * If the local service has another port than the app, browsers don't let the app read the URL of its pages. So these pages
-   * send their URL in a message.
+   * If the local service has another port than the app, browsers don't let the app read the URLs of the service's pages. So
+   * these pages send their URL in a message.
    */
   _onMessage = ({ source, data }: MessageEvent<unknown>) => {
     const url = readText(readFields(data).velumoPage);

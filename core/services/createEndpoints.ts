@@ -145,7 +145,7 @@ const submitOrder: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =
 
 /**
  * Orders a membership or a seat in a session. After a lost response, the app searches the payment history for the order. The
- * history doesn't show what was ordered. So every new order that is free or isn't paid yet is a possible match.
+ * history doesn't show what was ordered, so every new order that is free or isn't paid yet may be the lost one.
  */
 export const placeOrder = idempotentCreate(submitOrder, {
   fetchExisting: async ({ id_user, payment_channel: channel }) =>
@@ -159,8 +159,8 @@ export const placeOrder = idempotentCreate(submitOrder, {
   resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
 });
 
-// Things that a member can get only once. The star rewards aren't here: the app can't check whether one was claimed, but the
-// service refuses a second claim.
+// Things that a member can get only once. Rewards for stars aren't here, because the app can't check whether such a reward
+// was already claimed. They don't need this check, because the service refuses a second claim.
 
 export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>

@@ -30,7 +30,10 @@ import {
 import { switchMember } from './switchMember';
 
 jest.mock('./alerts/alertWithTwoButton');
-/** The mocked dialog. The tests set the member's answer, and check whether the dialog was shown. */
+/**
+ * The mock of the dialog that asks whether to send something again. The tests set the member's answer, and check whether the
+ * dialog was shown.
+ */
 const confirmed = jest.mocked(confirmDuplicate);
 
 const ME = '813';
@@ -214,12 +217,13 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
     outcomes.post = ['late'];
     expect(await send()).toBe('accepted');
     expect([countPosts(), confirmed.mock.calls.length]).toEqual([1, 1]);
-    // The member sends the same thing again on purpose.
+    // The app now knows that the first record exists. If the member sends the same again, the app creates a second record
+    // without asking.
     expect(await send()).toBe('accepted');
     expect([countPosts(), confirmed.mock.calls.length]).toEqual([2, 1]);
   });
 
-  test('is searched for before the retry if the search has failed at first', async () => {
+  test('is created only once, even if the first check for an existing record fails', async () => {
     const send = make();
     outcomes = { post: ['late'], get: ['never'] };
     expect(await send()).toBe('none');
@@ -284,7 +288,8 @@ test('asks again if another dialog has replaced the question', async () => {
 
 test('after several lost posts, asks only about the one that is sent again', async () => {
   outcomes = { post: ['late', 'late', 'late'], get: Array<Outcome>(6).fill('never') };
-  // The first '🎸' and 'Halo' aren't sent. The app only tells the member that an earlier post may or may not have arrived.
+  // The service creates '🔥' and the second '🎸', but both responses are lost. The app doesn't send the first '🎸' and 'Halo'.
+  // It only says that it is unclear whether the previous post has arrived.
   for (const words of ['🔥', '🎸', '🎸', 'Halo']) await outcomeAfter(publishPost, post(words));
   outcomes.get = [];
   expect(await outcomeAfter(publishPost, post('🎸'))).toBe('accepted');
@@ -324,7 +329,7 @@ test('sends nothing if another member signs in while the question is open', asyn
   expect(countPosts()).toBe(1);
 });
 
-test('does not take a paid order for a lost one', async () => {
+test('does not mistake a paid order for one whose response was lost', async () => {
   expect(await outcomeAfter(placeOrder, order())).toBe('accepted');
   for (const paid of service.state.orders) paid.status = 'settlement';
   outcomes.post = ['never'];
@@ -360,7 +365,7 @@ test('asks before sending a different order, although the list shows no differen
 test.each([
   ['the same text, but two days older', publishPost, post('Pagi'), post('Pagi')],
   ['the same name, but another date', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],
-] as const)('does not take a record with %s for the lost one', async (_name, endpoint, existing, sent) => {
+] as const)('does not mistake a record with %s for the lost one', async (_name, endpoint, existing, sent) => {
   const send = endpoint as Endpoint<object, unknown>;
   expect(await outcomeAfter(send, existing)).toBe('accepted');
   const created = service.state.posts.at(-1);
@@ -371,7 +376,7 @@ test.each([
   expect(countPosts()).toBe(3);
 });
 
-/** Things that a member can get only once. */
+/** A member can get each of these things only once, so the app must not request them again. */
 test.each([
   [
     'seat',

@@ -11,14 +11,14 @@ import { confirmDuplicate } from './alerts/alertWithTwoButton';
 import type { Kind } from './alerts/alertWithTwoButton';
 import { onMemberSwitch } from './switchMember';
 
-/** How to check whether the service has already created a record. */
+/** How to check whether the service has already created a record. A "lost" request is a request without a response. */
 interface DuplicateCheck<P, R, Row> {
   /** Loads the member's existing records of this kind. Only called after a response was lost. */
   fetchExisting: (sent: NoInfer<P>) => Promise<ApiResult<readonly Row[]>>;
   /**
    * Returns the request parameters that can be read from a record, for example its title. If they are the same as in a lost
-   * request, the app asks the member whether to send again. Without `sentFields`, every record from `fetchExisting` counts as
-   * created by the lost request, and the app doesn't ask.
+   * request, the app asks the member whether to send again. Leave `sentFields` out if `fetchExisting` only returns a record
+   * after a successful request. The app then doesn't ask, and doesn't send again.
    */
   sentFields?: (row: Row) => Partial<NoInfer<P>>;
   createdAt?: (row: Row) => string;
@@ -28,8 +28,8 @@ interface DuplicateCheck<P, R, Row> {
   /** Creates the result that the lost response would have contained. */
   resultOf?: (row: Row) => R;
   /**
-   * Returns a text that identifies the target of a request, for example the id of the post for a comment. Before a request is
-   * sent, only lost requests with the same target are checked.
+   * Returns a text that identifies the target of a request, for example the id of the reward that a member claims. Lost
+   * requests with a different target are ignored. Without `scopeOf`, all requests have the same target.
    */
   scopeOf?: (sent: NoInfer<P>) => string;
 }
@@ -51,7 +51,10 @@ function normalize(value: unknown): string {
   return words.replace(/[^\p{L}\p{N}]+/gu, '') || words;
 }
 
-/** Increases on every sign-in and sign-out, so that nothing more is sent for the previous member. */
+/**
+ * Increases on every sign-in and sign-out. If it has changed while the app was checking for an existing record, the request
+ * isn't sent, because it belongs to the previous member.
+ */
 let switchCount = 0;
 const resetters = new Set<() => void>();
 onMemberSwitch(() => {
@@ -87,8 +90,8 @@ export function idempotentCreate<P extends object, R, Row>(
   });
 
   function mayMatch(row: Row, sent: P): boolean {
-    // Ignore records that are more than a day old. The limit can't be shorter, because the service sends local times without
-    // a time zone.
+    // Ignore records that are more than a day old. The limit can't be shorter: the service sends local times without a time
+    // zone, so a new record may seem many hours old.
     if (createdAt && dayjs(serverNow()).diff(createdAt(row), 'hour') >= 24) return false;
     return Object.entries(sentFields?.(row) ?? {}).every(
       ([name, value]) => normalize(value) === normalize(sent[name as keyof P]),
@@ -115,25 +118,25 @@ export function idempotentCreate<P extends object, R, Row>(
     };
 
     /**
-     * Checks whether an earlier request has created the record. If so, returns the record as the response, or sends the new
-     * request if the member wants this.
+     * Searches for a record that a lost request may have created. Resolves with `undefined` if there is none. If there is
+     * one, it becomes the response, unless the member wants to send the new request anyway.
      */
     const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
       if (switchCount !== switchCountAtStart) throw new NoResponseError();
-      // The service returns an error instead of some empty lists. So treat an error as an empty list.
+      // Some endpoints return an error instead of an empty list. So treat an error as an empty list.
       const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
         .filter((row) => earlier.some((one) => mayMatch(row, one)))
         .sort((a, b) => Number(mayMatch(b, sent)) - Number(mayMatch(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      // True if the member isn't repeating a lost request, but sending a different one. `mayMatch` can't detect this for
-      // orders, because the payment history doesn't show what was ordered. So also compare `sent` with the lost requests.
+      // True if the member is sending something different, not repeating a lost request. `mayMatch` can't tell two orders
+      // apart, because the payment history doesn't show what was ordered. So also compare `sent` with the lost requests.
       const isAnother = !mayMatch(found, sent) || !earlier.some(isSent);
       const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
       // Don't send anything if another dialog has replaced the question, or if the member has signed out.
       if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
       settle();
-      // If there is no `resultOf`, the callers of this endpoint don't use its result.
+      // Without `resultOf`, the result is `undefined`, because the callers of this endpoint don't use it.
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
     };
 

@@ -3,8 +3,9 @@ import { isAccepted } from '@/core/api/envelope';
 
 interface Options {
   /**
-   * Set this if the record can also disappear without this request, for example a lucky box that is no longer available. A
-   * refused request then only counts as accepted if the record is gone and an earlier try got no response.
+   * Set this if the record can also disappear without this request, for example a lucky box that is no longer available.
+   * Normally, a refused request counts as accepted if the record no longer exists. With `mayRunOut`, an earlier try must also
+   * have got no response.
    */
   mayRunOut?: boolean;
 }

@@ -28,8 +28,8 @@ class MemoryCache<V> {
   };
 
   /**
-   * Returns the value without a promise. A row that is rendered again can then show its content at once and keeps its
-   * height.
+   * Returns the cached value without a promise. So a row that is rendered again shows its content immediately. If it had to
+   * wait for a promise, the height of the row would change.
    */
   get = (key: string): V | undefined => this._entries.get(key);
 

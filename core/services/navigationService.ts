@@ -39,16 +39,16 @@ export const NavigationService = {
     if (!navigationRef.isReady()) return;
     const stack = stackOf('ExploreStack');
     const target = { screen: route, params: params ?? {}, initial: false };
-    // `navigate` doesn't search nested navigators, so the full path is necessary. Without `pop`, the navigator would add a
-    // second set of tabs above an open modal.
+    // React Navigation doesn't search nested navigators, so pass the full path to the stack. `pop` closes an open modal.
+    // Without `pop`, a second copy of all tabs would open above the modal.
     const main = { screen: 'ExploreStack', params: stack ? undefined : target };
     navigationRef.navigate('AppNavigator', { screen: 'Main', params: main, pop: true }, { pop: true });
     if (!stack?.key) return;
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
     if (isOpen(front, route, params)) return;
-    // `navigate` would only pass the new parameters to a screen that already shows another record. `push` always opens a new
-    // screen.
+    // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
+    // replace the parameters of that screen.
     const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
     navigationRef.dispatch({ ...open, target: stack.key });
   },

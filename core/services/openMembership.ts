@@ -19,14 +19,15 @@ type PaymentSource =
   | 'Song Popup'
   | 'Lucky Tovo';
 
-/** Stores where a purchase has started. Only needed for purchases that skip the membership offer. */
+/** Stores where a purchase has started. Only call this for purchases that skip `openMembership`, which also stores it. */
 export function rememberSource(source: PaymentSource): void {
   appStore.dispatch(paymentDispatcher.paymentSourceSet(source));
 }
 
 /**
- * Opens the membership offer, which sends `source` to the service. Pass `null` to keep the stored source, for example if the
- * member only wants to see their current membership. `idAds` is the id of the listing that needs the membership.
+ * Stores `source` and opens the membership offer, which sends the stored source to the service. Pass `null` to keep the
+ * source that is already stored, for example if the member only wants to see their current membership. `idAds` is the id of
+ * the listing that needs the membership.
  */
 export function openMembership(navigateTo: (route: 'MembershipScreen') => void, source: PaymentSource | null, idAds?: Id): void {
   if (source) rememberSource(source);

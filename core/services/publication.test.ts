@@ -23,7 +23,7 @@ function setUp() {
       return publication && [publication.status, publication.form.params];
     },
     /** Simulates that the progress bar has finished showing the latest publication. */
-    read: () => {
+    finishLatest: () => {
       const publication = appStore.getState().publication.at(-1);
       if (publication) appStore.dispatch(publicationDispatcher.endPublication(publication.form));
     },
@@ -53,7 +53,7 @@ test('shows the status of a post, and calls the listeners after the service has 
 });
 
 test('shows each failed draft again after the progress bar has finished with a later post', async () => {
-  const { start, respond, shown, read } = setUp();
+  const { start, respond, shown, finishLatest } = setUp();
   const all = [start('satu'), start('dua')];
   respond(500);
   respond(500);
@@ -63,11 +63,11 @@ test('shows each failed draft again after the progress bar has finished with a l
   respond(200);
   await third;
   expect(shown()).toEqual(['succeeded', { description: 'tiga' }]);
-  read();
+  finishLatest();
   expect(shown()).toEqual(['failed', { description: 'dua' }]);
-  read();
+  finishLatest();
   expect(shown()).toEqual(['failed', { description: 'satu' }]);
-  read();
+  finishLatest();
   expect(shown()).toBeUndefined();
 });
 

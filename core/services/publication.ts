@@ -20,7 +20,7 @@ export interface PostAudience {
 type Listener = (audience: PostAudience) => void;
 const listeners = new Set<Listener>();
 
-/** Calls the listener for each new post that the service has accepted. Returns a function that removes the listener. */
+/** Calls the listener whenever the signed-in member has published a post. Returns a function that removes the listener. */
 export function onPublished(listener: Listener): () => void {
   return subscribe(listeners, listener);
 }

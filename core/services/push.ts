@@ -23,10 +23,11 @@ const requestNotificationPermissionsAsync = (): Promise<PushPermission> => reque
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     const token = await getPushToken();
-    // An iPhone that is offline gets the token only when it is online again. Another member may be signed in by then.
+    // An iPhone that is offline gets the token only when it is online again. Don't send the token if another member has
+    // signed in by then.
     if (viewerId() === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
-    // Without a token or a connection, only the push notifications are missing.
+    // Ignore the error, because the member can use the app without push notifications.
   }
 }
 

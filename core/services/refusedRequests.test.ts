@@ -33,7 +33,7 @@ test('reports a refusal without the sent or received data', async () => {
   const message = { id_timeline: ['wajib'] };
   send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
   const response = await sendRequest(endpoint, { password: 'mine' });
-  // The received message isn't a text. It is removed, because screens would show it.
+  // The received `message` is an object. The app removes it, because screens would show it to the member as a text.
   expect([outcomeOf(response), response.message]).toEqual(['refused', undefined]);
   expect(notify).toHaveBeenCalledTimes(1);
   const report = String(notify.mock.calls[0]?.[0]);

@@ -33,8 +33,8 @@ onMemberSwitch(() => {
   initializeAmplitudeClient();
   RealtimeClient.leave(connections.idUser);
   disconnect();
-  // Removes the target of a notification or link that the previous member tapped. This line isn't reached for guests, so a
-  // target that a guest tapped is kept until the sign-in.
+  // If the previous member tapped a notification or link that hasn't been opened yet, it must not open for the next member.
+  // For guests, this function has already returned. So a notification or link that a guest tapped opens after the sign-in.
   takeColdStartNotification();
 });
 
@@ -66,7 +66,8 @@ export async function registerUser(idUser: Id): Promise<void> {
     await clearNotifications();
     listenForLinks();
     await registerPushNotifications(idUser);
-    // Another member may have signed in while the permission dialog was open.
+    // Only subscribe to live events if the member is still signed in. They may have signed out while the permission dialog
+    // was open.
     if (isCurrent()) own.unbind = bindChannel(idUser, isCurrent);
   } catch (error) {
     ErrorReporter.notify(error);

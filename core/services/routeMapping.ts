@@ -13,7 +13,10 @@ import { openableRoutes } from './routes/openableRoutes';
 
 /** The target of a notification, link, banner or mission. */
 export interface RouteRequest {
-  /** The action key. "external_link" means that `url` is a web page. */
+  /**
+   * The action key, such as "new_message". It selects the screen if the mapping doesn't contain the path in `url`. The key
+   * "external_link" means that `url` is a web page.
+   */
   url_mobile?: string;
   /** The path of a route, such as "profile/812", or the URL of a web page. */
   url?: string;
@@ -42,8 +45,8 @@ const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | unde
   hasOwn(list, key) ? list[key] : undefined;
 
 /**
- * Returns the first step of a form if `screen` is a later step. Returns any other screen unchanged. On iOS, this includes the
- * later steps of a purchase, because they only show information about the membership there.
+ * Returns the first step of a form if `screen` is one of its later steps, and `screen` itself in all other cases. On iOS,
+ * links can open the later steps of a purchase directly, because these only show information about the membership there.
  */
 const firstStepOf = (screen: OpenableRoute): OpenableRoute =>
   FIRST_STEPS[screen] ?? (isAndroid ? FIRST_STEPS_OF_PURCHASES[screen] : undefined) ?? screen;
@@ -81,7 +84,7 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
   const texts: NamedText[] = payloadKey.map((name, position) => [name, values[position]]);
   // The learning screen has two tabs: 0 for podcasts and 1 for videos.
   if (screen === 'VelumoLearnScreen') texts.push(['tabToShow', first === 'velumo_video' ? '1' : '0']);
-  // `ProfileScreenNoTab` is the same screen without the tab bar.
+  // Open profiles without the tab bar. Apart from this, both routes show the same screen.
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 

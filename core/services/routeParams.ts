@@ -57,7 +57,7 @@ interface NestedTarget {
   screen: string;
   params?: object;
   initial?: boolean;
-  /** Goes back to the route if it is already open below the current screen. */
+  /** If the route is already open in this stack, goes back to it instead of opening it a second time. */
   pop?: boolean;
 }
 

@@ -15,8 +15,8 @@ import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { viewWork } from './viewerWorks';
 
 /**
- * A song counts as finished after this fraction of its length. If the member has stopped it later than that, the next tap
- * plays it from the beginning.
+ * After this fraction of its length, a song counts as finished. If it is paused there, the next tap plays it from the
+ * beginning.
  */
 const FINISHED_SHARE = 0.985;
 
@@ -24,16 +24,19 @@ type Song = WorkStatsFields & Pick<Journey, 'additional_data' | 'title'>;
 type State = NavigationState | PartialState<NavigationState>;
 
 /**
- * The key of the screen to which the current song belongs. This is the screen on which the song was started. When that
- * screen is closed, the current screen takes its place if it also shows the song.
+ * The key of the song's screen, which is the screen on which the current song was started. When this screen is closed, the
+ * song ends. But if the next visible screen also has a pause button for the song, that screen becomes the song's screen.
  */
 let ownerScreenKey: string | undefined;
 /**
- * The key of the last screen on which the member could pause the current song. The song stops when the member opens a screen
- * without a button for it.
+ * The key of the last visible screen with a button that can pause the current song. When the member goes from there to a
+ * screen without such a button, the song stops.
  */
 let controlScreenKey: string | undefined;
-/** The URL of the song that was played last. If the same song has another URL later, its owner has replaced the file. */
+/**
+ * The URL of the song that was played last. If the same song has another URL now, its owner has replaced the file. A tap then
+ * plays the new file instead of resuming the old one.
+ */
 let playedUrl = '';
 /** The visible buttons that can pause the current song, with the keys of their screens. */
 const controls = new Set<{ screenKey: string }>();
@@ -54,10 +57,11 @@ NavigationService.navigationRef.addListener('state', () => {
   const isShown = [...controls].some((control) => control.screenKey === front);
   if (isShown) controlScreenKey = front;
   else if (controlScreenKey !== front) sharedSound.stopWhenHidden();
-  // Use the root state, because the state in the event doesn't contain the stack of a tab that still shows its first screen.
+  // Do nothing while the song's screen is open. Check this in the root state, because the state in the event doesn't contain
+  // the stack of a tab that still shows its first screen.
   if (!ownerScreenKey || isOpen(ownerScreenKey, NavigationService.navigationRef.getRootState())) return;
-  // The song's screen was closed. If the current screen also shows the song, the song now belongs to this screen. If not,
-  // the song ends, because no button could pause it any more.
+  // The song's screen was closed. If the visible screen also has a pause button for the song, that screen becomes the song's
+  // screen. If not, the song ends, because no button could pause it any more.
   ownerScreenKey = isShown ? front : undefined;
   if (!ownerScreenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
 });
@@ -91,8 +95,8 @@ async function start(song: Song): Promise<void> {
 }
 
 /**
- * Handles a tap on a member's song. The current song pauses or resumes. Another song starts, and all other audio stops. A
- * song on another site opens there.
+ * Handles a tap on a member's song. Pauses or resumes the song if it is the current one. Otherwise, starts the song and stops
+ * all other audio. If the song is on another site, opens its web page instead.
  */
 export async function toggleSong(song: Song): Promise<void> {
   const url = toWebUrl(song.additional_data.url_song) ?? '';

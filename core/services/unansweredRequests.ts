@@ -5,7 +5,7 @@ import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from
 import { appStore } from '@/core/store/store';
 import { sendRetrySignal } from '@/core/util/retrySignal';
 
-/** The delay before each check. The last delay is used for all further checks. */
+/** The delay before each check whether the service responds again. The last delay is used for all further checks. */
 const POLL_DELAYS_S = [5, 10, 20, 30] as const;
 
 let isPolling = false;
@@ -33,7 +33,7 @@ function schedulePoll(attempt: number): void {
 }
 
 function showBusy(): void {
-  // The app already shows that the phone is offline, and stops showing it when the phone is online again.
+  // If the phone is offline, do nothing, because the app already shows this until the phone is online again.
   if (appStore.getState().setting.network === NETWORK_OFFLINE) return;
   appStore.dispatch(settingDispatcher.setNetwork(NETWORK_BUSY));
   if (isPolling) return;
@@ -42,8 +42,8 @@ function showBusy(): void {
 }
 
 /**
- * When a request gets no response, shows on every screen that the service is busy, until a regular check gets a response.
- * Requests sent with `sendRequest` or `sendForm` never cause this message, because their callers handle the failure.
- * Returns a function that removes the listener.
+ * If a request gets no response, shows an error message on every screen. Then checks the service regularly, and hides the
+ * message as soon as there is a response. Requests sent with `sendRequest` or `sendForm` never cause this message,
+ * because their callers handle the failure. Returns a function that removes the listener.
  */
 export const watchUnansweredRequests = (): (() => void) => onNoResponse(showBusy);

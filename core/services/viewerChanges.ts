@@ -15,8 +15,8 @@ import { createToggle } from '@/core/util/toggle';
 import { fetchPost } from './fetchPost';
 
 /**
- * Returns a `dispatch` function that does nothing after the member has changed. A late response for the previous member must
- * not change the next member's data.
+ * Returns a `dispatch` function that does nothing after somebody has signed in or out. A late response for the previous
+ * member must not change the next member's data.
  */
 export function dispatchAsViewer(): (action: AppAction) => void {
   const viewer = viewerId();

@@ -26,7 +26,7 @@ test('shows a like on every screen at once, and reverts it if the service refuse
   expect(stats()).toMatchObject({ isLiked: true });
 });
 
-test("after a lost response, takes the like from the owner's list, or from newer records if that list can't be loaded", async () => {
+test("after a lost response, checks the like in the owner's list, or in newer records if the list can't be loaded", async () => {
   const post = jest.spyOn(clientHttp, 'post').mockReset().mockRejectedValue(new Error('timeout'));
   const get = jest.spyOn(clientHttp, 'get').mockRejectedValue(new Error('timeout'));
   expect(await likeSong(song)).toBe(false);
@@ -66,7 +66,8 @@ test("keeps an unfinished like of the previous member separate from the next mem
   const response = { status: 200, data: { code: 200, result: {} } };
   const post = jest.spyOn(clientHttp, 'post').mockReset();
   post.mockImplementation(() => new Promise((resolve) => responses.push(() => resolve(response))));
-  // The member adds a like and removes it again. The second request waits for the first.
+  // The first member adds a like and removes it again. The removal waits for the response to the like. By then, the next
+  // member has signed in, so the removal must not be sent any more.
   const previous = [likeSong(song), likeSong(song)];
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   const next = likeSong(song);

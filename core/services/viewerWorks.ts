@@ -64,8 +64,8 @@ const deletionListeners = new Set<Listener>();
 export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(deletionListeners, listener);
 
 /**
- * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the work is the
- * current song, it stops.
+ * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the deleted work
+ * is a song that is playing, the player stops.
  */
 export function createWorkDeletion(type: WorkType): Endpoint<Id, unknown> {
   const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));

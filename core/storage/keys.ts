@@ -5,7 +5,7 @@ export const KEY_USER_ID = '@velumo:user:id';
 export const KEY_USER_CACHE = '@velumo:user:cache';
 export const KEY_USER_LAST_SKIPPED_STEP = '@velumo:user:lastSkippedStep';
 export const KEY_COACHMARK_LEVEL = '@velumo:coachmarkLevel';
-/** The beginning of a file name, which the member's id completes. This isn't a key of the key-value store. */
+/** Not a key of the key-value store, but the beginning of a file name. The member's id follows. */
 export const KEY_CHAT_ROOM_LIST = '@velumo:chatRoomList';
 /** The full key also contains the room's id and the member's id. */
 export const KEY_CHAT_COMMENT_LAST_ID = '@velumo:chatCommentLastId';
@@ -23,5 +23,5 @@ export const KEY_LAST_TIME_REVIEW = '@velumo:reviewlasttime';
 export const KEY_NOTIF_MAPPING = '@velumo:notificationMapping';
 export const KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ = '@velumo:showModalOnboarding1000Zidaroz';
 export const KEY_UNREAD_MESSAGE_COUNT = 'unreadMessageCount';
-/** The ids of the latest tapped notifications, one in each line. */
+/** The ids of the latest tapped notifications, one on each line. */
 export const KEY_PUSH_TAPS = '@velumo:push:taps';

@@ -71,7 +71,7 @@ export async function getNotifMappingList(): Promise<NotifMappingList> {
   return readNotifMapping(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));
 }
 
-/** Stores an unfinished registration without its password, so that it can continue after a restart. */
+/** Stores an unfinished registration, so that the member can continue it after a restart. The password isn't stored. */
 export function setRegistrationData({ behaviour, data }: SavedRegistration): Promise<void> {
   const { focused, step, totalStep, showPassword, performHttp, ctaEnabled } = behaviour;
   const saved: SavedRegistration = {

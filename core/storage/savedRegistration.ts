@@ -50,8 +50,8 @@ const orNull =
     optional(read)(value) ?? null;
 
 /**
- * If a stored registration has no valid step, it continues at this one. At this step, the account already exists, and the
- * back button leaves the registration.
+ * The step at which a stored registration continues if its own step is missing or invalid. This is the first step after the
+ * creation of the account. Its back button leaves the registration.
  */
 const VERIFICATION = 2;
 

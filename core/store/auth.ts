@@ -37,7 +37,7 @@ export function authReducer(state = initialState, action: AuthAction | MemberSwi
     case MEMBER_CHANGED:
       return { isLoading: false, user: action.response };
     case GET_USER_DETAIL_FAILED:
-      // Keep the member, because a lost connection must not sign anybody out.
+      // Keep the member's old record, because a lost connection must not sign the member out.
       return { ...state, isLoading: false };
     default:
       return state;

@@ -45,7 +45,8 @@ test.each([
 
 test('a failed request is repeated after a pause and when the phone is online again, until it succeeds', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  // The failed requests of the tests above have made the pause longer. A successful response makes it short again.
+  // Each failed request in the tests above has doubled the delay before the next retry. So reset this delay with a successful
+  // response.
   refresh();
   requests[0]?.respond(accepted('Budi'));
   await settled();

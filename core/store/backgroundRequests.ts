@@ -65,7 +65,8 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
     const { auth, setting } = getState();
     const isBackOnline = setting.network === NETWORK_ONLINE && before.setting.network !== NETWORK_ONLINE;
     if (isRefresh(action)) void load(action);
-    // The member has signed out, or another one has signed in. A late response would sign the previous member in again.
+    // Cancel the request if the member has signed out, or if another one has signed in. Otherwise, a late response would sign
+    // the previous member in again.
     else if (auth.user.id_user !== before.auth.user.id_user) stop();
     else if (isBackOnline) retry?.();
     return result;

@@ -26,8 +26,8 @@ interface HelperState {
   /** The route that was opened last. No screen uses this value. */
   readonly currentScreen: string | null;
   /**
-   * The ids of collaboration projects that the member has deleted since the app was started. Lists that were loaded earlier
-   * still contain these projects, and hide them.
+   * The ids of collaboration projects that the member has deleted since the app was started. Lists must hide these projects,
+   * because a list that was loaded earlier still contains them.
    */
   readonly deletedCollabIds: readonly Id[];
 }

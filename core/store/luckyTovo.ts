@@ -9,9 +9,9 @@ export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 interface LuckyTovoState {
   /** null before the first load. */
   readonly result: LuckyTovoHome | null;
-  /** The end of the day for which `result.checked_in` is valid, in milliseconds. */
+  /** The end of the day on which `result` was saved, in milliseconds. After that, `result.checked_in` is out of date. */
   readonly dayEnd: number;
-  /** No screen uses this value, because `result` already shows whether the data was loaded. */
+  /** True after the first load. Screens don't use this value, but check whether `result` is null. */
   readonly isLoaded: boolean;
 }
 

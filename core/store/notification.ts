@@ -20,8 +20,8 @@ type Entries = readonly NotificationEntry[];
 export const notificationDispatcher = {
   setNewNotification: (response: NotificationEntry) => ({ type: GET_NOTIFICATION_PUSHER, response }) as const,
   /**
-   * Stores the list that the service has returned. `known` contains the live notifications that had arrived before the
-   * request. Live notifications that have arrived since then are kept, because the list may not contain them yet.
+   * Stores the updates that the service has returned. `known` contains the live notifications that had arrived before the
+   * request was sent. Later live notifications are kept, because the response may not contain them yet.
    */
   setUpdateNotifications: (response: Entries, known: Entries) => ({ type: SET_UPDATE_NOTIFICATIONS, response, known }) as const,
   setActivityNotifications: (response: Entries | null) => ({ type: SET_ACTIVITY_NOTIFICATIONS, response }) as const,
@@ -29,7 +29,7 @@ export const notificationDispatcher = {
 };
 
 export interface NotificationState {
-  /** Live notifications that have arrived since the latest request for updates, the newest first. */
+  /** Live notifications that have arrived since `updates_notifications` was last requested, the newest first. */
   readonly pusherNotifications: Entries;
   // The next two lists are null before their first load.
   readonly updates_notifications: Entries | null;

@@ -26,7 +26,7 @@ interface PostEntry extends PostChange {
   readonly asOf: number;
 }
 
-/** The fields of a post that depend on the viewer or count likes and comments. */
+/** The fields of a post that may change while the post is shown. */
 export interface PostStatsFields {
   readonly id_timeline: Id;
   readonly is_liked: boolean;
@@ -37,14 +37,14 @@ export interface PostStatsFields {
 export const postsDispatcher = {
   changePost: (id: Id, change: PostChange) => ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
   /**
-   * Updates the stored values of posts from new records, which were requested at `requestedAt`. Keeps changes that the
-   * viewer has made since then. Ignores posts without stored values.
+   * Updates the entries of posts in the Redux store. `posts` are new records, which were requested at `requestedAt`. Changes
+   * that the viewer has made since then are kept. Posts that have no entry yet are ignored.
    */
   refreshPosts: (posts: readonly PostStatsFields[], requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts, requestedAt, isOpened: false } }) as const,
   /**
-   * Like `refreshPosts`, but for a post that has just been opened. Also stores the values if there are none yet, because the
-   * lists on the screens below still contain an older record of the post.
+   * Like `refreshPosts`, but for a post that has just been opened. Adds an entry if the post has none yet. Without an entry,
+   * the lists on the previous screens would still show the values of their older record.
    */
   refreshOpened: (post: PostStatsFields, requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,
@@ -73,7 +73,7 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
         if (entry ? entry.asOf > requestedAt : !isOpened) continue;
         const otherLikes = otherLikesOf(post);
         if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
-        // Other lists may still contain an older record of the post. So update the entry instead of removing it.
+        // Update the entry instead of removing it. Without it, other lists would show the values of their older record.
         refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: requestedAt };
       }
       return Object.keys(refreshed).length ? { ...state, ...refreshed } : state;

@@ -27,7 +27,7 @@ export interface ShareParams {
   id: Id | number;
   type: 'timeline' | 'profile' | 'song' | 'explore';
   title?: string;
-  /** The same as `id` if a member is shared. Without it, the type "profile" means a portfolio item. */
+  /** Only set if a member is shared. It then equals `id`. Without `id_artist`, the type "profile" means a portfolio item. */
   id_artist?: Id | number;
   /** The id of a single episode. `id` is then the id of its album. */
   id_episode?: Id | number;

@@ -38,7 +38,7 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
       toValue: windowWidth - 50,
       duration: 2500,
       easing: Easing.ease,
-      // By default, lists don't render more rows during an animation. Lists of suggestions must not wait for this bar.
+      // Without this setting, lists of suggestions would render no further rows until this animation has ended.
       isInteraction: false,
       useNativeDriver: false,
     }).start();

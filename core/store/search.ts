@@ -25,10 +25,12 @@ export interface SearchState {
   readonly recents: readonly string[];
   /** The id of the section to which the results are limited, or null if all sections are shown. */
   readonly activityFilter: string | null;
-  /** True while the results are shown, false on the start page of the search. */
+  /** True while a search request is running. */
   readonly isSearching: boolean;
   readonly peopleFilters: PeopleFilters;
-  /** The position of the last pressed filter in its row. The row scrolls to this position. Only `activity` is used. */
+  /**
+   * The filter that was pressed last has this position in the row of filters. The row scrolls there. `people` isn't used.
+   */
   readonly filterPosition: { readonly people: Position; readonly activity: Position };
 }
 

@@ -4,7 +4,7 @@ const SUBMISSION_DATA_SETTER = 'SUBMISSION_DATA_SETTER';
 const SUBMISSION_DATA_CLEAR = 'SUBMISSION_DATA_CLEAR';
 export const submissionTypes = { SUBMISSION_DATA_SETTER, SUBMISSION_DATA_CLEAR } as const;
 
-/** The texts of an unfinished audition by field name. */
+/** The texts of an audition that the member hasn't sent yet. The keys are the names of the form's fields. */
 type SubmissionEntries = Readonly<Record<string, string>>;
 
 export const submissionDispatcher = {

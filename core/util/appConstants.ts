@@ -1,4 +1,7 @@
-/** Maps each step of the registration's version 2 to its screen. An unfinished registration continues on this screen. */
+/**
+ * Maps each step of the older registration (version 2) to its screen. If a member hasn't finished the registration, the app
+ * opens the screen of their next step when it starts.
+ */
 export const REGISTRATION_STEPS = {
   0: 'RegisterPersonalScreen',
   1: 'RegisterLocationJobScreen',

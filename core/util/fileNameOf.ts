@@ -4,7 +4,7 @@ export function fileNameOf(uri: string): string {
   try {
     return decodeURIComponent(name);
   } catch {
-    // Some pickers don't escape a "%" in the name, so the name can't be decoded.
+    // Some file pickers don't escape a "%" in the file's name. Such a name can't be decoded, so return it unchanged.
     return name;
   }
 }

@@ -1,6 +1,6 @@
 import { isFields } from './read';
 
-/** A picture as Base64 is longer than any text that people write without a space. */
+/** Matches the Base64 text of a picture or file. No other text has 300 of these characters without a space. */
 const BASE64 = /[A-Za-z0-9+/]{300}/;
 
 /** Returns true if a request's body contains a picture or a file. Such an upload may take long on a slow connection. */

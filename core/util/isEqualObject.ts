@@ -21,7 +21,7 @@ function isSame(first: object, second: object, inside: readonly object[]): boole
 }
 
 /**
- * Returns true if both records have the same fields and values, including nested ones. Functions count as equal unless they
- * have different properties.
+ * Returns true if both records have the same fields and values, including nested ones. Two functions count as equal even if
+ * their code differs, because only their properties are compared.
  */
 export const isEqualObject = (first: object, second: object): boolean => isSame(first, second, []);

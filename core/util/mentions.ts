@@ -15,7 +15,7 @@ export interface TypedMention {
   keyword: string;
 }
 
-/** Includes the "@", so the search for members starts after two letters. */
+/** The minimum length of a `keyword`. The "@" counts, too, so the search for members starts after two letters. */
 const MIN_KEYWORD_LENGTH = 3;
 const REST_OF_WORD = /^[\p{L}\d_-]*/u;
 /**
@@ -66,7 +66,7 @@ function splitAtNames(text: string, mentions: readonly Mention[]): Piece[] {
 /**
  * Adds the chosen member to the mentions. The text must already contain the member's name. If another member with the same
  * name was mentioned before, this older mention is removed unless the text contains the name twice. Mentions with other names
- * are always kept, because the author may just be correcting one of those names.
+ * are kept even if the text doesn't contain these names at the moment, because the author may just be correcting one of them.
  */
 export function addMention(text: string, mentions: readonly Mention[], chosen: Mention): Mention[] {
   const isSame = ({ name }: Mention) => name.trim() === chosen.name.trim();

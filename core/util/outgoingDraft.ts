@@ -5,7 +5,10 @@
 export class OutgoingDraft {
   _running?: Promise<boolean>;
 
-  /** `task` is the running request. It resolves with `undefined` if the draft wasn't accepted. */
+  /**
+   * Call this with the running request, so that `waitForSending` can wait for it. The request must resolve with `undefined`
+   * if the draft wasn't accepted.
+   */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
     const own = task
       .then((response) => response !== undefined)

@@ -11,7 +11,7 @@ const EMPTY_PREVIEW = {
 
 function read(html: string) {
   const reader = new PreviewParser(PAGE_URL);
-  // Pages are downloaded in chunks. A chunk may end anywhere, even inside a tag.
+  // The app downloads pages in chunks, which may end anywhere, even inside a tag. So this function also splits the HTML.
   for (let at = 0; at < html.length && reader.addChunk(html.slice(at, at + 1000)); at += 1000);
   return reader.preview();
 }

@@ -14,8 +14,8 @@ export interface PagePreview {
 const HEAD_TAGS = /^(?:html|head|title|meta|link|base|script|style|noscript|template)$/;
 
 /**
- * The maximum length of the title and the description in characters. Only one or two lines of them are shown, but phones
- * calculate the layout of the whole text.
+ * The maximum length of the title and the description in characters. Longer texts are cut off, because phones would
+ * calculate the layout of the whole text, although only one or two lines are shown.
  */
 const MAX_TEXT_LENGTH = 500;
 
@@ -87,8 +87,8 @@ export class PreviewParser {
   }
 
   /**
-   * Returns the absolute URL. Returns undefined for anything but http and https, such as scripts and data URLs, and for URLs
-   * that are too long.
+   * Returns the absolute URL. Returns undefined if the URL is too long, or if it doesn't use http or https, for example a
+   * data URL.
    */
   _toAbsoluteUrl(url = ''): string | undefined {
     if (url.length > MAX_URL_LENGTH) return undefined;

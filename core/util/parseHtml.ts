@@ -4,7 +4,10 @@ export type Attributes = Readonly<Record<string, string | undefined>>;
 
 interface HtmlEvents {
   open: (name: string, attributes: Attributes) => void;
-  /** Also called for a tag that the HTML never closes, unless the parser was paused before. */
+  /**
+   * Called at the end of each element, even if its closing tag is missing in the HTML. Not called for elements that are still
+   * open when the parser is paused.
+   */
   close: (name: string) => void;
   text: (words: string) => void;
 }

@@ -30,7 +30,6 @@ export function readNumber(value: unknown, fallback = 0): number {
   return Number.isFinite(number) ? number : fallback;
 }
 
-/** Returns true for true, 1, "1", "true" and "yes", and false for anything else. */
 export function readFlag(value: unknown): boolean {
   if (typeof value === 'string') return ['1', 'true', 'yes'].includes(value.trim().toLowerCase());
   return value === true || value === 1;

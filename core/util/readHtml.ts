@@ -10,7 +10,7 @@ interface TextFormat {
   isItalic?: true;
   isUnderlined?: true;
   isStrikethrough?: true;
-  /** A URL, or a path of the service such as "user/12". */
+  /** A URL or a relative path. For example, "user/12" is the path of a member's profile. */
   link?: string;
   email?: string;
   /** The id of the mentioned member. */

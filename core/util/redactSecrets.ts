@@ -10,8 +10,8 @@ const BASE64 = /data:[\w/+.-]*;base64,[A-Za-z0-9+/=]*|[A-Za-z0-9+/]{200,}={0,2}/
 
 const cleanText = (text: string): string => text.replace(BASE64, HIDDEN).replace(SECRET_IN_TEXT, `$1${HIDDEN}`);
 
-/** The `code` of a response is its status, a number with up to three digits, and not a secret. */
-const isOutcome = (name: string, value: unknown): boolean => name === 'code' && /^\d{1,3}$/.test(String(value));
+/** Returns true for a response's status code, such as `code: 200`. Any other `code` is a secret, e.g. a recovery code. */
+const isStatusCode = (name: string, value: unknown): boolean => name === 'code' && /^\d{1,3}$/.test(String(value));
 
 function clean(value: unknown, inside: readonly unknown[]): unknown {
   if (typeof value === 'string') {
@@ -32,7 +32,7 @@ function clean(value: unknown, inside: readonly unknown[]): unknown {
   return Object.fromEntries(
     Object.entries(value).map(([name, field]) => [
       name,
-      SECRET_NAME.test(name) && !isOutcome(name, field) && field !== null && field !== '' ? HIDDEN : clean(field, path),
+      SECRET_NAME.test(name) && !isStatusCode(name, field) && field !== null && field !== '' ? HIDDEN : clean(field, path),
     ]),
   );
 }

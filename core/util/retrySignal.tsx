@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 
 import { subscribe } from './subscribe';
 
-/** `wasPulled` is true if the member has pulled to refresh, and false if the service can be reached again. */
+/**
+ * `wasPulled` is the reason for the retry. It is true if the member has pulled to refresh, and false if the service can be
+ * reached again.
+ */
 type Listener = (wasPulled: boolean) => void;
 
 const listeners = new Set<Listener>();

@@ -3,5 +3,8 @@ import { windowHeight, windowWidth } from './window';
 
 const aspectRatio = (): number => windowHeight / windowWidth;
 
-/** A browser never counts as a tablet: even in a low window, the app is only as wide as on a phone. */
+/**
+ * Always returns false in a browser, because the app is a column there that is only as wide as a phone. Without this
+ * exception, a browser window with a small height would count as a tablet.
+ */
 export const isTabletOrIpad = (): boolean => !isBrowser && aspectRatio() < 1.6;

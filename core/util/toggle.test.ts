@@ -1,8 +1,8 @@
 import { createToggle } from './toggle';
 
 /**
- * A fake service. Like the real one, it reverses its state with each request. `refused` contains the numbers of the requests
- * that it refuses: 1 is the first request.
+ * A fake service. As in the real one, each request changes the state from off to on, or from on to off. `refused` contains
+ * the numbers of the requests that the service refuses: 1 is the first request.
  */
 function service(refused: readonly number[]) {
   const state = { isOn: false, requests: 0, running: 0, maxRunning: 0 };

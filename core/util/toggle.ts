@@ -11,8 +11,8 @@ export interface Press {
   wanted: boolean;
   show: (isOn: boolean) => void;
   /**
-   * Called if the state on the service couldn't be loaded. Must remove the state that `show` has set, because that state
-   * would hide the correct one in later responses.
+   * Called if the state on the service couldn't be loaded. Must remove the state that `show` has set. Otherwise, the app
+   * would still show that state when a later response contains the correct one.
    */
   resetOptimistic?: () => void;
   /** Sends the change. Resolves with "none" if there was no response. */

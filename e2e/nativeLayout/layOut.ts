@@ -6,8 +6,9 @@ import { layoutEngine, setStyle } from '../../test/yoga';
 import type { Box, Style, TextSize, TreeNode } from './readTree';
 
 /**
- * Gives every text the size that it has in the browser, because the comparison is about layouts and not about fonts. As in
- * the browser, a text that wraps takes the whole available width. On phones, it would only be as wide as its longest line.
+ * Gives every text the size that it has in the browser. `compareWithNativeLayout` is about layouts, so it shouldn't find
+ * differences between fonts. As in the browser, a text that wraps takes the whole available width. On phones, it would only
+ * be as wide as its longest line.
  */
 const measureAsInBrowser =
   ({ longestLine, height }: TextSize): MeasureFunction =>

@@ -36,8 +36,8 @@ function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
 }
 
 /**
- * On phones, a view that only positions its children isn't created, and so gets no touches. Any of these styles prevents
- * that.
+ * A view with any of these styles always exists on phones. Without them, React Native leaves out a view that only positions
+ * its children. Such a view gets no touches.
  */
 const NATIVE_STYLES = [
   'backgroundColor',
@@ -104,8 +104,8 @@ export function lostTaps(tree: readonly TreeNode[], phoneBoxes: readonly Box[], 
     const counterpartPoints = touchPointsOf(counterpart);
     return touchPointsOf(area).flatMap(([place, x, y], point) => {
       const [, counterpartX, counterpartY] = counterpartPoints[point]!;
-      // Ignore points that are closer than `rounding` to the edge of their target. There, a tap may miss the target only
-      // because browsers and phones round positions differently.
+      // Ignore points that are closer than `rounding` to the edge of their target. Browsers and phones round positions
+      // differently, so a tap there may miss the target although the layout is correct.
       const isReliable = [-rounding, rounding].every(
         (by) => findTouchedArea(inBrowser[0]!, counterpartX + by, counterpartY + by, false)?.target === counterpart,
       );

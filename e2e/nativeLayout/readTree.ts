@@ -12,7 +12,7 @@ export interface TextSize {
   height: number;
 }
 
-/** A view of the app, with the style that its component has set. Phones use the same style. */
+/** A view of the app, with the React Native style from which phones calculate its layout. */
 export interface TreeNode {
   depth: number;
   style: Style;
@@ -66,7 +66,8 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         around.reduce((rest, name) => rest - parseFloat(computed.getPropertyValue(name)), parseFloat(size));
       const lines = [0];
       const add = (text: string, { font, letterSpacing, textRendering }: CSSStyleDeclaration) => {
-        // Read `text-rendering` from the element that contains the text, because buttons don't inherit it from the page.
+        // `text-rendering` changes the width of a text. Read it from the element that contains the text, because buttons
+        // don't inherit it from the page.
         ruler.textRendering = textRendering === 'auto' ? 'auto' : 'geometricPrecision';
         ruler.font = font;
         text.split('\n').forEach((line, index) => {

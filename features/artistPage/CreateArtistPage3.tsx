@@ -97,7 +97,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _leave = () => {
     this.props.resetNavigation('ExploreScreen');
-    // The form may have been opened in another tab. So also switch to the explore tab.
+    // If the form was opened in another tab of the tab bar, that tab is still selected. So also switch to the Explore tab.
     NavigationService.navigate('ExploreScreen');
   };
 

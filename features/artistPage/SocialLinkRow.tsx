@@ -7,7 +7,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<ArtistSocialLink, 'name' | 'username'> {
-  /** Removes the link. Without `onRemove`, the row has no remove button, as in the preview of the artist page. */
+  /** Removes the link. Leave `onRemove` out to hide the remove button, for example in the preview of the artist page. */
   onRemove?: () => void;
 }
 

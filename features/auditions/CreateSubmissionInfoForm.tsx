@@ -68,7 +68,10 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   _snackBar = createRef<FormSnackBar>();
 
-  /** Includes the texts that the member typed here before going back to step 1. */
+  /**
+   * The initial values of this form. The Redux store contains the texts that the member typed before going back to step 1, or
+   * in the older `SubmissionForm`.
+   */
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {

@@ -25,7 +25,7 @@ const LiveBar = Animated.createAnimatedComponent(LiveRegion);
 const FADE = { delay: 100, duration: 500, useNativeDriver: !isBrowser, isInteraction: false };
 
 /**
- * A message at the top of a form that disappears after a few seconds. The parent component shows it by calling `_fadeIn`.
+ * Shows a message at the top of a form for a few seconds. The message appears when the parent component calls `_fadeIn`.
  */
 export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
   state = { isVisible: false };

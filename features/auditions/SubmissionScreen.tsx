@@ -57,7 +57,7 @@ const toPastEntries = (listings: readonly AdRecord[]): Entry[] =>
 
 const keyExtractor = ({ key }: Entry): string => key;
 
-/** Returns the events and auditions from an earlier visit, so that the screen can show them immediately. */
+/** Returns the events and auditions that were loaded when this screen was last open. They are shown until new ones arrive. */
 function cachedListings(): Pick<State, 'past' | 'title'> & { current?: readonly Entry[] } {
   const { isLoaded, about, event_audition: current, prev_event_audition: past } = appStore.getState().screen.lv1.submission;
   return isLoaded ? { title: about.title, current: toCurrentEntries(current), past: toPastEntries(past) } : { past: [] };
@@ -115,7 +115,8 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   };
 
   /**
-   * This also runs when the screen opens. The first page is already being loaded at that time, so don't request it again.
+   * Updates the list when the member returns to this screen. This function is also called when the screen opens. At that
+   * time, the first page is already being loaded, so don't request it again.
    */
   _onFocus = () => {
     if (!this._isFetchingFirstPage) void this._list.refresh();

@@ -2,7 +2,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { daysRemaining, toNormalDate } from '@/core/util/dates';
 import { upperFirst } from '@/core/util/upperFirst';
 
-/** The service calculates `day_left`. It may contradict the end date, for example if the audition was closed early. */
+/** `day_left` comes from the service. It may contradict the end date, for example if the audition was closed early. */
 type Audition = Pick<AdRecord, 'category' | 'day_left' | 'location' | 'additional_data'>;
 
 const LAST_DAYS = 7;

@@ -47,7 +47,7 @@ const KINDS = {
     importing: 'Import Artwork',
     icon: 'image',
     upload: 'ProfileAddArtScreen',
-    // A registration can only contain one picture.
+    // The registration for an audition can only contain one picture.
     isSingleChoice: true,
   },
 } as const;
@@ -186,7 +186,7 @@ class WorkPicker extends Component<Props, State> {
 
 const Picker = memberScreen<Props, Params>(WorkPicker, mapParams);
 
-/** Returns a screen for choosing works of one kind. */
+/** Returns a screen on which the member chooses songs (`kind` is "song") or pictures (`kind` is "visual"). */
 export const workPicker = (kind: Props['kind']) =>
   function PickerOfKind(props: Omit<ComponentProps<typeof Picker>, 'kind'>) {
     return <Picker {...props} kind={kind} />;

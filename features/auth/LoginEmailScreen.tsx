@@ -66,7 +66,8 @@ class LoginEmailScreen extends Component<Props, State> {
     try {
       const response = await this.props.dispatch(postLogin, { email, password }, undefined, true);
       if (this.props.isUnmounted()) return;
-      // `status` is "failed" if the e-mail address or the password is wrong. Other errors can have the same `code`.
+      // If the e-mail address or the password is wrong, `status` is "failed". `code` isn't checked, because it can be the
+      // same for other errors.
       if (response.status === 'failed') await this._showError(email);
       else await this._finishSignIn(response);
     } finally {

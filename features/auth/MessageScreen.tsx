@@ -32,8 +32,8 @@ class MessageScreen extends Component<Props> {
     const { linking, toScreen, toScreenParams, toReset, navigation, navigateTo, resetNavigation, navigateBack } = this.props;
     if (linking) NavigateToInternalBrowser({ url: linking });
     else if (toScreen && navigation?.getState().routeNames.includes(toScreen)) navigateTo(toScreen, toScreenParams);
-    // `toScreen` isn't part of the sign-in flow. `NavigationService` closes this flow and opens the screen in the explore
-    // tab.
+    // If `toScreen` isn't part of the sign-in flow, `navigateTo` can't open it. So use `NavigationService`, which closes the
+    // sign-in flow and opens `toScreen` in the explore tab.
     else if (toScreen) NavigationService.navigate(toScreen, toScreenParams);
     else if (toReset) resetNavigation(toReset);
     else navigateBack();

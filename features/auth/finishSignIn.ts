@@ -29,8 +29,8 @@ export async function finishSignIn(
     alertMessage('Belum bisa masuk', 'Penyimpanan ponselmu mungkin penuh. Hapus yang tidak kamu perlukan, lalu coba lagi.');
     return;
   }
-  // If the member closed the sign-in screen while the new member's data was being stored, restart the app. Without a
-  // restart, the new member would receive no live events.
+  // The member may have closed the sign-in screen while `switchMember` was storing their data. They are signed in anyway. So
+  // restart the app, because they would receive no live events without a restart.
   if (isUnmounted()) NavigationService.restart();
   else navigateTo(next, undefined, 'replace');
 }

@@ -8,7 +8,8 @@ const PROFILE = 3;
 /** Returns the number of the page on which an unfinished registration continues. */
 export function resumedStep({ registration_step, registration_version, email_status }: UserRecord, isByEmail: boolean): number {
   const reached = Math.trunc(readNumber(registration_step));
-  // Older versions of the registration had other steps. Members who began with one of them continue with the profile page.
+  // Members who began with an older version of the registration continue with the profile page, because that version had
+  // other steps.
   if (readNumber(registration_version) !== CURRENT_VERSION) return PROFILE;
   if (reached >= PROFILE) return reached + 1;
   return isByEmail && email_status === 'waiting' ? VERIFICATION : PROFILE;

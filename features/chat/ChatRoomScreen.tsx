@@ -62,8 +62,8 @@ interface State {
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
 /**
- * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is
- * hidden while the picker is open, because it would be visible above the picker.
+ * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo, and the status bar is
+ * hidden while the picker is open. Otherwise, the status bar would be visible above the picker.
  */
 const pickFrom = (source: PhotoSource) => async () => {
   if (isIos) StatusBar.setHidden(true);
@@ -197,8 +197,8 @@ class ChatRoomScreen extends Component<Props, State> {
   _renderComments() {
     const { conversation } = this.state;
     const { comments, isFailed, pendingPhotoCount: photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
-    // Members can write messages even if the older messages couldn't be loaded. In that case, the list below shows the new
-    // messages and a retry button.
+    // If loading has failed, show only an error. But if the member has written new messages in the meantime, continue: the
+    // list below then shows these messages and a retry button.
     if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;
     if (!comments.length && !photos) {

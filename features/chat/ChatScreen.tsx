@@ -196,7 +196,8 @@ class ChatScreen extends Component<Props, State> {
     try {
       const client = await initQiscus(this.props.userData);
       await client.clearRooms([room.unique_id]).catch(async (failure: unknown) => {
-        // The conversation may have been deleted although the request failed. In that case, the room has no last message.
+        // The conversation may have been deleted although the request failed. In that case, the room has no last message, and
+        // the error is ignored.
         if ((await client.getRoom(room.id)).last_comment_id) throw failure;
       });
     } catch (failure) {

@@ -33,7 +33,8 @@ const client = {
   send: async (_id: string, message: string, unique_id: string) => {
     const comment = { ...stored((serverComments.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };
     serverComments.push(comment);
-    // Earlier messages take longer. If several were sent at the same time, their responses would arrive in the wrong order.
+    // Simulate a service that needs longer for earlier messages. If the app sent several messages at the same time, the
+    // responses would arrive in the wrong order.
     await new Promise((resolve) => setTimeout(resolve, 20 / serverComments.length));
     return comment;
   },
@@ -92,7 +93,7 @@ test('sends messages in the order in which they were written, even if the room i
   ]);
 });
 
-test('keeps the cached messages if the member writes before they are read', async () => {
+test('keeps the cached messages if the member sends a new one before they have been loaded', async () => {
   cached = [{ unique_id: 'x', message: 'tertunda', ownComment: true }, stored(1, 'lama')];
   const { conversation, texts } = open();
   const refreshing = conversation.refresh();

@@ -208,7 +208,10 @@ export class Conversation {
 
   _combineComments = (...comments: readonly ChatComment[]): ChatComment[] => _constructListComments(comments, this._user.id_user);
 
-  /** Also compares the senders, because another member's message may have the same `unique_id`. */
+  /**
+   * Returns a function that checks whether a message is the same as `comment`. The function also compares the senders,
+   * because another member's message may have the same `unique_id`.
+   */
   _isSameAs =
     (comment: ChatComment) =>
     (one: ChatComment): boolean =>
@@ -238,7 +241,7 @@ export class Conversation {
     try {
       const room = await (await this._getClient()).getRoom(this.state.room.id);
       this._updateState({ room });
-      // The service has no messages, so the member has deleted the conversation on another phone. Remove all messages that
+      // If the service has no messages, the member has deleted the conversation on another phone. So remove all messages that
       // were confirmed before this request. Newer and unsent messages stay.
       if (!room.last_comment_id && before.length) this._setComments(this._comments.filter((one) => !before.includes(one)));
       if (!this.state.comments || this._newestLoadedId() !== room.last_comment_id) await this.loadNewer();
@@ -272,16 +275,16 @@ export class Conversation {
         const page = from
           ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
           : await this._loadLatest(client);
-        // If `from` is 0, the list only contains messages that were sent from this phone. Between them and the loaded page,
-        // messages from other members may be missing. So remove all messages that are older than the page. `loadOlder` loads
-        // them again, together with the missing ones.
+        // If `from` is 0, the list only contains messages that were sent from this phone. Messages that other members wrote
+        // between them may be missing. So remove all messages that are older than the loaded page. `loadOlder` loads them
+        // again, together with the missing ones.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
         if (!from && this.state.isReachEnd) this._updateState({ isReachEnd: false });
         this._merge(
           page,
           this._comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest),
         );
-        // The members, the name or the picture of the group may have changed.
+        // After a group event, load the room again, because its members, name or picture may have changed.
         if (from && page.some(isGroupEvent)) void this.refresh();
         if (!from || page.length < PAGE_SIZE || this._newestLoadedId() === from) break;
       }
@@ -333,8 +336,8 @@ export class Conversation {
       .filter(isUnconfirmed)
       .flatMap((one) => (this._idsInSendQueue.has(one.unique_id) ? [] : loaded.filter(this._isSameAs(one))));
     this._setComments(this._combineComments(...loaded, ...known));
-    // The service had already stored these messages, and only the responses were lost. So nobody has notified the
-    // recipients.
+    // The service had already stored these messages, but the responses were lost. So the recipients haven't been notified
+    // yet.
     arrived.forEach((comment) => void this._track(this._notifyRecipientsOf(comment)));
   }
 
@@ -431,7 +434,7 @@ export class Conversation {
     } catch {
       // The message stays in the list with a retry button.
     }
-    // If only the response was lost, a load may have found the message in the meantime.
+    // If only the response was lost, `loadNewer` may already have loaded the sent message. So look for it in the list.
     response ??= this._comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
     this._idsInSendQueue.delete(unique_id);
     this._showAsSending(unique_id, false);
@@ -471,7 +474,8 @@ export class Conversation {
         const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
         if (!id || found?.id === id) throw failure;
       });
-      // `loadOlder` does nothing if fewer messages than `PAGE_SIZE` are shown. So call it before removing this message.
+      // Load older messages before removing this one. With fewer than `PAGE_SIZE` messages, `loadOlder` does nothing, so the
+      // member couldn't scroll to the older messages.
       if (this._comments.length === PAGE_SIZE) void this.loadOlder();
       drop();
       // Clear the room after its last message was deleted. But if an earlier load has failed, the room may contain messages

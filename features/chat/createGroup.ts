@@ -81,8 +81,9 @@ const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
 /**
- * Called before a new group is created, if the response for an earlier group was lost. Perhaps the member only wants to
- * correct the earlier group, which others may already see. So if that group exists, asks whether to create another one.
+ * Called if the response for an earlier group was lost, and the member now creates a group with another name or other
+ * members. If the earlier group exists, others may already see it, and perhaps the member only wanted to correct it. So asks
+ * whether to create the new group, too.
  */
 async function resolveLostGroup(
   user: UserRecord,
@@ -97,7 +98,7 @@ async function resolveLostGroup(
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
   if (!isWanted) return createGroup(user, group);
   lost.isLost = false;
-  // If the earlier group exists, the member wants both groups. So complete the earlier one, too.
+  // If the earlier group exists, the member has just confirmed that they want both groups. So complete the earlier one, too.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
   return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);

@@ -43,7 +43,7 @@ async function changeInApiAndChat(request: Promise<ApiResult>, inChat: () => Pro
   }
 }
 
-/** The request contains the member's id as a number, but the group's record contains it as a string. */
+/** Finds a member in the group's record. Converts the id to a string first, because this record contains ids as strings. */
 const findMember = ({ id_group, id_user }: { id_group: Id; id_user: number }) =>
   findRecord(String(id_user), {
     load: async () => mapResult(await sendRequest(getGroupDetail, { id_group }), ({ list_users }) => list_users),

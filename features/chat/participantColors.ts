@@ -19,14 +19,14 @@ const BASIC_COLORS = [
 const STEPS = ['00', '5f', '87', 'af', 'd7', 'ff'];
 
 /**
- * The colours for the names of the participants in a chat. They are the 256 colours of a terminal, without white and the 24
- * shades of grey at the end of its palette. Names in white or light grey would be hard to read.
+ * The colours for the names of the participants in a chat. They are the 256 colours of a terminal. White and the 24 shades
+ * of grey at the end of the palette are left out, because many of them would be hard to read.
  */
 const PARTICIPANT_COLORS: readonly string[] = [
   ...BASIC_COLORS,
   ...STEPS.flatMap((red) => STEPS.flatMap((green) => STEPS.map((blue) => `#${red}${green}${blue}`))).slice(0, -1),
 ];
 
-/** Returns the colour of each participant, by `id_str`. Messages contain the same id as `user_id_str`. */
+/** Returns each participant's colour. The keys are the participants' ids, which messages contain as `user_id_str`. */
 export const colorsOf = (participants: readonly ChatParticipant[]): Readonly<Record<string, string | undefined>> =>
   Object.fromEntries(participants.map(({ id_str }, index) => [id_str, PARTICIPANT_COLORS[index]]));

@@ -56,7 +56,7 @@ export class CommentCacheUpdater {
   _running = 0;
 
   async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
-    // The `Conversation` of an open room stores its messages itself.
+    // Skip a room that is open, because its `Conversation` already stores the messages.
     if (Conversation.isOpen(id)) return;
     const cachedId = await getCommentLastId(id);
     if (!cachedId || Number(cachedId) === last_comment_id) return;
@@ -81,7 +81,10 @@ export class CommentCacheUpdater {
   }
 }
 
-/** Uploads the pictures that older groups contain as data URLs. These long URLs would be loaded with every chat list. */
+/**
+ * Uploads the pictures of older groups, which are still stored as data URLs, and replaces these long URLs with short ones.
+ * Otherwise, the data URLs would be loaded with every chat list.
+ */
 export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoom[], idUser: Id): Promise<void> {
   for (const { id, avatar, name } of rooms) {
     if (!isDataUrl(avatar)) continue;

@@ -40,7 +40,10 @@ import { openCollaborationForm } from './openCollaborationForm';
 import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { PublishProgress } from './PublishProgress';
 
-/** `id_ads` is the id of a project that was just published. It is only set if a link from the service opens this screen. */
+/**
+ * `id_ads` is only set if a link from the service opens this screen. The screen then shows a message that the project with
+ * this id has just been published.
+ */
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;

@@ -4,7 +4,7 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { ProjectIntro } from './ProjectIntro';
 
-/** The introduction to the older form for a project. Only links from the service open it. */
+/** The introduction to the older form for a project. No other screen opens it, only links and notifications do. */
 const PromoteCollab = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (
   <ProjectIntro
     isLegacy

@@ -25,7 +25,10 @@ import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
 
-/** `collabData` is the input from step 1. `outgoing` is shared with step 1, so that the same project isn't sent twice. */
+/**
+ * Both parameters come from step 1. `collabData` is the member's input. `outgoing` prevents the project from being sent twice
+ * if the member goes back to step 1 during the request and then returns.
+ */
 const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
   collabData: { ...NO_DATA, ...getParam('collabData', null) },
   outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),

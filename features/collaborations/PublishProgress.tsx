@@ -22,7 +22,10 @@ interface State {
   isDone: boolean;
 }
 
-/** The durations of the animation's steps, in this order. Only `FADE` comes earlier: it runs between the last two delays. */
+/**
+ * The animation waits (`FILL_DELAY_MS`), fills the progress bar (`FILL_MS`), shows the success (`FADE_DELAY_MS`), fades out
+ * (`FADE`), and waits again before it calls `onEnd` (`END_DELAY_MS`).
+ */
 const FILL_DELAY_MS = 500;
 const FILL_MS = 350;
 const FADE_DELAY_MS = 5000;

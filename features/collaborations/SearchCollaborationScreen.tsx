@@ -93,7 +93,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _onDeleted = (id: Id) => {
     const { results } = this.state;
     const remaining = results && withoutProject(results, id);
-    // If the next page is being loaded, one project may be missing from it, because the request still counted the deleted
+    // The next page now starts one project earlier. If the app has already requested this page, the response may skip a
     // project. So ignore the response, and show the button for the next page again.
     if (remaining !== results) this.setState({ results: remaining, loadMoreKey: undefined });
   };
@@ -130,8 +130,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
       return;
     }
     this.setState({ q });
-    // A short text doesn't start a search. But it doesn't cancel an earlier search either. If the request for that search
-    // hasn't been sent yet, it will contain the short text.
+    // Don't start a search for a short text. An earlier search still continues. If its request hasn't been sent yet, this
+    // request will contain the short text.
     if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 

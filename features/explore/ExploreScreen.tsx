@@ -95,7 +95,7 @@ class ExploreScreen extends Component<Props, State> {
   _unsubscribeBack?: () => void;
   _exitTimer?: ReturnType<typeof setTimeout>;
   _lastLoad = 0;
-  /** The load (a number from `_lastLoad`) whose response is shown. A late response must not replace a newer one. */
+  /** The numbers of the loads (see `_lastLoad`) whose responses are shown. A late response must not replace a newer one. */
   _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
@@ -103,7 +103,7 @@ class ExploreScreen extends Component<Props, State> {
     this._refreshData();
     this._activate();
     void this._readNotificationFlag();
-    // Subscribe after the first focus event, because `_onFocus` would load the same data again.
+    // Subscribe after the first focus event. Otherwise, `_onFocus` would repeat the requests that have just been sent.
     const cancelSubscriptions = afterInteractions(() => {
       this._subscriptions.push(navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur));
       if (!navigation.isFocused()) this._onBlur();

@@ -34,7 +34,7 @@ interface Props<A> {
   children?: ReactNode;
 }
 
-/** The React keys of the placeholder cards. A section uses the list with the index `numColumns`. */
+/** The React keys of the placeholder cards. There is one list for each value of `numColumns`: 0, 1 and 2. */
 const PLACEHOLDERS = [
   [0, 1, 2],
   [0, 1, 2, 3, 4],

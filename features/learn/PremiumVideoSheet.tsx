@@ -49,7 +49,7 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
   />
 );
 
-/** When the sheet opens, a part of it is below the window's lower edge. This is the height of that part. */
+/** When the sheet opens, a part of this height is below the window's lower edge. The padding keeps that part empty. */
 const HIDDEN = HP50 - HP45;
 
 const styles = StyleSheet.create({

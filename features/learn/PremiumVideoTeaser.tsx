@@ -83,7 +83,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
 
   _renderVideo = (video: AdRecord) => {
     const { url_video, url_video_teaser } = video.additional_data;
-    // `YoutubePreviewScreen` is about to replace this screen.
+    // A YouTube video isn't shown here, because `YoutubePreviewScreen` is about to replace this screen.
     if (getYoutubeId(url_video)) return <Loader isLoading />;
     const { isLoading, navigateTo, userData } = this.props;
     return (

@@ -51,7 +51,7 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
     const { category } = this.state;
     if (category?.category_name) return category;
     const response = await fetchAlbumCategories();
-    // The albums can be shown without the category's name.
+    // If the categories can't be loaded, continue without the name. The category's id is enough to load its albums.
     if (!isAccepted(response)) return category;
     const found = response.result.find(({ id_vc_album_category: id }) => id === category?.id_vc_album_category);
     this.setState({ category: found });

@@ -139,7 +139,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   enterFullscreen = () => {
-    // Some browsers don't support fullscreen mode.
+    // Ignore errors, because some browsers don't support fullscreen mode.
     this._video?.enterFullscreen().catch(() => undefined);
   };
 

@@ -74,8 +74,8 @@ export const AdRow = ({ badge, onPress, children, ...picture }: Props) => (
 );
 
 /**
- * Stops a tap from reaching the row. In browsers, a click would bubble up to all parent elements. On phones, only the
- * innermost view that claims the touch gets the tap.
+ * Stops a tap from reaching the row. On phones, it is enough that this view claims the touch. In browsers, the click would
+ * still bubble up to the row.
  */
 const takesTaps = {
   onStartShouldSetResponder: () => true,

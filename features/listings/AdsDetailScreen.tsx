@@ -143,7 +143,7 @@ class AdsDetailScreen extends Component<Props, State> {
     const { category = '' } = ads.record ?? {};
     if (category === 'news_update') return <NewsDetailScreen navigation={navigation} route={route} />;
     return (
-      // Extend the page behind the tab bar, because its background is visible in the bar's transparent upper corners.
+      // Extend the page behind the tab bar, because the bar's upper corners are transparent.
       <ReservedBottom value={this._hasTabBar ? WP18 : undefined}>
         <Container
           title={TITLES[category] ?? 'Title'}

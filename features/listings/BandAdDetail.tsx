@@ -92,7 +92,7 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
 
 const styles = StyleSheet.create({
   members: { flexDirection: 'row', flexWrap: 'wrap', gap: WP1, marginVertical: -WP1 },
-  // Gives the lines of names the same distance as the details above them.
+  // If the names of the members need several lines, these lines are about as far apart as the details in the first section.
   member: { paddingVertical: WP2 },
   songs: { marginBottom: WP2, paddingBottom: WP2, backgroundColor: WHITE },
   // The gap is wide enough to tap each icon with a finger.

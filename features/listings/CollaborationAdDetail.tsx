@@ -10,10 +10,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection } from './AdSection';
 
-/**
- * The content of a collaboration that was opened by a link to a listing. The list of collaborations opens
- * `CollaborationPreview` instead.
- */
+/** Shows a collaboration on `AdsDetailScreen`. Only links open it there, because all lists open `CollaborationPreview`. */
 export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
   const {
     created_by: author,

@@ -40,8 +40,8 @@ class VenueBookingResultScreen extends Component<Props> {
   _isSuccess = this.props.status === 'SUCCESS';
 
   /**
-   * Removes the booking screens from the history and opens the timeline. The timeline's back button leads to the first
-   * screen of the tab.
+   * Removes the booking screens from the history and opens the timeline. From there, the back button leads to the first
+   * screen of the current tab.
    */
   _leave = () => resetAction(this.props.navigation, 1, [{ name: 'TimelineScreen' }], 'ExploreScreen');
 

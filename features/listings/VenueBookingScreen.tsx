@@ -120,7 +120,7 @@ class VenueBookingScreen extends Component<Props, State> {
     this.setState({ invalidField });
     const [first] = invalidField;
     if (first) {
-      // The "Book" button is at the end of the form, so the empty field may not be visible.
+      // Scroll to the first empty field. It may not be visible, because the "Book" button is at the end of the form.
       this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }

@@ -15,7 +15,10 @@ const VARIANTS = {
   maestro: { background: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
 } as const;
 
-/** The normal price of the last benefit on the Maestro card. It is shown crossed out in the column "Free". */
+/**
+ * The normal price of a live session. The Maestro package includes a session, so its card shows this price crossed out, in
+ * the last row of the column "Free".
+ */
 const SESSION_PRICE = 'IDR 350.000';
 
 /** A card with the benefits and the price of a package. */

@@ -29,8 +29,8 @@ type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
 
 const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
   const order = { payment_type: getParam('payment_type', undefined), body: getParam('body', undefined) };
-  // The type of `body` depends on the value of `payment_type`. TypeScript can't know that the two values match, because they
-  // are read separately.
+  // The type of `body` depends on the value of `payment_type`. Both values are read separately, so TypeScript can't know that
+  // they match. That's why `as` is needed.
   return { order: order as Order };
 };
 
@@ -92,7 +92,8 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
-    // If the response contains no payment page, nothing is left to pay.
+    // If the response contains no payment page, nothing is left to pay, and the purchase is complete. So load the member's
+    // record again.
     refreshMember();
     replaceFlow(this.props, { name: 'PaymentHistory' });
   };

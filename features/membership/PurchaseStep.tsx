@@ -53,8 +53,8 @@ interface Props extends MemberScreenProps {
   /** Returns the number of months to select after a plan has loaded. `months` is the current selection. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
   /**
-   * True if a voucher may only be valid for one package. The voucher is then checked again when the member selects another
-   * package.
+   * True if some vouchers are only valid for certain packages. The member's voucher is then checked again when they select
+   * another package.
    */
   rechecksVoucher?: boolean;
   onProceed: (purchase: Purchase) => void;

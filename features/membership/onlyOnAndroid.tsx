@@ -12,8 +12,8 @@ const INFORMATION: RouteName = 'MembershipScreen';
 
 function Information(props: NavigatorProps) {
   const route = useContext(NavigationRouteContext);
-  // `Container` uses the name of the route as its `testID`. So replace the name of the purchase step with that of the screen
-  // that is really shown.
+  // The route still has the name of the purchase step, and `Container` uses this name as its `testID`. So replace it with the
+  // name of the screen that is really shown.
   const informationRoute = useMemo(() => route && { ...route, name: INFORMATION }, [route]);
   return (
     <NavigationRouteContext value={informationRoute}>

@@ -116,8 +116,8 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   /**
-   * Handles the parameters of the route once, and then removes them. If they stayed, the same parameters from the next form
-   * wouldn't count as a change.
+   * Handles the parameters of the route, and then removes them. Without the removal, this screen wouldn't notice when the
+   * next form opens it with the same parameters.
    */
   _takeParams() {
     const { navigation, route } = this.props;
@@ -127,7 +127,7 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    // `componentDidMount` may already have called this function before the first `focus` event.
+    // Do nothing if `componentDidMount` has already called this function, and the first `focus` event only arrives now.
     if (this._unsubscribeBack) return;
     this._unsubscribeBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
@@ -159,7 +159,7 @@ class NotificationScreen extends Component<Props, State> {
     const { category, sort_by } = this.state;
     this.setState({ isUpdatesFailed: false, isActivitiesFailed: false });
     const loaded = await loadNotifications(this.props.userData.id_user, { category, sort_by });
-    // `undefined` means that a later request has replaced this one, or that another member has signed in.
+    // `loaded` is undefined if a later request has replaced this one or another member has signed in. Neither is a failure.
     if (!loaded) return true;
     this.setState({ refreshing: false, isUpdatesFailed: !loaded.updates, isActivitiesFailed: !loaded.activities });
     return loaded.updates && loaded.activities;

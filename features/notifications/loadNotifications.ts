@@ -12,7 +12,10 @@ export interface ActivityChoice {
   sort_by: 'new' | 'old';
 }
 
-/** The number of the latest request. Shared by all notification screens, because they show the same lists. */
+/**
+ * The number of the latest request. Responses to earlier requests are ignored. All notification screens share this number,
+ * because they show the same lists.
+ */
 let requestId = 0;
 
 /**

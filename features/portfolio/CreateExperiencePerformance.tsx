@@ -127,7 +127,7 @@ class CreateExperiencePerformance extends Component<Props> {
           maximumDate={new Date()}
           value={formData.event_date}
           onChangeDate={(next) => {
-            // `SelectDate` also calls this with its initial value, although the member hasn't changed anything.
+            // `SelectDate` also reports its initial value. Ignore it, because the member hasn't changed anything.
             if (next !== formData.event_date) onChange('event_date')(next);
           }}
         />

@@ -158,8 +158,8 @@ class SongFileForm extends Component<Props, State> {
     const abortController = this._abortController;
     const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
       (id ? putSongFile : addSongFile)(song, {
-        // Use a getter, because `cancelToken` is only read when the request is sent. If the member has discarded the form by
-        // then, the request is cancelled. If the member discards the form later, the song is still created.
+        // If the member discards the form before the song is sent, cancel the request. If the member discards the form later,
+        // the song is still created. Use a getter, because `addSongFile` may first check whether the song already exists.
         get cancelToken() {
           return abortController.signal.aborted ? abortController : undefined;
         },

@@ -13,8 +13,8 @@ interface Options {
   /** The text of the confirmation message. */
   message?: string;
   /**
-   * If true, the profile screen may ask for a review in the app store after it has reloaded. This is also set for an edited
-   * artwork.
+   * True for a new work, and also for an edited artwork. The profile screen may then ask for a review in the app store after
+   * it has reloaded.
    */
   isAddition?: boolean;
   /** Reloads the data of the previous screen. */

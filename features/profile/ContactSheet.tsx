@@ -14,7 +14,7 @@ interface Props {
 }
 
 /**
- * The icon of each channel, as a name in the Material Community font. All other channels are web sites and have the icon
+ * The icon for each kind of address in `profile.contact`, as a name in the Material Community font. Websites have the icon
  * "web".
  */
 const ICONS: Readonly<Record<string, string | undefined>> = {
@@ -25,7 +25,7 @@ const ICONS: Readonly<Record<string, string | undefined>> = {
   email: 'email',
 };
 
-/** A button that opens a list of the member's contacts, e.g. social media and e-mail. */
+/** A button that opens a list of ways to contact the member, e.g. by e-mail or on social media. */
 export const ContactSheet = ({ profile, navigateTo, color }: Props) => (
   <MenuOptions
     triggerComponent={(open) => <ButtonV2 text="Contact" color={color} style={ACTION_STYLE.button} onPress={open} />}

@@ -39,7 +39,10 @@ type FormApi = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
-  /** When the member began to select the photo that is now attached, in milliseconds since 1970. */
+  /**
+   * The time at which the member began to select the attached photo, in milliseconds since 1970. A photo whose selection
+   * began earlier doesn't replace the attached one.
+   */
   _attachmentRequestedAt = 0;
 
   componentDidMount() {

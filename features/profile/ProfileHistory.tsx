@@ -12,7 +12,10 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** One section for the songs that a member likes, and one for the songs that the member has played. Both are always empty. */
+/**
+ * One section for the songs that a member likes, and one for the songs that the member has played. Both are always empty,
+ * because the service doesn't return these songs.
+ */
 export function ProfileHistory({ profile, isMine, navigateTo }: Props) {
   const name = firstName(profile.full_name);
   const shared = {

@@ -76,7 +76,7 @@ export function ProfileSection<R>({
 
 const styles = StyleSheet.create({
   section: { paddingTop: WP6, gap: WP3 },
-  // The texts already contain line breaks. With the usual padding, some of their lines would wrap again.
+  // The texts already contain line breaks. Use less padding than usual, so that their lines don't wrap again.
   empty: { paddingHorizontal: WP4 },
   actions: { alignSelf: 'stretch', alignItems: 'center', gap: WP3 },
 });

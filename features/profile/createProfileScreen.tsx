@@ -95,8 +95,8 @@ class ProfileView extends Component<Props, State> {
   };
   _isMine = this._ids.idOwner === this._ids.idViewer;
   /**
-   * True if this profile is the first screen of a tab of the tab bar, so that there is no previous screen. Checked only
-   * once, because other screens may cover this one later.
+   * True if this profile is the first screen of a tab, so there is no previous screen to go back to. Only calculated here,
+   * because `index` grows when the member opens other screens from this profile.
    */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
@@ -140,8 +140,8 @@ class ProfileView extends Component<Props, State> {
     const isLoaded = Boolean(loaded.page.record);
     if (this._isMine && isLoaded && previous.account_type !== this.props.userData.account_type) void this._getProfile();
     const isPremium = ({ page }: LoadedProfile) => isPremiumUser(page.record?.profile.account_type);
-    // If the viewer opened the tab with the concerts before the profile became premium, the concerts haven't been loaded
-    // yet.
+    // When the viewer opens the tab with the concerts of a free member, the concerts aren't requested. So request them if the
+    // member becomes premium while this tab is open.
     if (index === CONCERTS && this.props.kind.hasContent && isPremium(loaded) && !isPremium(before))
       void this._data.schedules.load();
   }
@@ -177,7 +177,7 @@ class ProfileView extends Component<Props, State> {
     return isLoaded;
   };
 
-  /** Shows no error message, because a line at the top of the page reports a failed reload. */
+  /** Called by pull-to-refresh. If loading fails, no alert is necessary, because the page itself shows the error. */
   _onPull = async (): Promise<void> => {
     await Promise.all([this._refreshProfile(), this._data.posts.loadMore()]);
   };
@@ -235,8 +235,8 @@ class ProfileView extends Component<Props, State> {
 
   _onTrial = () => {
     this._closeTrial();
-    // Usually, the Redux store already contains the member's new account type, and `componentDidUpdate` has loaded the
-    // profile again. If not, load the profile here.
+    // The member has just started the free trial. Usually, the Redux store already contains the new account type, and
+    // `componentDidUpdate` has loaded the profile again. If not, load the profile here.
     if (!isPremiumUser(this.props.userData.account_type)) void this._getProfile();
   };
 

@@ -32,7 +32,7 @@ interface Options {
 
 class ProfileData {
   _options: Options;
-  /** The number of the latest request for the profile. The responses may arrive in another order. */
+  /** The number of the latest request for the profile. A response may arrive after the response to a newer request. */
   _requestId = 0;
   /** The number of the request that returned the shown profile. Responses to older requests are ignored. */
   _shownRequestId = 0;

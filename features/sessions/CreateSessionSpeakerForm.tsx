@@ -57,8 +57,8 @@ const EMPTY: Draft = {
 interface State {
   isAccepted: boolean;
   /**
-   * True while the same draft is still being sent, because the member went back during the request and then opened this step
-   * again.
+   * True if the member went back while the draft was being sent, and has opened this step again before the response. The
+   * form is disabled until the response arrives.
    */
   isStillSending: boolean;
 }

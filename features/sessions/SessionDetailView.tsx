@@ -44,8 +44,8 @@ interface StoreProps {
 interface State {
   isRequesting: boolean;
   /**
-   * True after the service has accepted the member's request to hold the session again. `ads.is_session_request` also
-   * becomes true, but only after the session was loaded again, which may fail.
+   * True after the service has accepted the member's request to repeat a past session. `ads.is_session_request` means the
+   * same, but it only becomes true when the session's record is loaded again, and this may fail.
    */
   hasRequested: boolean;
   isModalVisible: boolean;

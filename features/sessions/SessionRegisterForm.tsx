@@ -107,7 +107,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
 
-  /** The details of the purchase for which vouchers are checked. */
+  /** What the member buys with the voucher. This is sent with each check of a voucher. */
   _purchase = { type: 'session_ads', id_user: this.props.userData.id_user } as const;
 
   _voucherField = createRef<TextInput>();
@@ -174,7 +174,7 @@ class SessionRegisterForm extends Component<Props, State> {
     const { code, isChecking } = this.state.entry;
     if (!code.trim() || isChecking) return;
     await this._voucher.check(this._purchase);
-    // The result is shown below the field, which may be outside the visible area on a small phone.
+    // On small phones, the result of the check may be outside the visible area, so scroll to it.
     afterInteractions(() => this._scroll?.scrollToEnd());
   };
 
@@ -240,7 +240,7 @@ class SessionRegisterForm extends Component<Props, State> {
     this._end();
   }
 
-  /** Closes the form and opens the activities. All information about the session is shown there. */
+  /** Closes the form and opens the list of the member's activities, which now contains the session. */
   _end() {
     const { popToTop, navigateTo } = this.props;
     clearPreselectedVoucher();
@@ -308,7 +308,7 @@ class SessionRegisterForm extends Component<Props, State> {
         ads={ads}
         voucher={voucher}
         hasPreselectedVoucher={preselectedVoucher !== null}
-        // Disabled while a voucher is being checked, because the member would pay without its discount.
+        // Disabled while a voucher is being checked. Otherwise, the member could pay without the discount of this voucher.
         isEnabled={!isLoading && !isChecking && isComplete(formData)}
         onSubmit={onSubmit}
       />

@@ -16,7 +16,6 @@ import { ticketPrice } from './ticketPrice';
 
 interface Props {
   ads: AdRecord;
-  /** The applied voucher. */
   voucher?: Voucher;
 }
 

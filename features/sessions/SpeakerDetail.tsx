@@ -35,7 +35,7 @@ type Props = MemberScreenProps & Params;
 
 const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
 
-/** Opens the session as a new screen, even if the member has come from the same session. */
+/** Opens the session above this screen, even if the member has come from that session. Going back leads here again. */
 const openSession = (id_ads: string) => NavigationService.push('SessionDetail', { id_ads });
 
 const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => {

@@ -13,8 +13,8 @@ import { Text } from '@/ui/kit/texts/Text';
 const MESSAGE_DURATION_MS = 2500;
 
 /**
- * Shows the link to an online session. Only for members who have registered for this session. The service adds the link
- * shortly before the session starts.
+ * Shows the link to an online session. Render this only if the member has registered for the session. `url` is empty at
+ * first, because the service adds the link shortly before the session starts.
  */
 export class WebinarLink extends Component<{ url?: string }, { copied: boolean }> {
   state = { copied: false };

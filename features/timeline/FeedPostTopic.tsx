@@ -47,7 +47,7 @@ interface State {
 const MAX_TOPICS = 2;
 const REVIEW_DELAY_MS = 2000;
 
-/** The second step of creating a post: its topics. */
+/** The second step of creating a post: choosing its topics. */
 class FeedPostTopic extends Component<Props, State> {
   _topics = createRecordLoader<readonly TimelineTopic[]>({
     onChange: (topics) => this.setState({ topics }),
@@ -62,7 +62,10 @@ class FeedPostTopic extends Component<Props, State> {
 
   state: State = { topics: this._topics.loaded, selectedIds: this.props.draft.selectedIds };
 
-  /** The screen stays visible for a moment after the post was sent. A second tap must not send the post again. */
+  /**
+   * True after the first tap on "Publish". The screen is still visible for a moment then, and a second tap must not send the
+   * post again.
+   */
   _isPublished = false;
 
   componentDidMount() {

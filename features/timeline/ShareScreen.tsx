@@ -36,7 +36,7 @@ const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
     id_artist: readId(getParam('id_artist', '')),
     id_episode: readId(getParam('id_episode', '')),
   },
-  /** If an earlier attempt to share failed, the text that the member wrote then. Otherwise an empty string. */
+  /** The member's comment from an earlier attempt to share, if that attempt failed. Otherwise empty. */
   firstDescription: getParam('description', ''),
 });
 
@@ -128,7 +128,8 @@ class ShareScreen extends Component<Props, State> {
         showTopics
         id={id}
         id_artist={id_artist}
-        // `WorkListScreen` shares artworks with the title "My Picture". Their cards are taller than the other cards.
+        // Cards of artworks are taller than other cards, so they need a taller placeholder. When `WorkListScreen` shares an
+        // artwork, the title is "My Picture".
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
         onNotFound={this._onNotFound}
         navigateTo={navigateTo}

@@ -79,7 +79,7 @@ export class TimelineHeader extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  // The line at the bottom of the header covers the line at the top of the posts.
+  // The header and the first post both have a line where they meet. Without this margin, the line would look twice as thick.
   header: { width: WP100, backgroundColor: WHITE, marginBottom: -1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4 },
   tabs: { flex: 1 },

@@ -148,23 +148,24 @@ class TimelineScreen extends Component<Props, State> {
       this._onBackOnline();
     } else {
       shouldReloadFeed(true);
-      // `_onFocus` only reloads the posts of the followed members if `_follows` differs from the value in the Redux store.
-      // `undefined` always differs.
+      // Make `_onFocus` reload the posts of the followed members, too. It only does this if `_follows` differs from the value
+      // in the Redux store, and `undefined` always differs.
       this._follows = undefined;
     }
   };
 
   _onFocus = () => {
     const { isNeedReload, shouldReloadFeed } = this.props;
-    // There are no topics at the first `focus` event, and after a failed request.
+    // Load the topics at the first `focus` event, and again if the last request for them failed.
     if (!this.state.topics?.length) void this._loadTopics();
     if (isNeedReload) {
       shouldReloadFeed(false);
       void this._community.current?.reload();
     }
     this._takePendingTopic();
-    // When the viewer switches to the tab CIRCLE, its posts are reloaded anyway. When the viewer returns from another
-    // screen, only reload them if the viewer has followed or unfollowed somebody there.
+    // The tab CIRCLE shows the posts of the followed members. When the viewer returns to this tab from another screen, only
+    // reload the posts if the viewer has followed or unfollowed somebody there. In the other tab, nothing needs to be done,
+    // because switching to CIRCLE always reloads its posts.
     if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
     this._unsubscribeBack?.();
     this._unsubscribeBack = onBackButton(this._onBack);
@@ -256,7 +257,7 @@ class TimelineScreen extends Component<Props, State> {
     }
     return (
       <TopicFeed
-        // A new topic needs a new list, because it has other posts.
+        // Without this key, the list would still show the posts of the previous topic.
         key={topicId}
         feedRef={this._community}
         idTopic={topicId}

@@ -5,14 +5,14 @@ import RecoveryCodeScreen from '@/features/auth/password/RecoveryCodeScreen';
 
 import type { KitPage } from '../kitPage';
 
-/** Returns a gallery page with the sign-in flow, starting at the given screen. */
+/** Returns a page of the component gallery that shows the sign-in flow, starting at the given screen. */
 const flowFrom = (title: string, route: AuthRoute): KitPage => ({
   title,
   bare: true,
   render: () => <AuthNavigator initialRouteName={route} />,
 });
 
-/** Gallery pages for the screens of the sign-in flow that members can't reach in the app. */
+/** Pages of the component gallery for those screens of the sign-in flow that members can't reach in the app. */
 export const signInPages: readonly KitPage[] = [
   {
     title: 'Message',

@@ -54,7 +54,7 @@ export function animatedModule(phone: System) {
         if (finished) settle(tag, frames ? valueOf(tag) + (toValue - valueOf(tag)) * frames.at(-1)! : toValue);
         callback({ finished, value: valueOf(tag), offset: 0 });
       });
-      // `iterations` is -1 for an animation that never ends.
+      // If `iterations` is -1, the animation repeats until it is stopped. So don't end it here.
       if (iterations > 0)
         phone.after((frames ? frames.length * FRAME_MS : DEFAULT_DURATION_MS) * iterations, () => running.get(id)?.(true));
     },

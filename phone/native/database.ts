@@ -5,7 +5,7 @@ import { SharedObject } from './expoObjects';
 
 const FOLDER = join(process.cwd(), 'node_modules/expo-sqlite/web/wa-sqlite');
 
-/** The functions of expo-sqlite's SQLite build for browsers that are used here. */
+/** The functions that this file uses from expo-sqlite's browser version of SQLite. */
 interface Engine {
   open_v2: (name: string) => Promise<number>;
   statements: (database: number, text: string, options: { unscoped: boolean }) => AsyncIterable<number>;

@@ -103,7 +103,7 @@ export function installExpo(phone: System) {
     });
   }
 
-  /** Returns the function that JavaScript calls. It checks the arguments like the real native function. */
+  /** Returns the simulated native function that the app calls. It checks its arguments like the real function. */
   function native(path: string, { isAsync, name, types }: NativeFunction, owner: Simulation | undefined) {
     const work = owner?.[name];
     return function (this: unknown, ...given: unknown[]) {

@@ -9,9 +9,9 @@ const OPENED = 'RNBranch.initSessionSuccess';
 /**
  * Simulates react-native-branch: RNBranchModule.java, RNBranch.m and RNBranchEventEmitter.m.
  *
- * If a link starts the app, the app's first request for this link resolves with `null`. The app receives the link only as an
- * event, shortly before this response. This is the most difficult case for the app. On iOS, the event isn't sent until the
- * app has called `notifyNativeToInit` (see `plugins/withBranch.js`).
+ * If a link starts the app, this simulation uses the order that is most difficult for the app. First, the app receives the
+ * link as an event. Shortly afterwards, the app's request for the link resolves with `null`. On iOS, the event isn't sent
+ * until the app has called `notifyNativeToInit` (see `plugins/withBranch.js`).
  */
 export function linkModules(phone: System) {
   let isAwaited = phone.isAndroid;

@@ -159,7 +159,7 @@ export function networkModules(phone: System) {
   function connect(url: string, protocols: string[] | null, _options: unknown, id: number) {
     phone.requestLog.push(`socket ${url}`);
     const socket = new WebSocket(phone.resolveUrl(url), protocols ?? []);
-    // A lost connection is reported only once, as a failure and not as a closed connection.
+    // Reports a lost connection with the event "websocketFailed". The event "websocketClosed" doesn't follow.
     const fail = (message: string) => sockets.delete(id) && phone.emit('websocketFailed', { id, message });
     sockets.set(id, socket);
     socket.on('open', () => phone.emit('websocketOpen', { id, protocol: socket.protocol }));

@@ -43,8 +43,8 @@ export function soundLibrary(
     /** True after `play`, even if the song is still loading. */
     _isWanted = false;
     /**
-     * The value of `_isWanted` before the player began to load. On Android, `playing` keeps this value until the song is
-     * loaded.
+     * The value of `_isWanted` before the song began to load. While the song is loading, Android's status still contains this
+     * value as `playing`.
      */
     _wasWanted = false;
     /** True while a phone call has paused this player. It continues after the call. */
@@ -127,7 +127,10 @@ export function soundLibrary(
       listed.delete(this);
     }
 
-    /** Ends the player, but the library doesn't notice this. So if the song was still playing, other apps stay silenced. */
+    /**
+     * Ends the player and its song. If the song was still playing, other apps stay silenced, because expo-audio doesn't
+     * notice that the song has ended.
+     */
     override release() {
       this._assertNotReleased();
       super.release();
@@ -167,7 +170,10 @@ export function soundLibrary(
       if (isAndroid) this._change(() => undefined);
     }
 
-    /** Plays or pauses because of a media button or a phone call, not because of the app. Other apps aren't silenced. */
+    /**
+     * Plays or pauses without a request from the app, for example after a media button was pressed. Unlike `play`, this
+     * doesn't silence other apps.
+     */
     press(isWanted: boolean) {
       this._change(() => (this._isWanted = isWanted));
     }
@@ -180,7 +186,7 @@ export function soundLibrary(
     }
 
     end() {
-      // iOS only estimates the length of a song, and the estimate is rarely exact.
+      // iOS only estimates the length of a song. So when the song ends, the position isn't exactly the same as `duration`.
       this.currentTime = this.duration - (isAndroid ? 0 : 0.2);
       this._isWanted = isAndroid && this._isWanted;
       this._change(() => (this._state = isAndroid ? 'ended' : 'ready'), { didJustFinish: true, playing: false });
@@ -207,8 +213,8 @@ export function soundLibrary(
 
   const phone = {
     /**
-     * The URLs of the songs that can be heard now. A few minutes after the phone was locked, Android stops every player
-     * except the one that its media service keeps running.
+     * The URLs of the songs that can be heard now. On a locked Android phone, only `backgroundPlayer` can be heard, because
+     * Android stops all other players after a few minutes.
      */
     sounds: () =>
       playing()

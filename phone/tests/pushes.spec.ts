@@ -8,8 +8,8 @@ import type { Os } from '../system';
 const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
 
 /**
- * Notifications that the phone itself has shown, in the format of the native code: NotificationSerializer.java and
- * NotificationRecords.swift.
+ * The content of a tapped push notification, as the native code of expo-notifications sends it to the app (see
+ * NotificationSerializer.java and NotificationRecords.swift). The notification was shown by the phone, not by the app.
  */
 const SHOWN = {
   android: { trigger: { type: 'push', channelId: null }, content: { title: null, data: { from: '123', ...data } } },

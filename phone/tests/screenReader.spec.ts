@@ -5,8 +5,8 @@ import { test } from '../fixtures';
 test('with a screen reader, members can open a post, close the reply sheet and pause a video', async ({ openApp }) => {
   const phone = openApp({ member: '812', hasScreenReader: true });
   await phone.press('Feed');
-  // By default, VoiceOver presses the middle of an element. In this post, photos are there, but the double tap must open the
-  // post and not a photo.
+  // The middle of this post is covered by photos. By default, VoiceOver presses the middle of an element and would open a
+  // photo. But a double tap must open the post.
   await phone.doubleTap(/^Baru sadar/);
   await phone.waitForRoute('FeedDetailScreen');
   await phone.doubleTap('Balas');
@@ -16,7 +16,7 @@ test('with a screen reader, members can open a post, close the reply sheet and p
 
   await phone.open('PremiumVideoFull', { id_ads: '2901' });
   await phone.waitFor('Jeda');
-  // Without a screen reader, the video's controls would be hidden after this time.
+  // Usually, the video's controls disappear during this pause. With a screen reader, they must stay visible.
   await pause(4000);
   await phone.doubleTap('Jeda');
   await phone.waitFor('Putar');

@@ -19,8 +19,8 @@ const isFrameOf =
     props.testID === route || props.testID === 'MembershipScreen';
 
 /**
- * The only screen that may still show spinners. It contains all steps of the registration side by side, and the later steps
- * load only when the member reaches them.
+ * The test waits until a screen shows no spinner. This screen is the only exception, because it contains all steps of the
+ * registration side by side, and each step only loads when the member reaches it.
  */
 const LOADS_LATER = 'RegisterV3';
 const isBusy = ({ node: { props } }: Family) => props.accessibilityRole === 'progressbar' || props.accessibilityState?.busy;

@@ -41,7 +41,7 @@ test('Home loads its pictures shortly before they become visible, not all at the
   phone.screen.scrollTo(page!, 0, 2 * phone.window.height);
   await phone.waitFor(() => fetched() > atStart + 10);
   await phone.waitForIdle();
-  // Every member on Home has a portrait. The app shows `user.png` instead if a portrait can't be loaded.
+  // The app shows `user.png` in place of a missing portrait. Every member on Home has a portrait, so it must not appear.
   expect(pictures(/icons.user\b/)).toBe(0);
 });
 

@@ -6,15 +6,15 @@ import { randomBitmap } from '../../e2e/randomBitmap';
 import type { MockResponse } from '../../test/control';
 import type { TestRoute } from '../../test/sampleRouteParams';
 
-/** A list that the service returns. The measurement extends the first response with this list to 500 rows. */
+/** A list that the measurement extends to 500 rows, by copying its rows. Only the first response contains the long list. */
 interface ExtendedList {
-  /** The path and query with which the measurement loads the rows that it copies. */
+  /** The path and query of the request that returns the list. */
   path: string;
   /** The name of the list inside `result`. Not set if `result` itself is the list. */
   list?: string;
   /** The name of the field with the row's id. */
   id: string;
-  /** The first request with these query values gets the long list. Set this if the same path also returns other lists. */
+  /** If set, only a request with these query values gets the long list. Needed if the same path also returns other lists. */
   query?: MockResponse['query'];
 }
 
@@ -100,7 +100,10 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
   unread_count: index % 5,
 }));
 
-/** In the middle of the scrolling, which begins after one second and takes more than three seconds. */
+/**
+ * The new messages arrive this long after the screen has opened. This is in the middle of the scrolling, which begins after
+ * one second and takes more than three seconds.
+ */
 const DURING_SCROLL_MS = 2500;
 
 async function emitMessages(page: Page): Promise<void> {
@@ -142,7 +145,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
         .getByRole('button', { name: /^Putar/ })
         .first()
         .click();
-      // Move the mouse pointer away from the list, because phones have none.
+      // Move the mouse pointer away from the list, because phones have no mouse pointer.
       await page.mouse.move(0, 0);
     },
   },
@@ -195,8 +198,8 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Conversation, 500 messages',
     route: 'ChatRoomScreen',
     parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
-    // The service uses the newest mock response first. So the first request gets the 500 messages. Later requests for older
-    // messages get an empty list, because `times: 0` stands for any number of requests.
+    // The service uses the last mock response first, and by default only for one request. So the first request gets the 500
+    // messages. All later requests get an empty list, because `times: 0` means any number of requests.
     mockResponses: [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
@@ -208,9 +211,9 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     longList: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
-  { name: 'Start-up programme', route: 'HomeStartupScreen', parameters: { tabToShow: 1 } },
+  { name: 'Programme for startups', route: 'HomeStartupScreen', parameters: { tabToShow: 1 } },
   {
-    name: 'Start-up programme, 500 videos',
+    name: 'Programme for startups, 500 videos',
     route: 'HomeStartupScreen',
     parameters: { tabToShow: 1 },
     longList: { path: '/v2/ads/video?platform=1000zidaroz', id: 'id_ads' },

@@ -137,7 +137,8 @@ async function measureScrolling(browser: Browser, url: string, screen: HeavyScre
   if (screen.longList) await extendList(control, screen.longList);
   for (const response of screen.mockResponses ?? []) await control.mock(response);
   const page = await browser.newPage({ baseURL: url, viewport: { width: 360, height: 640 } });
-  // tsx adds calls of a function `__name` to the code. Some of this code runs in the page, where the function is missing.
+  // Define the function `__name` in the page. The tool `tsx`, which runs this script, adds calls of `__name` to the code, and
+  // some of the code runs in the page.
   await page.addInitScript('globalThis.__name = (it) => it');
   const { idUser = '812', route, parameters } = screen;
   await appIn(page, url).openAt(idUser, route, parameters);

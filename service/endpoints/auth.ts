@@ -24,7 +24,7 @@ const memberWithEmail = (request: ApiRequest, state: State): Member => {
 
 const me = (request: ApiRequest, state: State): Member => memberOf(state, request.id('id_user'));
 
-/** Passwords keep their spaces at the start and the end. */
+/** Returns a password with its spaces at the start and the end. `request.text` would remove them. */
 const passwordOf = (request: ApiRequest, name: string): string => readText(request.parameters[name]);
 
 function checkPassword(password: string): void {
@@ -218,7 +218,7 @@ export const auth: Handlers = {
     const groups = request.list('job_group_name');
     if (groups.length === 0) throw new ApiError('Choose at least one category');
     member.job_group = groups;
-    // Only members with a personal profile choose a profession in step 4.
+    // In step 4, members with a personal profile choose a profession. All others skip this step.
     reachStep(member, member.profile_type === 'personal' ? 4 : 5);
     return { id_user: member.id_user };
   },

@@ -16,7 +16,6 @@ function groupOf(request: ApiRequest, state: State): Group {
   return group;
 }
 
-/** Throws an error unless this member is an admin of the group. */
 function requireAdmin(group: Group, id: Id): void {
   if (group.users.get(id) !== 'admin') throw new ApiError('Only an admin may do this');
 }

@@ -62,7 +62,10 @@ const hoursOf = ({ start_date, end_date }: Fields): Hours => {
 
 const isOverlapping = ([from, until]: Hours, [otherFrom, otherUntil]: Hours) => from < otherUntil && otherFrom < until;
 
-/** Requests for listings of every category, and for booking a venue. Other categories have a feature of their own. */
+/**
+ * The endpoints that all categories of listings share, and the one for booking a venue. Other endpoints for a single
+ * category are in separate files, for example `sessions.ts`.
+ */
 export const listings: Handlers = {
   'GET v1/ads': getAds,
   'GET v1/ads/detail': getDetail,

@@ -71,7 +71,8 @@ export const logs: Handlers = {
   'POST v1/log/remove_activity': (request, state) => {
     const removed = state.logs.find((one) => one.id_log_activity === request.id('id_log_activity'));
     const artistOf = (value: unknown): string => readId(readFields(value).id_user);
-    // Also remove older entries for the same artist. If they stayed, the artist would still be in the list.
+    // The log has one entry for each visit. Remove all entries for this artist, because each remaining one would keep the
+    // artist in the list of recently visited artists.
     state.logs = state.logs.filter(
       (one) =>
         !removed ||

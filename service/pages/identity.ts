@@ -41,7 +41,8 @@ export function identityPage(provider: string, state: State): Page | undefined {
         `<small>${escapeHtml(email)}</small></span></button>`,
     )
     .join('');
-  // Apple sends the e-mail address only when somebody signs in to an app for the first time.
+  // Apple sends the e-mail address only when somebody signs in to an app for the first time. So leave it out for `members`,
+  // who already have an account. They come first in `people`.
   const identities = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
   const data = JSON.stringify(identities).replace(/</g, '\\u003c');
   const script =

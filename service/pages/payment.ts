@@ -47,7 +47,8 @@ function checkout(request: ServiceRequest, state: State): Page {
   const months = query.number('quantity');
   const isPage = query.text('payment_type') === 'promote_artist';
   const prices: Record<number, number> = { ...found?.months };
-  // Artist pages are also sold for two months, and packages have no price for two months. So multiply the price of one month.
+  // An artist page can be bought for two months, but `prices` contains no price for two months. So calculate the price of an
+  // artist page from the price of one month.
   const price = isPage ? (found?.price ?? 0) * months : prices[months];
   if (!found || !price) return { html: pageOf('Pembayaran', '<h1>Paket tidak ditemukan</h1>'), status: 404 };
   const order = createOrder(state, {

@@ -4,7 +4,10 @@ import type { Page } from './page';
 
 const numberOf = (id: string): number => [...id].reduce((sum, character) => sum + character.charCodeAt(0), 0);
 
-/** Returns the file for a preview picture of the video site. The size in the requested address doesn't matter. */
+/**
+ * Returns the path of a video's preview picture. `path` is the path on the video site, e.g. "/vi/abc/mqdefault.jpg". The
+ * local service has only one size of each picture, so the size in `path` ("mqdefault") is ignored.
+ */
 export function videoPicture(path: string): string | undefined {
   const [, id] = /^\/vi\/([^/]+)\/\w+\.jpg$/.exec(path) ?? [];
   return id && new URL(mediaFile('thumbnails', numberOf(id))).pathname;

@@ -231,9 +231,9 @@ const HOSTILE_TERMS =
  * `additional_data`.
  */
 const ODDITIES: Partial<Record<string, [fields: Partial<Listing>, additional?: Fields]>> = {
-  // Closed before its end date: the service sends -1 remaining days.
+  // This audition was closed before its end date, so the service sends -1 remaining days.
   'Sayembara Logo Festival Bambu': [{ day_left: -1 }],
-  // The end date has passed, but the service still sends 0 remaining days and the status "active".
+  // The end date of this audition has passed, but the service still sends 0 remaining days and the status "active".
   'Panggung Akhir Pekan Pasar Seni': [{ day_left: 0, status: 'active' }],
   'Program Inkubasi Band Baru': [{}, { redirect: { link: 'https://majalahnada.example.com/inkubasi', name: '' } }],
   'Audisi Radio Komunitas': [{}, { terms_condition: HOSTILE_TERMS, submission_reference: 'tidak-ada.example.com/aturan' }],

@@ -105,7 +105,10 @@ const CLASS_TALK = [
 const asDataUrl = (file: string): string =>
   `data:image/png;base64,${readFileSync(join(__dirname, '..', 'media', file)).toString('base64')}`;
 
-/** Only add rooms and messages at the end of this list. They get consecutive ids, and tests refer to these ids. */
+/**
+ * Add new rooms only at the end of this list, and new messages only in the last room. Rooms and messages get consecutive ids,
+ * and tests refer to these ids.
+ */
 export const CHAT_ROOMS: SeededRoom[] = [
   {
     members: ['812', '813'],

@@ -391,8 +391,8 @@ const older = () =>
   });
 
 /**
- * A comment on a project. `hours` is its age, and `likes` contains the ids of the members who like it. A text that begins with
- * "> " is a reply to the last comment without "> ".
+ * A comment on a project. `hours` is its age, and `likes` contains the ids of the members who like it. If a text begins with
+ * "> ", the comment is a reply. It belongs to the previous comment that isn't a reply itself.
  */
 type CommentRow = [text: string, writer: Id, hours: number, likes: string];
 const talks: Record<number, CommentRow[]> = {

@@ -5,7 +5,7 @@ import { seedPoints } from './rewards';
 import type { Seed } from './seed';
 import { seedTimeline } from './timeline';
 
-/** Creates the members in the table `MEMBERS`. The first of them, the community, also get follows, works, posts and points. */
+/** Creates the members in `MEMBERS`. The first `COMMUNITY_SIZE` members also get follows, works, posts and points. */
 export function seedCommunity(): Seed {
   const members = seedMembers();
   const community = members.slice(0, COMMUNITY_SIZE);

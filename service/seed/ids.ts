@@ -33,7 +33,7 @@ export const RANGES = {
   updates: [40001, 40500],
   activities: [40501, 41000],
 
-  // records of any kind (members, works, posts, comments …) that are only needed for one feature
+  // one range for each feature, for records of any kind (members, works, posts, comments …) that only this feature needs
   accountRecords: [11001, 12000],
   profileRecords: [12001, 13000],
   portfolioRecords: [13001, 14000],

@@ -24,10 +24,10 @@ export interface Listing {
   broken_data?: string;
   /** Only set if the API must send a number of remaining days that doesn't match the end date. */
   day_left?: number;
-  /** The ids of the speakers' listings. Only sessions and albums have speakers. */
+  /** The `id_ads` of each speaker, because speakers are listings, too. Only sessions and albums have speakers. */
   speakers: Id[];
   seats: number;
-  /** "1000zidaroz" for the videos of the start-up programme. Empty for all other listings. */
+  /** "1000zidaroz" for the videos of the programme for startups. Empty for all other listings. */
   platform: string;
 }
 

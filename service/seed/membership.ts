@@ -9,7 +9,7 @@ import type { Seed } from './seed';
 
 export const MAESTRO_OFFER_MEMBER: Id = seedId('membershipRecords', 0);
 
-/** The oldest order comes first. `hours` is its age. */
+/** The orders, oldest first. `hours` is the age of an order. */
 const orderRows: [
   hours: number,
   fields: Pick<Order, 'order_id' | 'package_type' | 'duration' | 'item_name' | 'price' | 'status'>,

@@ -58,7 +58,7 @@ const UPDATES: Row[] = [
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
-/** The visitors of a profile, by the path in the notification about them. */
+/** The ids of the members who visited a profile. The key is the `url` of the notification about their visits. */
 const VISITORS: Record<string, Id[] | undefined> = { 'visited_profile/40003': ['816', '12', '814'] };
 
 export const PAGE_IN_REVIEW = 'Artist Page-mu sedang kami tinjau';

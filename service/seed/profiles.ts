@@ -185,7 +185,7 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
 
 /** Creates members whose profiles contain everything that a profile can show, or almost nothing. */
 export function seedProfiles(): Seed {
-  // The first six members are left out, because tests depend on the lists of members that they follow.
+  // Leave out the first six members, because tests depend on whom these six follow.
   const followers = MEMBERS.slice(6, COMMUNITY_SIZE)
     .filter((row) => row[7])
     .slice(0, 40);

@@ -62,7 +62,7 @@ interface Reward {
   description: string;
   /** The number of days from the start of the programme to the end of this offer. Default: `PROGRAMME_DAYS`. */
   days?: number;
-  /** The ids of the missions that members have to complete first. */
+  /** The ids of the missions that members have to complete before they can claim this reward. */
   targets?: readonly number[];
 }
 

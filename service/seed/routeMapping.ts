@@ -26,7 +26,7 @@ export const notificationMapping = {
   update_basic: routeTo('ProfileUpdateBasicScreen'),
   genre_interest: routeTo('RegisterGenreInterestScreen'),
 
-  // start-up programme
+  // programme for startups
   startup: routeTo('HomeStartupScreen', 'tabToShow'),
   startup_profile: routeTo('StartUpProfileScreen', 'idUser'),
   edit_startup_profile: routeTo('StartUpProfileForm'),

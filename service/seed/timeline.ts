@@ -115,7 +115,10 @@ function sharingPosts({ journeys, schedules }: Content): [text: string, share: F
   ];
 }
 
-/** Posts with a special text. The key is the id of the topic and the index of the post that this text replaces in `POSTS`. */
+/**
+ * Special texts for some posts, for example a very long text or one with a link. The text with the key "10/3" is used
+ * instead of `POSTS['10'][3]`. Here, 10 is the id of a topic.
+ */
 const SPECIAL_TEXTS: Record<string, { text: string; photos?: number }> = {
   '10/3': {
     text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.',
@@ -163,8 +166,8 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
 
   const deletedSong = journeys.filter((journey) => journey.type === 'song').at(-1);
   if (deletedSong) deletedSong.deleted_at = dateTimeText(inHours(-30));
-  // These posts share other content, for example a song. Their times are spread between the times of the other posts, so that
-  // each page of the topic contains only a few of these posts.
+  // These posts share other content, for example a song. Their times are spread between the times of the other posts, so
+  // that each page of the topic contains only a few of these posts.
   sharingPosts(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
   const original = posts.find((post) => post.photos.length > 0);
   add({ description: 'Setuju dengan ini!', topics: ['10'], share: { type_post: 'share', id_journey: original?.id_journey } }, 4);

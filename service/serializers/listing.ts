@@ -82,7 +82,7 @@ function fieldsOfCategory(state: State, listing: Listing, viewer: Id) {
   }
 }
 
-/** Returns a listing with the fields that it has in lists. The response for a single listing contains more fields. */
+/** Returns a listing as the app receives it in a list of listings. The response for a single listing contains more fields. */
 export function serializeListing(state: State, listing: Listing, viewer: Id = '') {
   const {
     additional_data,

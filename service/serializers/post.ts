@@ -55,7 +55,7 @@ export function serializePost(state: State, post: Post, viewer: Id, isEmbedded =
     multiple_post: 0,
     ...(post.share && sharedRecord(state, post.share, viewer, isEmbedded)),
     topic_name: namesOf(post.topics),
-    // The real service sometimes sends a list, and sometimes the same list as text with single quotes.
+    // Like the real service, send a list for some posts, and the same list as a text with single quotes for others.
     id_topic: Number(post.id_timeline) % 2 ? post.topics.map(Number) : `[${post.topics.map((id) => `'${id}'`).join(', ')}]`,
     role: post.role,
     is_liked: isLiked,

@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { BORDER_STYLE, TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
 interface Props {
-  /** True for the first card of a column, which has no gap above it. */
+  /** Removes the gap above the card. Set this for the first card of a column. */
   first?: boolean;
   backgroundColor?: string;
   borderBottom?: boolean;

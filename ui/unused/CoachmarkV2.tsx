@@ -11,7 +11,7 @@ import { CoachmarkFrame } from './Coachmark';
 import type { CoachmarkProps, CoachmarkStep } from './Coachmark';
 
 interface CoachmarkV2Step extends CoachmarkStep {
-  /** The first step: a white card with a button that skips the tour. */
+  /** True for the first step of the tour. Its card is white and has a button that skips the tour. */
   isFirst?: boolean;
   type?: 'white' | 'blue';
   /** The corner of the card that isn't rounded, because it points to the explained element. */

@@ -7,7 +7,8 @@ interface ModalV2Props<P> extends SharedModalProps<P> {
 }
 
 /**
- * Works like `Modal`, but without swipes. Any tap closes the sheet, on it or beside it, unless a control handles the tap.
+ * Works like `Modal`, but without swipes. The sheet closes on any tap, even on the sheet itself, unless a button or another
+ * control handles the tap.
  */
 export class ModalV2<P = object> extends ModalBase<P, ModalV2Props<P>> {
   _tap = (): void => {

@@ -26,7 +26,7 @@ type SelectModalProps = PickerProps &
 const DEBOUNCE_MS = 500;
 const FOCUS_DELAY_MS = 1000;
 
-/** A full-screen picker. It requests suggestions once the member has stopped typing for `DEBOUNCE_MS`. */
+/** A full-screen picker. While the member is typing, it waits for a pause of `DEBOUNCE_MS` before it requests suggestions. */
 export const SelectModal = (props: SelectModalProps) => {
   const {
     header,

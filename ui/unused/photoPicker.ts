@@ -15,7 +15,7 @@ export interface PhotoPickResult {
 
 type PhotoKey<Prefix extends string> = `${Prefix}${'Uri' | 'b64' | 'Name' | 'Size'}`;
 
-/** Returns the function that sets the value of a key. The `onChange` of `Form` is a `PhotoSetter`. */
+/** Returns a function that sets one value of the photo, for example "Uri". The `onChange` of `Form` has this type. */
 export type PhotoSetter<Prefix extends string = ''> = (key: PhotoKey<Prefix>) => (value: string | number) => void;
 
 const photoAction =

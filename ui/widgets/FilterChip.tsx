@@ -10,9 +10,7 @@ import { Text } from '@/ui/kit/texts/Text';
 interface Props {
   text: string;
   active: boolean;
-  /**
-   * If undefined, the chip isn't a button. Use this for a chip that is inside a button, such as the trigger of a picker.
-   */
+  /** If undefined, the chip isn't a button. Leave it undefined if the chip is already inside a button. */
   onPress?: () => void;
   /** The icon after the text. By default, a chip with `onPress` has no icon, and a chip without `onPress` has a chevron. */
   icon?: string;

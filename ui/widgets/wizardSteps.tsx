@@ -52,7 +52,10 @@ export const ExperienceSteps = (props: StepsProps) => <StepBar {...props} labels
 const ARTIST_PAGE = ['Artist Data', 'Select Songs', 'Preview'];
 const ARTIST_PAGE_PAID = [...ARTIST_PAGE, 'Payment'];
 
-/** Premium members don't have to pay, and artist pages aren't sold on iOS. In both cases, there is no payment step. */
+/**
+ * The steps for creating an artist page. There is no payment step for premium members, because they don't have to pay, and
+ * none on iOS, because the iOS app doesn't sell artist pages.
+ */
 export const ArtistPageSteps = ({ isPremium = false, ...props }: StepsProps & { isPremium?: boolean }) => (
   <StepBar {...props} labels={isPremium || isIos ? ARTIST_PAGE : ARTIST_PAGE_PAID} />
 );

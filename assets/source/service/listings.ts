@@ -651,7 +651,10 @@ const rewards: Scene[] = [
   ['Sesi mentoring produser', () => `${backdrop('sun', P, P, '#fff3d1', '#ffe08a')}${bust('Dimas Wicaksono', 66, 130, 0.68)}`],
 ];
 
-/** Wide pictures without text. The app shows the names of members or of podcast categories next to them. */
+/**
+ * Wide pictures, for example for profiles and podcast categories. They contain no text, because the app itself shows the name
+ * of the member or category.
+ */
 const covers: Scene[] = [
   [
     'panggung',
@@ -759,15 +762,15 @@ const missionArt: [name: string, kind: Backdrop, ground: string, figure: string,
 ];
 
 /**
- * The pictures at the top of a category's page. The drawing is in the middle, because the page shows a title above it and a
- * card over the lower part of the picture.
+ * The pictures at the top of the pages of mission categories. The drawing is in the middle, because the app shows the page's
+ * title over the upper part of the picture, and a card over the lower part.
  */
 const missions = missionArt.map(([name, kind, ground, figure, , art]): Scene => [
   name,
   () => backdrop(kind, 320, 180, ground, figure) + at(62, 30, art(), 0.72),
 ]);
 
-/** Square tiles that open the page of a category. They contain its name, because the app shows it nowhere else. */
+/** Square tiles that open the page of a mission category. They contain the category's name, because the app adds no text. */
 const missionTiles = missionArt.map(([name, kind, ground, figure, left, art]): Scene => [
   name,
   () => backdrop(kind, 320, 320, ground, figure) + at(-left, 140, art()) + title(name.replace(' ', '|'), 24, 62, 36, white),

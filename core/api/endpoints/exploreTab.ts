@@ -6,14 +6,14 @@ import type { ExploreContent } from '../records/exploreContent';
 
 import type { Page } from './parameters';
 
-// These endpoints aren't in `explore.ts`, because the app needs them at the start. `explore.ts` is loaded later, together with
-// the screens that use it.
+// These endpoints aren't in `explore.ts`, because the app needs them at the start. `explore.ts` is loaded later, together
+// with the screens that use it.
 
 export const getAllAds = get<Page, ExploreContent | undefined>('v2/ads', readExploreContent);
 
 /**
- * If there are no announcements, the service refuses the request. The explore tab then keeps the announcements that it has
- * loaded before. Only an accepted response with an empty list removes them.
+ * Loads the announcements for the explore tab. If there are none, the service refuses the request, and the explore tab keeps
+ * the announcements that it already shows. With `list: 'empty'`, it would remove them.
  */
 export const getAnnouncements = get<Page, readonly AdRecord[]>('/v1/ads', readAdRecords, {
   query: { status: 'active', category: 'announcement' },

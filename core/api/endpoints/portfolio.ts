@@ -132,7 +132,7 @@ export const postEditMusicExperiences = mutation<MusicForm & { id_journey: Id }>
 interface PerformanceForm extends UserParams {
   title: string;
   company: string;
-  /** Format: "MM/YYYY". The older form sends "DD/MM/YYYY". */
+  /** Format: "MM/YYYY". The form `EditExperiencePerformance` can also send "DD/MM/YYYY". */
   event_date: string;
   role: string;
   event_location: string;

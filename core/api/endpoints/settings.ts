@@ -18,8 +18,8 @@ export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', 
   withoutParameters: true,
 });
 /**
- * Loads the route mapping, which defines the screen that a notification or a link opens. For other settings, the result has a
- * field `value`. Here, the result is the value itself.
+ * Loads the route mapping, which defines the screen that a notification or a link opens. The result is the mapping itself,
+ * and not an object with a field `value` as for other settings.
  */
 export const getNotificationMapping = get<object, NotifMappingList>('v1/settings/detail', readNotifMapping, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },

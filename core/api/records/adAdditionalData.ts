@@ -10,8 +10,8 @@ export interface NamedLink {
 /** The label and the target of a listing's button. */
 interface AdRedirect extends NamedLink {
   /**
-   * If this is "false", `link` is a web address. Otherwise, `link` is a path inside the app, such as "session/2701". Only for
-   * sessions, an empty value also means that `link` is a web address.
+   * If this text is "false", `link` is a web address. Otherwise, `link` is a path inside the app, such as "session/2701".
+   * Sessions are an exception: an empty text also means that their `link` is a web address.
    */
   internal_link: string;
 }

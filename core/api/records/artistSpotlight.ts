@@ -44,8 +44,8 @@ const readRecord = recordOf<ArtistSpotlight>({
 });
 
 /**
- * Returns `undefined` if the response contains no data. If the service sends an empty list instead of a record, there are no
- * artists, and all lists of the result are empty.
+ * Returns `undefined` if the response contains no data. If there are no artists, the service sends an empty list instead of a
+ * record. This function then returns a record in which all lists are empty.
  */
 export const readArtistSpotlight = (result: unknown): ArtistSpotlight | undefined =>
   isFields(result) || Array.isArray(result) ? readRecord(result) : undefined;

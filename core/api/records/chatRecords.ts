@@ -73,7 +73,10 @@ function readPayload(value: unknown): ChatCustomPayload | undefined {
   };
 }
 
-/** Returns the time in nanoseconds. The response to a sent comment may contain the time only as text. */
+/**
+ * Returns the time of a comment in nanoseconds. If the comment contains no number, converts the text `timestamp`. This can be
+ * necessary for the response to a sent comment.
+ */
 function readNanoTime({ timestamp, unix_nano_timestamp: nano, unix_timestamp: seconds }: Fields): number | undefined {
   return readNumber(nano) || readNumber(seconds) * 1e9 || Date.parse(readText(timestamp)) * 1e6 || undefined;
 }
@@ -117,7 +120,7 @@ function readParticipant(value: unknown): ChatParticipant {
   };
 }
 
-/** Converts a room to a `ChatRoom`. Accepts cached rooms, and all formats that the chat service and its library use. */
+/** Converts a chat room to a `ChatRoom`. Accepts cached rooms, and all formats of the chat service and the chat library. */
 export function readChatRoom(value: unknown): ChatRoom {
   const fields = readFields(value);
   const last = readFields(fields.last_comment);

@@ -6,7 +6,7 @@ import type { PersonSummary } from './personSummary';
 
 /** A member in a list of members, for example in a list of followers. */
 export interface FollowEntry extends PersonSummary {
-  /** The id of the listed member, except in a list of followers. There, it is the id of the member whom they follow. */
+  /** In most lists, the id of the listed member. In a list of followers, the id of the member whom they follow. */
   id_user: Id;
   /** In a list of followers, the id of the listed member. */
   followed_by?: Id;
@@ -27,7 +27,7 @@ export function readFollowEntry(value: unknown): FollowEntry {
     interest_name: readText(fields.interest_name),
     city_name: readText(fields.city_name),
     country_name: readText(fields.country_name),
-    // The name of this field depends on the list.
+    // In some lists, this field is called `followed_by_viewer`.
     is_followed_by_viewer: readFlag(fields.is_followed_by_viewer) || readFlag(fields.followed_by_viewer),
   };
 }

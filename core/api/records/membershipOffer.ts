@@ -55,7 +55,7 @@ const readDuration = recordOf<MembershipDurationOption>({
 const readDurations = listOf(readDuration);
 
 export const readMembershipDetail = recordOf<MembershipDetail>({
-  // A duration without a price isn't for sale yet.
+  // Leave out durations without a price, because they aren't for sale yet.
   package: (value) => readDurations(value).filter(({ normal_price: price }) => price > 0),
   currency: readText,
 });

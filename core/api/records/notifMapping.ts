@@ -4,7 +4,8 @@ import { isFields, listOf, readFields, readText, recordOf } from '@/core/util/re
 export interface NotifMappingEntry {
   screen: string;
   /**
-   * The names of the screen's parameters. The path contains their values after its first segment, in the same order.
+   * The names of the screen's parameters, in the order in which the target's path contains their values. For the path
+   * "profile/812", this is `['idUser']`.
    */
   payloadKey: readonly string[];
 }

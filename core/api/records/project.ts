@@ -20,7 +20,7 @@ export interface JoinedProject {
   speaker: string;
   /** The name that the member entered when registering for an audition. */
   submission_by: string;
-  /** The time of the registration. */
+  /** The time when the member registered for the listing. */
   created_at: string;
   additional_data: AdAdditionalData;
 }

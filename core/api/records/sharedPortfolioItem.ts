@@ -10,7 +10,7 @@ export interface SharedPortfolioItem extends Journey {
   /** For a work, this is the same as `id_journey`. */
   id: Id;
   topics: readonly string[];
-  // The other fields are only for members and concerts.
+  // The following fields are only used if a member or a concert is shared, not for works.
   full_name: string;
   profile_picture: string;
   image: string;

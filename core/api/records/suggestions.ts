@@ -3,7 +3,8 @@ import type { Id } from '@/core/util/read';
 
 import { readInterest, readMemberLocation } from './userRecord';
 
-// Readers for the suggestions in pickers. Don't rename the fields: a picker uses the field name to find the text to show.
+// These functions read the suggestions for pickers from a response. Don't rename the fields, because a picker finds the text
+// of a suggestion by its field name.
 
 export const readJobTitles = listOf(recordOf<{ job_title: string }>({ job_title: readText }));
 export const readCompanies = listOf(recordOf<{ company_name: string }>({ company_name: readText }));

@@ -144,6 +144,6 @@ export function readUserRecord(value: unknown): UserRecord {
   if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.set(idUser, chatKey);
 
   const { id_user: _idUser, ...record }: UserRecord = readKnown(fields, READERS);
-  // A guest's record has no `id_user`. So leave out an empty one.
+  // If the id is empty, leave it out, because a guest's record has no `id_user`.
   return idUser ? { ...record, id_user: idUser } : record;
 }

@@ -19,11 +19,11 @@ export interface Voucher {
   voucher_category: string;
   settings: VoucherSettings;
   /**
-   * The discount in percent. Like `token_voucher`, only set after the service has checked the code, or after the member has
-   * claimed the voucher as a reward.
+   * The discount in percent. Only set after the service has checked the code, or after the member has claimed the voucher as
+   * a reward. The same applies to `token_voucher`.
    */
   amount_discount?: number;
-  /** Sent with an order to use the voucher. */
+  /** The app sends this token with a purchase to redeem the voucher. */
   token_voucher?: string;
   /** The type of the reward for which the member got this voucher. */
   feature?: string;

@@ -54,7 +54,7 @@ const MAX_NAME_LENGTH = 60;
  * `undefined` if another dialog has replaced this one.
  *
  * `isAnother` is true if the new request differs from the existing record. The dialog then asks whether to send the new one,
- * too, so that members don't lose it by answering no.
+ * too. If the dialog only asked whether to send "again", members might answer no and lose the new content.
  */
 export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {

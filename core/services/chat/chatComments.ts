@@ -14,7 +14,7 @@ export function getUniqueId(prefix: Id): string {
   return `${prefix}${lastSecond}`;
 }
 
-/** Converts the response to a sent message to the comment that the screens show. */
+/** Returns a sent chat message with the fields that the screens need. `comment` is the response of the chat service. */
 export const constructNewComment = (comment: ChatComment): ChatComment => ({
   id: comment.id,
   message: comment.message,

@@ -3,7 +3,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 export const CHAT_EVENT = {
   /** The text is shown as a notice between the messages, without the sender's name. */
   VL_STATIC_GROUP_EVENT: 'vl_static_group_event',
-  /** The same notice, but the text follows the sender's name, as in "Ana mengundang Budi" (Ana invites Budi). */
+  /** The text is shown as a notice after the sender's name, for example "Ana mengundang Budi" (Ana invites Budi). */
   VL_GROUP_EVENT: 'vl_group_event',
 } as const;
 export type ChatEvent = (typeof CHAT_EVENT)[keyof typeof CHAT_EVENT];

@@ -22,7 +22,7 @@ export interface ChatRoomHandle {
   isGroupChat?: true;
 }
 
-/** Returns all participants except the signed-in member. */
+/** Returns all participants except the signed-in member. The `email` of a participant is the member's id. */
 export const otherParticipants = ({ participants }: ChatRoom, { id_user }: UserRecord): ChatParticipant[] =>
   participants.filter(({ email }) => email !== id_user);
 
@@ -88,8 +88,8 @@ export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<Chat
   const comments = await qiscus.loadComments(idRoom);
   // Read the cache after the request, because the member may have written a comment in the meantime.
   const cached = await getCommentList(idRoom);
-  // Don't overwrite unconfirmed comments, because the service may not have received them. The chat room checks this when the
-  // member opens it.
+  // Keep unconfirmed comments in the cache, because the service may not have received them. When the member opens the room,
+  // `Conversation` checks whether the service has these comments.
   if (cached.some(isUnconfirmed)) return cached;
   if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;

@@ -20,7 +20,7 @@ interface CallerScreen {
 interface Conversation {
   /** A text that is already in the message field. The member can change it. */
   template?: string;
-  /** Replaces the action of the chat room's back button. `room` is the chat room as it was before the member opened it. */
+  /** Replaces the action of the chat room's back button. `room.comments` are the messages from before the chat was opened. */
   onBack?: (room: ChatRoom) => void;
   /** Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
@@ -60,11 +60,11 @@ export async function openConversation(opener: CallerScreen, idUser: Id, convers
 
 const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';
 
-/** Asks to join a collaboration. Adds the member to the project's requests and opens a chat with the project's author. */
+/** Adds the member to the people who want to join a project, and opens a chat with the project's author. */
 export const joinCollaboration = (opener: CallerScreen, project: { id_ads: Id; id_user: Id }): Promise<void> =>
   openConversation(opener, project.id_user, {
     template: COLLAB_JOIN_TEMPLATE,
-    // The chat opens even if this request fails.
+    // Tells the service that the member wants to join. The chat opens even if this fails.
     beforeOpen: () => sendRequest(postLogCollab, { id_user: opener.userData.id_user ?? '', id_ads: project.id_ads }),
   });
 

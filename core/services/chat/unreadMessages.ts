@@ -13,9 +13,9 @@ function enqueue(task: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Messages are counted one after the
- * other. Otherwise, two messages at the same time would both read the old number. The message isn't counted if `isWanted`
- * returns false, because another member may have signed in.
+ * Adds 1 to the stored number of unread messages and calls `onCount` with the new number. Does nothing if `isWanted` returns
+ * false, for example because another member has signed in. Messages are counted one after the other. If two messages were
+ * counted at the same time, both would add 1 to the same old number.
  */
 export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
   return enqueue(async () => {

@@ -33,7 +33,7 @@ class DebouncedSearch<Q, A> {
     this._options = options;
   }
 
-  /** Cancels the previous search and starts a new one. Returns true if `onResponse` will be called for the new search. */
+  /** Cancels the previous search and starts a new one. Returns false if `canSearch` doesn't allow the new search. */
   run = (query: Q, delayMs = this._options.delayMs): boolean => {
     this.stop();
     if (this._options.canSearch?.(query) === false) return false;

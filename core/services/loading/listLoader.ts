@@ -19,7 +19,7 @@ interface Options<R> {
   load: (paging: Paging) => Promise<readonly R[] | undefined>;
   keyExtractor: (row: R) => string;
   onChange: (page: PagedRows<R>) => void;
-  /** The rows that are shown until the first response, for example from an earlier visit. */
+  /** The rows that are shown until the first response. For example, the rows from the last time the screen was open. */
   initialRows?: readonly R[];
   limit?: number;
   /** The size of all pages after the first one. Default: `limit`. */
@@ -67,8 +67,8 @@ class ListLoader<R> {
   }
 
   /**
-   * True after the last page, or after a page with fewer rows than its limit, which usually is the last one. Content that
-   * belongs below the list can then be shown.
+   * True if the list is probably complete, so that the content below it can be shown. A page with fewer rows than its limit
+   * is usually the last one, even if `endsOnEmptyPage` is set.
    */
   get isProbablyAtEnd(): boolean {
     return this._isEnd || this._hadShortPage;

@@ -8,7 +8,10 @@ import type { ApiResult, Outcome } from '@/core/api/envelope';
 export interface LoadedRecord<R> {
   /** `undefined` until there is a record to show. If a reload fails, the existing record is kept. */
   record?: R;
-  /** The reason why the last load has failed. If `outcome` is "accepted", the record no longer exists. */
+  /**
+   * The reason why the last load has failed. If `outcome` is "accepted", the service has responded, but the record no longer
+   * exists.
+   */
   failure?: { readonly outcome: Outcome; readonly message?: string };
 }
 

@@ -8,7 +8,7 @@ import type { RefreshProfile } from './refreshProfile';
 interface LoginParams {
   /** Restarts the app after the sign-in, instead of returning to the previous screen. */
   forceReload?: boolean;
-  /** Has no effect on this screen. */
+  /** Other screens of the sign-in flow use this parameter, but it has no effect on this one. */
   initialLoaded?: boolean;
 }
 

@@ -44,7 +44,10 @@ export interface MembershipRoutes {
   PromoteUser3: PurchaseParams | undefined;
   PromoteUser4: { artistData?: MembershipCheckout };
   SubscriptionScreen: undefined;
-  /** `paymentSource` is the name of the screen that led the member to this offer. Default: the value in the Redux store. */
+  /**
+   * `paymentSource` is the name of the screen that led the member to this offer. If it is missing, the app uses the name in
+   * the Redux store.
+   */
   MembershipScreen: { paymentSource?: string } | undefined;
   /**
    * `package` is the name of the package. `package_count` is the number of placeholder rows that are shown while the prices
@@ -69,7 +72,7 @@ export const membershipLinks: LinkParameters<MembershipRoutes> = {
   MembershipDurationScreen: { package: readText, package_count: readNumber },
   PaymentMethodScreen: {},
   PaymentHistory: {},
-  // Links can't set `url`. Otherwise, a link could show any website as the payment page.
+  // `url` is left out on purpose. Otherwise, a link that opens the app could show any website as the payment page.
   PaymentWebView: {},
   CreateArtistPage4: {},
   CreateArtistPage5: {},

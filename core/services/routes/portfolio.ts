@@ -34,7 +34,7 @@ interface ExperienceEditParams {
 
 export type WorkCategory = 'song' | 'video' | 'picture' | 'journey' | 'performance';
 
-/** A work as the list shows it. An artwork is an array with one entry for each of its pictures. */
+/** A row in a list of works. For an artwork, this is an array with one entry for each of its pictures. */
 export type ListedWork = Journey | readonly Journey[];
 
 /**
@@ -42,7 +42,7 @@ export type ListedWork = Journey | readonly Journey[];
  */
 interface WorkListParams extends RefreshProfile {
   category?: WorkCategory;
-  /** The owner of the works. A link can only contain the id. */
+  /** The owner of the works. If a link has opened the screen, this is only the owner's id. */
   user?: Id | Pick<UserRecord, 'id_user' | 'full_name'>;
   actionAdd?: () => void;
   actionEdit?: (work: ListedWork) => void;

@@ -17,8 +17,8 @@ interface TimelineParams {
 export interface TimelineRoutes {
   FeedPostScreen: Partial<PostDraft> | undefined;
   /**
-   * `onSelect` is called after each change of the selected topics. The previous screen keeps this selection in case the
-   * member goes back and then continues again.
+   * `onSelect` is called after each change of the selected topics. The previous screen stores them, so that they are still
+   * selected if the member goes back and then opens this screen again.
    */
   FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void };
   FeedDetailScreen: { idTimeline: Id };

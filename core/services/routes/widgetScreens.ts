@@ -36,7 +36,7 @@ export interface BrowserParams {
   onLoadEnd?: () => void;
 }
 
-/** The screen that is shown after the last step of a process. */
+/** The parameters of the screen that is shown after a process with several steps, for example after a purchase. */
 export interface FinishScreenParams {
   image: PictureSource;
   /** The width of the picture divided by its height. */
@@ -83,7 +83,7 @@ export interface WidgetRoutes {
 export const widgetLinks: LinkParameters<WidgetRoutes> = {
   ImagePreviewScreen: {},
   ImagePreviewScreenNoTab: {},
-  // Links can't set the URL here. They open web pages through the action "external_link", which checks the URL.
+  // Links must not set `url` here. To open a web page, they use the action "external_link", which checks the URL.
   BrowserScreen: {},
   FinishScreen: {},
   BrowserScreenNoTab: {},

@@ -37,7 +37,7 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, init
     show({ ...NO_VOUCHER, code });
   };
   const check = async (purchase: VoucherPurchase) => {
-    // Some keyboards add a space after a completed word.
+    // Remove spaces around the code, because some keyboards add a space after a completed word.
     const code = entry.code.trim();
     if (!code) return;
     requestId += 1;
@@ -61,11 +61,11 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, init
       type(entry.code);
       return check(purchase);
     },
-    /** Sets the voucher's discount, in percent. The voucher in `initialEntry` may not have a discount yet. */
+    /** Sets the voucher's discount, in percent. Call this if the voucher in `initialEntry` has no discount yet. */
     setDiscount: (amount_discount: number) => {
       if (entry.voucher) show({ ...entry, voucher: { ...entry.voucher, amount_discount } });
     },
-    /** Marks the code as invalid if it turns out later that it can't be used. */
+    /** Marks the code as invalid. Call this if the service refuses a voucher that counted as valid before. */
     markUnusable: () => {
       requestId += 1;
       show({ ...NO_VOUCHER, code: entry.code, isValid: false });

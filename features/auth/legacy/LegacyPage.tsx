@@ -64,7 +64,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The layout of the registration screens of versions 1 and 2, and of the older screens for password recovery. */
+/**
+ * The layout of the old registration screens (versions 1 and 2), of the old screens for password recovery, and of
+ * `MessageScreen`. New members register with version 3, which has its own layout.
+ */
 export function LegacyPage({
   variant = 'warm',
   step,

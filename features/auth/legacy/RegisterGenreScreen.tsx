@@ -39,8 +39,8 @@ const MIN_GENRES = 3;
 const SHOWN_GENRES = 24;
 
 /**
- * Step 3 of version 2 of the registration: choosing favourite genres. After it, members who registered by e-mail still have
- * to verify their address.
+ * Step 3 of an older registration (version 2): choosing favourite genres. After this step, members who registered by e-mail
+ * still have to verify their address.
  */
 class RegisterGenreScreen extends Component<Props, State> {
   _genres = createRecordLoader<readonly TopGenre[]>({

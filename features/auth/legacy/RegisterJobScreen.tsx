@@ -17,7 +17,7 @@ const COMPANY = {
   search: 'Search band or company here…',
 };
 
-/** Step 1 of version 1 of the registration: the member's job. */
+/** Step 1 of the oldest registration (version 1): the member's job. */
 class RegisterJobScreen extends Component<MemberScreenProps, Job> {
   state: Job = { job_title: '', company_name: '' };
 

@@ -38,8 +38,8 @@ const PLACES = [
 ] as const;
 
 /**
- * Step 2 of version 1 of the registration: the member's country and city. After it, the member continues with the photo step
- * of version 2.
+ * Step 2 of the oldest registration (version 1): the member's country and city. The next step is choosing a photo, on the
+ * same screen as in version 2.
  */
 class RegisterLocationScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { country: NO_PLACE, city: NO_PLACE };

@@ -36,7 +36,7 @@ const FIELDS = [
   },
 ] as const;
 
-/** Creates an account with version 2 of the registration. The other steps of this registration follow after the sign-in. */
+/** The first step of an older registration (version 2). It creates the account and signs the member in. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
     const response = await sendForm(this.props, createLegacyAccount, formData);

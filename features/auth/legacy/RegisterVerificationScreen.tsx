@@ -26,8 +26,8 @@ const RESEND_DELAY_S = 10;
 const POLL_INTERVAL_MS = 5000;
 
 /**
- * The last step of version 2 of the registration, only for members who registered by e-mail. The screen closes by itself
- * when the member has opened the link in the verification e-mail.
+ * The last step of the older registration (version 2). Only members who registered by e-mail see it. The screen closes by
+ * itself when the member has opened the link in the verification e-mail.
  */
 class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   state = { counter: 0 };
@@ -65,8 +65,8 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       this.setState({ counter: 0 });
       return;
     }
-    // If the member has opened the link in an earlier e-mail in the meantime, this screen is already closed. So don't show a
-    // message.
+    // During the request, the member may have opened the link from an earlier e-mail. This screen has then already closed, so
+    // don't show a message.
     if (!this._stopPolling) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
     this._cancelCountdown = startCountdown(RESEND_DELAY_S, (counter) => this.setState({ counter }));

@@ -17,7 +17,7 @@ const POLL_INTERVAL_MS = 5000;
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
-/** A step of version 1 of the registration. It waits until the member has verified their e-mail address. */
+/** A step of the oldest registration (version 1). This screen waits until the member has verified their e-mail address. */
 class RegisterVerifyEmailScreen extends Component<Props> {
   _stopPolling?: () => void;
   _unsubscribeRefocus?: () => void;

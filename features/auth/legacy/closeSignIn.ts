@@ -4,7 +4,7 @@ import { KEY_USER_CACHE } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
-/** Loads the member's record again after the last step of version 1 or 2 of the registration. */
+/** Loads the member's record again after the last step of an old registration (version 1 or 2). */
 export function refreshFinishedMember(): void {
   // The cached record of the member still contains the previous registration step. Without this removal, the next start of
   // the app would open that step again if the service doesn't respond.
@@ -12,7 +12,7 @@ export function refreshFinishedMember(): void {
   refreshMember();
 }
 
-/** Closes the sign-in flow after the last step of version 2 of the registration. */
+/** Closes the sign-in flow after the last step of the old registration, version 2. New members use version 3. */
 export function closeSignIn(navigation: ScreenNavigation): void {
   refreshFinishedMember();
   navigation.getParent()?.goBack();

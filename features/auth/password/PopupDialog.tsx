@@ -28,7 +28,7 @@ export interface PopupDialogProps {
   confirmText?: string;
   onCancel?: () => void;
   onConfirm?: () => void;
-  /** More buttons below the first two, one below the other. */
+  /** More buttons, each in its own row below the cancel and confirm buttons. */
   options?: readonly PopupOption[];
 }
 

@@ -90,8 +90,8 @@ class ResetPasswordScreen extends Component<Props, State> {
     const { navigateBack, isLoading } = this.props;
     const { password, password_confirmation, errorPassword, errorConfirmPassword, errorMessage, isSuccess } = this.state;
     const isReady = password !== '' && password_confirmation !== '' && !isLoading;
-    // If the member closes the success message with the back button, "Ubah Password" (change password) is visible again. It
-    // then only opens the sign-in, because the service doesn't accept the same recovery code a second time.
+    // If the member closes the success message with the back button, the form is visible again. Its button "Ubah Password"
+    // (change password) then opens the sign-in, because the service doesn't accept the same recovery code a second time.
     const submit = isSuccess ? this.loginNow : () => void this.onSubmit();
     return (
       <PasswordPage header="Password Baru" title="Buat password baru" isLoading={isLoading} onBack={navigateBack}>

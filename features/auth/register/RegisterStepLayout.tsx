@@ -25,7 +25,7 @@ interface Props {
 
 const PROFILE = 3;
 
-/** The new member's name. It's hidden on the profile page, which already contains the field for the name. */
+/** The new member's name. It's hidden in the step `PROFILE` of the registration, which has a field for the name. */
 const Name = connect(({ register: { behaviour, data } }: RootState) => ({
   name: behaviour.step === PROFILE ? '' : data.name,
 }))(({ name }: { name: string | null }) =>

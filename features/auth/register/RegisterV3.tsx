@@ -205,7 +205,7 @@ class RegisterV3 extends Component<Props, State> {
             text={titleOf(step, profile_type)}
             textSize="slight"
             wrapperStyle={authStyles.headerNormal}
-            // The last page has no back button, but its header has the same height.
+            // The last page has no back button. Without the extra padding, its header would be smaller than on other pages.
             iconLeft={step === STEP.welcome ? '' : undefined}
             withExtraPadding={step === STEP.welcome}
             iconLeftOnPress={this.handleBackButton}

@@ -6,7 +6,10 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 
-/** An object that identifies the latest request of the registration. */
+/**
+ * Each request stores a new empty object here. If there is another object here when the response arrives, a newer request has
+ * been sent.
+ */
 let latestRequest: object | undefined;
 
 /**

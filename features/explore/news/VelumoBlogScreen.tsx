@@ -40,8 +40,8 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
   }
 
   /**
-   * Returns the paging parameters for a request. They are empty when the list is reloaded. The service then uses its default
-   * page size.
+   * Returns the paging parameters for a request. When the member reloads the list, they are empty, so that the service uses
+   * its default page size.
    */
   _pagingFor(start: number, limit: number) {
     if (start) return { start, limit };

@@ -29,7 +29,8 @@ const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
   return {
     initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
     isMessage: getParam('isMessage', false),
-    // `fromScreen` can also be a navigator. The chat list can only go back to a screen.
+    // `fromScreen` can also be the name of a navigator. The chat list can only go back to a screen, so use `ExploreScreen` in
+    // this case.
     fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
     onRefresh: getParam('onRefresh', undefined),
   } as const;

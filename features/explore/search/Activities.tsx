@@ -31,7 +31,7 @@ const HEADINGS: Readonly<Record<string, string | undefined>> = {
   Submission: 'Audition',
 };
 
-/** The results of a search that aren't people, grouped by category. */
+/** Shows all search results except people, grouped by category. */
 class Sections extends PureComponent<Props> {
   /** The position of each filter chip, by the id of its section. */
   _chipPositions: Record<string, { x: number; y: number } | undefined> = {};

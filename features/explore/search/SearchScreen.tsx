@@ -131,8 +131,8 @@ class SearchScreen extends Component<Props, State> {
     this.props.setSearchingState(false);
     const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
     const isSearched = !isCurrent && this._search.run(searchQuery, delayMs);
-    // While the member types, the results of the previous search stay visible. Remove them after a change of the tab or of
-    // the filters, and if there isn't enough input for a search.
+    // While the member is typing, keep the old results visible until the new ones arrive. But remove them at once if the text
+    // is too short for a search, or if the tab or a filter was changed (`delayMs` is 0).
     const isStale = !!current && !isCurrent && (!isSearched || !delayMs);
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }

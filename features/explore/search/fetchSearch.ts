@@ -32,7 +32,7 @@ export interface SearchResultSection {
   data: readonly (Pick<AdRecord, 'id_ads'> & Partial<AdRecord>)[];
 }
 
-/** All results that the screen shows. `SearchResult`, however, is the service's response to a single request. */
+/** All results that the search screen shows. They can come from several responses, each of which is a `SearchResult`. */
 export interface SearchResults {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];

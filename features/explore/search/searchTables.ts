@@ -29,9 +29,9 @@ export const SECTIONS = [
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
 /**
- * The functions behind the link "Lihat Semua" (see all), by the id of the section. Sections without an entry have no link.
- * Search results have the section ids in `SECTIONS`. Suggestions, which are shown before the member types, have the category
- * names in the response as section ids, such as `vc_album`.
+ * The actions of the link "Lihat Semua" (see all), by the id of the section. Sections without an entry have no link. After a
+ * search, the section ids are those in `SECTIONS`. Before the member types, the sections contain suggestions, and their ids
+ * are the category names in the response, for example `vc_album`.
  */
 export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),

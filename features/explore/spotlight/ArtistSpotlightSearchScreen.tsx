@@ -71,7 +71,10 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     onResponse: (found, searchQuery) => this._showResults(found, searchQuery),
   });
 
-  /** The ids of recent visits that are being deleted. The response to an earlier request may still contain them. */
+  /**
+   * The ids of the entries that are being deleted from the list of recently opened profiles. `load` leaves them out, because
+   * a response may still contain them.
+   */
   _deletingIds = new Set<string>();
 
   _recents = createRecordLoader<readonly ArtistSearch[]>({
@@ -83,7 +86,10 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     },
   });
 
-  /** The search text of the shown results. The field may contain a newer text that is too short for a search. */
+  /**
+   * The search text of the shown results. `_showMore` uses it, because the search field may already contain a newer text that
+   * is too short for a search.
+   */
   _shownText = '';
 
   state: State = { q: '', ...NO_RESULTS, recents: this._recents.loaded, isSearching: false };
@@ -143,7 +149,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await sendRequest(postDeleteLogActivity, { id_log_activity });
     this._deletingIds.delete(id_log_activity);
-    // Shows the visit again if the service hasn't deleted it.
+    // If the service hasn't deleted the entry, this shows it in the list again.
     void this._recents.load();
   };
 

@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, .16)',
     overflow: 'hidden',
   },
-  // Only visible when the header is white, after scrolling.
+  // Makes the search field light grey. This is only visible after scrolling, when the header has become white.
   background: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(145, 158, 171, .1)' },
 });

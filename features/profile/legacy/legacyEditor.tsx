@@ -31,7 +31,7 @@ interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof F
   renderFields: (form: FormRenderProps<Values>, member: UserRecord) => ReactNode;
 }
 
-/** Creates an older screen for editing the member's profile or a part of it. The newer form is `ProfileEditor`. */
+/** Creates one of the older screens for editing the member's profile. The newer screens use `ProfileEditor`. */
 export function legacyEditor<Values extends object, Body>({
   title,
   back,

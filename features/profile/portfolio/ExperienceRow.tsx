@@ -114,8 +114,8 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: WP1, paddingLeft: WP4, paddingBottom: WP6 },
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
-  // The icon is taller than the title. The negative margins keep the next line close to the title. The top margin is small,
-  // so that the icon doesn't cover the touch area above it.
+  // The menu icon is taller than the title. Without the negative margins, it would push the next line away from the title.
+  // It extends less at the top than at the bottom, so that it doesn't cover anything above it that can be tapped.
   options: { marginTop: -WP05, marginBottom: -WP105 },
   // Extends to the right edge of the window. The last visible photo is cut off there, which shows that there are more
   // photos.

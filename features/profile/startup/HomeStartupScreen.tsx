@@ -53,7 +53,7 @@ const SKELETON = [
   { width: WP70, height: WP4 },
 ];
 
-/** The start screen of the start-up programme. */
+/** The first screen of a programme for the founders of start-up companies. */
 class HomeStartupScreen extends Component<Props, State> {
   _videos = createRecordLoader<readonly AdRecord[]>({
     onChange: (videos) => this.setState({ videos }),
@@ -61,7 +61,7 @@ class HomeStartupScreen extends Component<Props, State> {
   });
 
   state: State = {
-    // A link may contain the index of a tab that doesn't exist.
+    // A link may contain the index of a tab that doesn't exist. In this case, open the first tab.
     index: TABS[this.props.tabToShow] ? this.props.tabToShow : 0,
     videos: this._videos.loaded,
     isLoading: true,

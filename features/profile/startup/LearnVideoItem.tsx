@@ -27,7 +27,7 @@ const TEXTS = [
   { width: WP100 * 0.15, height: WP6 },
 ];
 
-/** A list row for a video of the start-up programme. */
+/** A list row for a video of the programme for startups. */
 export class LearnVideoItem extends PureComponent<Props> {
   _open = () => {
     if (this.props.item) this.props.onPress?.(this.props.item.id_ads);

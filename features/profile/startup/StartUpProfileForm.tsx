@@ -9,8 +9,8 @@ import { FORM_VALIDATION } from '../profileFormMapper';
 import { SuggestedNameField } from '../SuggestedNameField';
 
 /**
- * The company is optional here, because a founder may not have one yet. If a company is already stored, it is sent back
- * unchanged.
+ * The company isn't required here, because a founder may not have one yet. This form has no field for the company, and sends
+ * the stored one back unchanged.
  */
 const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
 
@@ -36,7 +36,7 @@ const Role = ({ formData, onChange }: ProfileFormApi) => (
   </FormSection>
 );
 
-/** The profile form for members of the start-up programme. */
+/** The profile form for members of the programme for startups. */
 const StartUpProfileForm = (navigator: NavigatorProps) => (
   <ProfileEditor {...navigator} validation={VALIDATION} Profession={Role} />
 );

@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The content of one tab on the start screen of the start-up programme. */
+/** The content of one tab on the main screen of the programme for startups. */
 export const StartupTab = ({ title, titleSize = 'medium', children }: Props) => (
   <View style={styles.tab}>
     <Text role="heading" size={titleSize} weight={600} color={GUN_METAL}>

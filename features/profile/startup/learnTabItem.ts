@@ -8,7 +8,7 @@ interface LearnTabItem {
 
 const through = (medium: string) => `Belajar mengenai dunia startup melalui ${medium}`;
 
-/** The ways of learning in the start-up programme, in the order of their tiles. */
+/** The ways of learning in the programme for startups, in the order of their tiles. */
 export const LEARN_TAB_ITEM: readonly LearnTabItem[] = [
   { title: 'Webinar', subtitle: through('Webinar'), image: require('@/assets/images/bgTabLearnVideo.png') },
   {

@@ -43,7 +43,7 @@ const EMPTY: RewardClaim = { full_name: '', email: '', address: '', phone: '', a
 const FILLED = string().trim().required();
 const VALIDATION = object({ full_name: FILLED, email: FILLED, phone: FILLED, address: FILLED });
 
-/** Asks for the address to which a reward is sent. */
+/** Asks for the address to which a reward of the points programme is sent. */
 class ClaimRewardScreen extends Component<Props> {
   _terms = createRef<TextListModal>();
 

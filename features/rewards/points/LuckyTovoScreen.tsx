@@ -114,7 +114,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _open = async () => {
     await this._overview.load();
     if (!this._overview.loaded.record) return;
-    // Wait until the layout of the sections has been calculated.
+    // The screen can only scroll to a section that has already been rendered. So wait for this first.
     afterInteractions(() => {
       const top = this.props.target && this._sectionTops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });

@@ -18,7 +18,7 @@ interface Props {
   /** The data of the points programme. `undefined` until the first response. */
   overview?: LuckyTovoHome;
   loading: boolean;
-  /** Hides the row with the member's points and position, because guests have none. */
+  /** Hides the row with the member's points and rank, because guests have none. */
   isGuest: boolean;
   onGiftBox: () => void;
   onMorePoints: () => void;
@@ -41,7 +41,7 @@ const CardButton = ({ text, icon, hasNews, onPress }: ButtonProps) => (
   </Touchable>
 );
 
-/** The banner of the points programme. A card with the member's points and position overlaps its lower edge. */
+/** The banner of the points programme. A card with the member's points and rank overlaps its lower edge. */
 export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints }: Props) => (
   <View>
     <HeaderImage source={BANNER} aspectRatio={BANNER_RATIO} />

@@ -4,8 +4,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
 
 /**
- * Sends the check-in for today. If the response is lost, loads the overview, which shows whether the check-in was counted
- * and which reward it has given.
+ * Sends today's check-in. If the response is lost, loads the overview of the rewards programme. It shows whether the service
+ * has counted the check-in, and which reward the member got for it.
  */
 export const checkIn = idempotentCreate(postCheckInToday, {
   fetchExisting: async ({ id_user }) =>

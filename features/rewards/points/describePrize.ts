@@ -4,7 +4,7 @@ import { COIN_REWARD_VALUE, REWARD, UNKNOWN_POINTS_MESSAGE, prizeMessage } from 
 
 const TAKE_POINTS = 'Ambil Poin';
 
-/** The texts for points from a lucky box if the number of points is unknown, because the response was lost. */
+/** The texts for points from a lucky box if the response was lost, so that the number of points is unknown. */
 export const UNKNOWN_POINTS = {
   isVoucher: false,
   title: 'Mendapat Poin Tambahan',

@@ -70,7 +70,7 @@ export const VIDEO_CREATIVE_CONTENT: readonly string[] = [
 const { contactPhone, contactEmail } = AppConfig;
 const contacts = [contactPhone && `nomor telepon ${contactPhone}`, contactEmail && `email ${contactEmail}`].filter(Boolean);
 
-/** Some terms still mention stars ("bintang"), the unit of the previous programme. */
+/** Some of these terms still mention stars ("bintang"). Members collected them in the older rewards programme. */
 export const TnC_CONTENT: readonly string[] = [
   'Satu ID member hanya bisa mengklaim satu hadiah.',
   'Jumlah hadiah terbatas, selama persediaan masih ada.',

@@ -50,7 +50,7 @@ const EMPTY: Delivery = { full_name: '', whatsapp: '', address: '' };
 const isComplete = ({ full_name: name, whatsapp, address }: Delivery) =>
   name.trim() !== '' && address.trim() !== '' && isValidPhoneNumber(whatsapp);
 
-/** Asks for the address to which a physical reward is sent. */
+/** Asks for the address to which a physical reward is sent. Belongs to the older rewards programme with stars. */
 class ClaimRewardForm extends Component<Props, State> {
   state: State = { isConfirmVisible: false, isClaimed: false };
 

@@ -16,7 +16,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The picture of a reward, covered with the half-transparent colours of the reward's stage. */
+/** The picture of a reward under a half-transparent gradient. The colours depend on the reward's stage, for example "PRO". */
 export const RewardPicture = ({ reward: { background_img: picture, type }, width, height, children }: Props) => (
   <View style={[styles.frame, { width, height }]}>
     <Image source={{ uri: picture }} size={width} aspectRatio={width / height} style={styles.picture} />

@@ -16,10 +16,10 @@ import {
 
 type Colors = readonly [string, string];
 
-/** The colours of the stage "Pro". Also used for unknown stages. */
+/** The gradient for "Pro", one of the stages that members reach by collecting stars. Also used for unknown stages. */
 const PRO_REWARD: Colors = ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'];
 
-/** The colours that cover the picture of a reward from left to right, by stage. */
+/** For each stage, the half-transparent gradient over the pictures of its rewards, from left to right. */
 const REWARDS_STYLE: Readonly<Record<string, Colors | undefined>> = {
   PRO: PRO_REWARD,
   MASTER: ['rgba(0,35,78,0.5)', 'rgba(38,128,235, 0.3)'],

@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
   // On phones, percentage sizes are relative to the parent's size without its padding. So `area` needs this parent, which
   // has no padding.
   middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
-  // The tint disappears when the mouse button is released. If it received mouse events, the browser wouldn't fire a click.
+  // The tint must not receive mouse events, because it disappears when the mouse button is released. Browsers fire no click
+  // if the element under the mouse has disappeared.
   untouched: { pointerEvents: 'none' },
   // `willChange` gives the tint its own layer. Without it, Safari doesn't erase the parts of the tint that are outside the
   // element.

@@ -46,11 +46,9 @@ export interface FieldFrameProps {
   /** Text that is shown before the entered text, in the same font. */
   textIcon?: string;
   iconRightCustom?: ReactNode;
-  /**
-   * Adds a small button after the text, usually to clear the field. The button calls this function. `removeIcon` replaces
-   * the button.
-   */
+  /** Adds a small button after the text, usually to clear the field. The button calls this function. */
   onRemoveAble?: () => void;
+  /** Shown instead of the button of `onRemoveAble`. This element has to handle presses by itself. */
   removeIcon?: ReactNode;
   /** The hint under the field. An error message replaces it. */
   wording?: string;
@@ -151,7 +149,7 @@ export function FieldFrame(props: OwnProps) {
           bordered ? styles.bordered : styles.lined,
           { borderColor, backgroundColor },
           textInputStyle,
-          // `textInputStyle` may set another border colour. The focused field must still look different.
+          // Set the border colour of a focused field again, because `textInputStyle` may have replaced it.
           isFocused && !color ? { borderColor: BORDER_COLOR_ACTIVE } : null,
           isWrong ? { borderColor: RED_GOOGLE } : null,
         ]}
@@ -198,7 +196,7 @@ export function FieldFrame(props: OwnProps) {
 const styles = StyleSheet.create({
   field: { width: '100%', marginBottom: WP4 },
   label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
-  // The touch area of the text is larger than this box, and must not be covered by the hint and the counter below.
+  // The touch area of the text is larger than this box. Without `zIndex`, the hint and the counter would cover a part of it.
   box: { zIndex: 1, flexDirection: 'row', alignItems: 'center' },
   bordered: { padding: WP2, borderWidth: BORDER_WIDTH, borderRadius: 10 },
   lined: { paddingVertical: WP1, borderBottomWidth: BORDER_WIDTH },

@@ -17,7 +17,10 @@ interface InputDateProps extends InputTextLightProps {
   /** Format of `value`, `minimumDate` and `maximumDate`. */
   dateFormat?: string;
   mode?: DatePickerProps['mode'];
-  /** The date at which the picker opens, instead of `value`. Needed if the format of `value` differs from `dateFormat`. */
+  /**
+   * The date at which the picker opens. By default, this is `value`. Set it if `value` can have another format than
+   * `dateFormat`, for example because an old record contains no day.
+   */
   startDate?: Date;
   minimumDate?: string | null;
   maximumDate?: string | null;

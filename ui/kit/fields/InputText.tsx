@@ -90,7 +90,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   readonly _field = createRef<TextInput>();
   readonly _block = createRef<View>();
-  /** The last choice. The field shows it again if it loses the focus without a new choice. */
+  /** The last choice. If the member leaves the field without a new choice, the field shows the last one again. */
   _committed: Choice = { text: this.state.text, value: this.props.value ?? null };
   _hasPicked = false;
   /** True from the moment the field is focused until the member chooses a suggestion or leaves the field. */
@@ -130,7 +130,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   _type = (typed: string): void => {
     const { suggestion, onChangeText } = this.props;
-    // Remove spaces at the start, because spaces alone can't be searched for and can't become a new entry.
+    // Remove spaces at the start. Without this, a text of only spaces would be searched for, and offered as a new entry.
     const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
     if (suggestion) this._fetchSuggestions(text);
@@ -153,7 +153,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (selection) {
       this.setState({ text: '' });
       this._fetchSuggestions('');
-      // If `selection` is true, `value` is never null, because only the button on a chip removes a choice.
+      // `value` is only null if a tap in the list has deselected a suggestion. With `selection`, a tap in the list never does
+      // this, so only TypeScript needs this check.
       if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }

@@ -12,7 +12,7 @@ import { PLACEHOLDER_COLOR } from './fieldStyle';
 interface Props {
   label: string;
   value: string;
-  /** The default is a space, which keeps the field as high as one line of text. */
+  /** The default is a space character. It keeps an empty field as high as one line of text. */
   placeholder?: string;
   /** Uses the style of `InputTextLight`. By default, the field has the style of the registration fields. */
   isLight?: boolean;

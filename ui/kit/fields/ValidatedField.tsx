@@ -48,7 +48,7 @@ export function ValidatedField({ check, hideError = false, onChangeText, ...fiel
       keyboardType={keyboardType}
       autoComplete={autoComplete}
       {...field}
-      // When keyboards complete an e-mail address, they add a space after it. With this space, the address would be invalid.
+      // Remove spaces from e-mail addresses. Keyboards add one after an address that they complete, which makes it invalid.
       onChangeText={(text) => onChangeText(check === 'email' ? text.replace(/\s/g, '') : text)}
       isWrong={isWrong}
       error={isWrong && !hideError ? error : undefined}

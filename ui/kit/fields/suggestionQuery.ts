@@ -8,7 +8,8 @@ export type SuggestionItem = Fields;
 
 /**
  * An endpoint that returns suggestions. Each endpoint requires the typed text in a different parameter, such as `full_name`.
- * So the type is taken from a method: for a normal function type, TypeScript would reject these endpoints.
+ * With a normal function type, TypeScript would reject these endpoints. It checks the parameters of methods less strictly, so
+ * this type is taken from a method.
  */
 export type SuggestionSource = {
   run(query: Record<string, string | number>, options?: CallOptions): Promise<ApiResponse<unknown>>;

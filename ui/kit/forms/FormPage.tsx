@@ -34,7 +34,7 @@ interface Props {
   isLoading?: boolean;
   /** Index of the visible page, starting at 0. If this is set, each child is a separate page. */
   page?: number;
-  /** Set this if the fields are inside `FormSection`s, which are as wide as the screen. */
+  /** Set this if the fields are inside `FormSection`s. The page then has no padding, because the sections have their own. */
   isSectioned?: boolean;
   /** Only for forms with a single page. */
   scrollRef?: Ref<ScrollView>;

@@ -9,7 +9,8 @@ import type { List } from './List';
 const SETTLE_MS = 2000;
 
 /**
- * Scrolls a long list to its last row. The position of that row is only known after all rows before it have been rendered.
+ * Scrolls a long list to its last row. The list renders its rows step by step, and each new row moves the end further down.
+ * So this class continues to scroll until the content has stopped growing.
  */
 export class EndScroller<R> {
   readonly list = createRef<List<R>>();
@@ -27,15 +28,14 @@ export class EndScroller<R> {
     this._scrolling = undefined;
   };
 
-  /** Continues to scroll when the content grows, because each newly rendered row moves the end of the list further down. */
   onContentSizeChange = (_width: number, height: number): void => {
     this._height = height;
     if (this._scrolling) this.show();
   };
 
   /**
-   * Doesn't use `scrollToEnd`, which estimates the end from the rows that are already rendered. The height of the content is
-   * too large as an offset, but the list stops at its end anyway.
+   * Scrolls down by the whole height of the content. This is too far, but the list stops at its end anyway. `scrollToEnd`
+   * isn't used, because it only estimates where the end is.
    */
   _scroll(): void {
     this.list.current?.scrollToOffset({ offset: this._height });

@@ -43,8 +43,8 @@ export class FieldScroller<R> {
   cancel = (): void => clearTimeout(this._scrollTimer);
 
   /**
-   * Scrolls the list until the distance between the top of the list and the field equals the height of the keyboard. This
-   * leaves space for suggested names above the field. The field never ends up behind the keyboard.
+   * Scrolls the list so that there is space for suggested names between the top of the list and the field. This space is as
+   * high as the keyboard, or smaller if the keyboard would otherwise cover the field.
    */
   _show = (_left: number, top: number, _width: number, height: number): void => {
     if (!this._layout) return;

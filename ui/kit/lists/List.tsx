@@ -122,8 +122,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     try {
       outcome = await this.props.onRefresh?.();
     } finally {
-      // Show an alert if the reload has failed and there is no error message above the rows (`isStale`). React doesn't call
-      // this callback if the list has been unmounted.
+      // If the reload has failed, show an alert, unless there is already an error message above the rows (`isStale`). Do this
+      // in the callback of `setState`, because React doesn't call it if the list has been unmounted.
       this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isStale && alertMessage());
     }
   };
@@ -243,8 +243,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
           ) : undefined
         }
         onEndReached={this._onEndReached}
-        // Measured in heights of the list. The first page is often less than twice as high as the list. With a threshold of
-        // 1, the second page would then be loaded before the member scrolls.
+        // Load the next page when the rows below the visible area are less than half as high as this area. With a value of 1,
+        // the second page would often be loaded before the member scrolls, because the first page is short.
         onEndReachedThreshold={rest.onEndReachedThreshold ?? 0.5}
         // Below an inverted list there is a text field. The keyboard moves this field up, and the list with it, so no inset
         // is needed.

@@ -21,7 +21,7 @@ export const ListItem = ({ onPress, inline = false, style, children }: Props) =>
 );
 
 const styles = StyleSheet.create({
-  // High enough for a finger. A lower row with a `hitSlop` would also react to touches on the next row.
+  // The row itself must be high enough for a finger. A smaller row with a `hitSlop` would react to touches on the next row.
   item: { minHeight: 44, paddingVertical: WP205, paddingHorizontal: WP305 },
   inline: { flexDirection: 'row', alignItems: 'center' },
   stacked: { alignItems: 'flex-start', justifyContent: 'center' },

@@ -13,7 +13,7 @@ interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   /** Called when the member scrolls with the mouse wheel or a finger, but not when the app scrolls the list. */
   onScrollBeginDrag?: () => void;
   onEndReached: () => void;
-  /** Measured in heights of the list. */
+  /** The distance from the end at which `onEndReached` is called. 1 is the visible height of the list. */
   onEndReachedThreshold: number;
   /** Shows the first row at the bottom. New rows at the start of the list don't move the rows that the member is reading. */
   inverted?: boolean | null;
@@ -34,8 +34,8 @@ interface Anchor {
 
 const INITIAL_ROWS = 5;
 /**
- * Distances from the visible area, measured in heights of the list. Rows within `RENDER_DISTANCE` are rendered, and rows
- * beyond `REMOVE_DISTANCE` are removed.
+ * Distances between a row and the visible part of the list. 1 is the height of this part. Rows that are closer than
+ * `RENDER_DISTANCE` are rendered. Rows that are further away than `REMOVE_DISTANCE` are removed from the page.
  */
 const RENDER_DISTANCE = 1.5;
 const REMOVE_DISTANCE = 2;
@@ -73,15 +73,15 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   _view: HTMLElement | null = null;
   _resizes = new ResizeObserver(() => this._scheduleUpdate());
   /**
-   * The heights of all rows that have ever been rendered, by key. When a row is removed, empty space of the same height
-   * replaces it.
+   * The heights of all rows that have ever been rendered, by key. When a row is removed from the page, because it is far from
+   * the visible part, empty space of the same height replaces it.
    */
   _heights = new Map<string, number>();
   _frame = 0;
   _isDrawing = false;
   /**
-   * The number of rows when `onEndReached` was last called. Prevents a second call for the same rows. 0 while the end is far
-   * away.
+   * The number of rows when `onEndReached` was last called. While the member stays near the end, `onEndReached` is only
+   * called again after this number has changed. 0 while the member is far from the end.
    */
   _endReachedLength = 0;
 
@@ -97,7 +97,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   }
 
   componentDidUpdate(_props: Props<R>, _state: RowRange, anchor: Anchor | null) {
-    // Browsers keep the row in place by themselves, except when the empty space around the rows changes at the same time.
+    // Usually, browsers keep the visible rows in place when rows are added. They don't if the empty space around the rows
+    // changes at the same time. So scroll by the distance that the row has moved.
     const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
     // Setting `scrollTop` stops a running scroll animation, even if the value doesn't change. So only set it if the row has
     // moved.
@@ -112,8 +113,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) => {
     const count = this.props.data?.length ?? 0;
     if (this._view && offset >= this._view.scrollHeight && this.state.end < count) {
-      // An offset beyond the rendered rows means the end of the list. Only the last rows are rendered, not all the rows in
-      // between.
+      // The offset is beyond all rendered rows, so the caller wants to scroll to the end of the list. Render only the last
+      // rows, not all the rows in between.
       this.setState({ first: Math.max(0, count - INITIAL_ROWS), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
     } else {
       this._scroll(offset, animated);
@@ -135,7 +136,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     if (this._view) this._resizes.observe(this._view);
   };
 
-  /** Updates the rows at most once per frame, when the browser calculates the layout anyway. */
+  /**
+   * Checks which rows have to be rendered, at most once per frame. The check runs just before the browser calculates the
+   * layout, so that measuring the rows causes no additional work.
+   */
   _scheduleUpdate = () => {
     this._frame ||= requestAnimationFrame(this._updateRange);
   };
@@ -158,8 +162,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     startTransition(() =>
       this.setState(next, () => {
         this._isDrawing = false;
-        // The member may have scrolled while React was rendering. So check the rows again. `componentDidUpdate` also does
-        // this, but React doesn't call it if nothing has changed.
+        // The member may have scrolled while React was rendering. So check the rows again. The check in `componentDidUpdate`
+        // isn't enough, because React doesn't call that method if nothing has changed.
         this._scheduleUpdate();
       }),
     );

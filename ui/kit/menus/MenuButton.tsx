@@ -18,7 +18,7 @@ type Props<P extends object> = P & {
   isCircled?: boolean;
 };
 
-/** The button with three dots on the right of a header. It opens the menu of the feature. */
+/** The button with three dots on the right of a header. It opens the given `menu`. */
 export function MenuButton<P extends object = object>(props: Props<P>) {
   const { menu, userData, navigateTo, isForGuests = false, isCircled } = props;
   return (

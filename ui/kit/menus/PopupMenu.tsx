@@ -40,7 +40,7 @@ export interface PopupMenuItem {
 
 interface PopupMenuParameters {
   onClose?: () => void;
-  /** Closes the sheet, and calls `next` once the sheet is gone, because iOS can't show a dialog before that. */
+  /** Closes the sheet, and calls `next` after the sheet has disappeared. Before that, iOS can't show a dialog. */
   closeThen?: (next: () => void) => void;
   userData?: { readonly id_user?: Id };
   navigateTo?: NavigateTo;
@@ -65,7 +65,7 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
 
   async _promote(): Promise<void> {
     const id = this.props.userData?.id_user;
-    // Guests have no subscription. They see the offer, too.
+    // Guests have no subscription that could be loaded. They always see the offer.
     const response = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
     // If the request fails, the rows stay unchanged.
     if (response && (!isAccepted(response) || response.result.package_type !== 'free')) return;

@@ -55,8 +55,8 @@ const fonts = new Map<string, IconFont>();
 const loadingFonts = new Map<string, Promise<IconFont>>();
 
 /**
- * FontAwesome5 consists of three fonts: outlined icons, filled icons and brand logos. So its key also contains the name of
- * the icon.
+ * Returns the key of an icon's font in `fonts`. FontAwesome5 consists of three fonts, and the name of the icon determines
+ * which of them is used. So for FontAwesome5, the key also contains this name.
  */
 const keyOf = (type: IconType, name: string): string => (type === 'FontAwesome5' ? `${type} ${name}` : type);
 
@@ -112,7 +112,7 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
   );
 }
 
-/** Names that newer versions of the fonts no longer contain, with their replacements. */
+/** Maps old icon names, which newer versions of the icon fonts no longer contain, to their replacements. */
 const RENAMED: Readonly<Record<string, string | undefined>> = {
   'ios-arrow-back': 'chevron-back',
   'ios-arrow-forward': 'chevron-forward',
@@ -122,7 +122,7 @@ const RENAMED: Readonly<Record<string, string | undefined>> = {
   apple1: 'apple',
 };
 
-/** In newer versions of AntDesign, the magnifier is a filled shape. So another font is used for it. */
+/** In newer versions of AntDesign, the magnifier is a filled shape. So `Icon` uses the magnifier of another font instead. */
 const isMagnifier = (name: string, type: IconType) => type === 'AntDesign' && /^search1?$/.test(name);
 
 /** Labels for screen readers. They are used if an icon can be pressed and has no `accessibilityLabel`. */

@@ -2,13 +2,13 @@ import { createContext, useContext } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-/** The progress of a change from one colour to another, from 0 to 1. */
+/** The progress of the colour change while the page scrolls, from 0 (old colour) to 1 (new colour). */
 export type Progress = Animated.Value | Animated.AnimatedInterpolation<number>;
 
 interface Tint {
   icons: Progress;
   title: Progress;
-  /** The colour of the title at the start of the change. Icons are white at the start. */
+  /** The colour of the title before scrolling. Icons are always white before scrolling. */
   titleColor: string;
 }
 

@@ -25,8 +25,8 @@ const browserColumn = {
   flex: 1,
   width: windowWidth,
   alignSelf: 'center',
-  // Hides everything outside the column, such as a sheet that hasn't slid in yet. Don't use `overflow: 'hidden'` for this:
-  // if an element in that sheet got the focus, browsers would scroll the column to it.
+  // Hides everything outside the app's column, for example a sheet that hasn't slid in yet. Don't use `overflow: 'hidden'`
+  // for this. If an element in the hidden sheet got the focus, browsers would scroll the column to the sheet.
   contain: 'paint',
   // Without this, some browsers round the widths of letters and spaces to whole pixels.
   textRendering: 'geometricPrecision',

@@ -115,7 +115,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {
       const { onRefocusScreen, theme = 'dark' } = this.props;
       onRefocusScreen?.();
-      // `setBarStyle` changes the default style. So if the next screen has no `StatusBar`, it keeps the style of this screen.
+      // Make this style the default. If the next screen has no `StatusBar`, it then keeps the style of this screen.
       StatusBar.setBarStyle(`${theme}-content`);
     });
   }

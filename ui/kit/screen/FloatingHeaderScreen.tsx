@@ -105,8 +105,9 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
   _updateHeader = ({ contentOffset: { y } }: NativeScrollEvent) => {
     const { curves } = this._variant();
     if (curves) this._scrolled.setValue(y);
-    // With `curves`, `isScrolled` only sets the colour of the text in the status bar. It changes at the positions where the
-    // header's background has an opacity of 50%. Browsers have no status bar, so `isScrolled` stays false there.
+    // With `curves`, the header follows the scroll position, and `isScrolled` only sets the colour of the status bar's text.
+    // This colour changes when the header's background is half transparent. Browsers have no status bar, so `isScrolled`
+    // stays false there.
     const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > FADE_POSITION;
     if (isScrolled === this.state.isScrolled) return;
     this.setState({ isScrolled });

@@ -11,8 +11,8 @@ import { isBrowser, isIos } from '@/core/util/system';
 const BEHIND_KEYBOARD = -(initialWindowMetrics?.insets.bottom ?? 0);
 
 /**
- * Keeps its content above the keyboard. This component must reach the bottom of the window. By default, it only works on
- * iOS. On Android, `AppColumn` already does the same for every screen and sheet.
+ * Keeps its content above the keyboard. This component must reach the bottom of the window. By default, it is only enabled on
+ * iOS, because on Android, `AppColumn` already does the same for every screen and sheet.
  */
 export const KeyboardAvoider = (props: KeyboardAvoidingViewProps) => (
   <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={BEHIND_KEYBOARD} enabled={isIos && !isBrowser} {...props} />

@@ -132,8 +132,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         // same screen again.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
       } else if (mode === 'replace') {
-        // A route of an outer navigator replaces this whole stack. So only choose a single screen to replace if the route
-        // belongs to this stack.
+        // If the new route belongs to this stack, replace only this screen, even if another screen covers it. A route of an
+        // outer navigator replaces the whole stack, so no target is needed.
         const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
         navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
@@ -147,8 +147,9 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     }
 
     /**
-     * Navigation actions normally apply to the screen in front. If another screen covers this one, returns fields that apply
-     * an action to this screen instead, for example to close a saved form. Returns `undefined` if this screen is in front.
+     * If another screen covers this one, returns fields that make a navigation action apply to this screen, for example to
+     * close a saved form. Without these fields, the action would apply to the screen in front. Returns `undefined` if this
+     * screen isn't covered.
      */
     _unfocusedTarget() {
       const { navigation, route } = this.props;

@@ -113,9 +113,9 @@ function redirectToSignIn(screen: MemberOnlyScreen): void {
  */
 export function redirectGuest(screen: MemberOnlyScreen): boolean {
   if (screen.userData.id_user) return false;
-  // Wait until the navigator has opened this screen completely. Until then, the previous screen is still focused and would
-  // handle the back button. A sign-out first mounts all open screens again for a guest, and then closes them. Because of the
-  // delay, these screens don't open the sign-in.
+  // Wait until the navigator has opened this screen completely, for two reasons:
+  // - Until then, the previous screen is still focused, and would handle the back button.
+  // - A sign-out mounts all open screens again before it closes them. Without the delay, they would open the sign-in.
   setTimeout(() => {
     if (screen.navigation?.isFocused() ?? true) redirectToSignIn(screen);
     else redirectOnFocus(screen);

@@ -1,12 +1,12 @@
 import type { ScreenNavigation } from './screenProps';
 
 /**
- * Calls `callback` each time the member comes back to the screen, but not when the screen opens. A screen may miss its first
- * "focus" event, because its file is still loading at that time. Returns a function that removes the listener.
+ * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Returns a function that
+ * removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
-  // A screen that opens below another one gets no "blur" event. Its first "focus" event already means that the member comes
-  // back.
+  // Remember whether the screen was out of focus. Ignoring the first "focus" event instead wouldn't work, because a screen
+  // may miss this event while its file is still loading. A screen that opens below another one is out of focus at the start.
   let wasBlurred = !navigation.isFocused();
   const subscriptions = [
     navigation.addListener('blur', () => {

@@ -8,7 +8,10 @@ type NextScreen = { [K in SharedRoute]: { name: K; params?: RouteParams[K] } }[S
 
 interface Screen {
   navigation: ScreenNavigation;
-  /** The navigator passes this prop to every screen. Without it, the screens above the calling screen are closed, too. */
+  /**
+   * The calling screen's own `route` prop. If it is missing, `replaceFlow` also closes the screens that the member has opened
+   * above the calling screen.
+   */
   route?: ScreenRoute;
 }
 

@@ -48,8 +48,8 @@ export type GetParam<K extends RouteName> = <
 ) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
 
 /**
- * Reads the parameters of a route, and returns them as props for the screen. Declare the argument with the name of the
- * route: `(getParam: GetParam<'LikesScreen'>) => …`
+ * Reads the parameters of a route, and returns them as props for the screen. Declare the argument's type with the name of the
+ * route, so that the compiler checks the parameters: `(getParam: GetParam<'LikesScreen'>) => …`
  */
 export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fallback: V) => V) => D;
 
@@ -79,7 +79,7 @@ export interface EnhancedScreenProps {
   isUnfocused: () => boolean;
   /**
    * Goes back to the first screen of the tab and returns true. If the member has already opened another screen, only closes
-   * this screen and the previous steps of the same form (`steps`), and returns false. Don't navigate any further after false.
+   * this screen and the previous steps of the same form (`steps`), and returns false. If so, don't navigate any further.
    */
   popToTop: (...steps: readonly SharedRoute[]) => boolean;
   resetNavigation: (route: RouteName) => void;

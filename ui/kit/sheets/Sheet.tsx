@@ -128,8 +128,8 @@ class Layer extends Component<LayerProps, SheetState> {
 
   componentDidUpdate(previous: LayerProps): void {
     const { isVisible, isCovered, openness, onHidden } = this.props;
-    // The caller has closed the sheet while another screen covered it. There was no closing animation that would have called
-    // `onHidden`, so call it here.
+    // If the caller closes the sheet while another screen covers it, the sheet is already hidden. So there is no closing
+    // animation that would call `onHidden`. Call it here instead.
     if (previous.isCovered && !isCovered && !isVisible && !this.state.isRendered && !this.state.isBelowPicker) onHidden?.();
     if (isVisible !== previous.isVisible) {
       this._isOpened = false;
@@ -154,7 +154,7 @@ class Layer extends Component<LayerProps, SheetState> {
     return this.props.openness ?? 1;
   }
 
-  /** On phones, the window of the sheet receives the back button. In browsers, a listener is needed. */
+  /** Only browsers need this listener. On phones, the window of the sheet receives the back button. */
   _listen(): void {
     if (isBrowser) this._unsubscribeBackButton = onBackButton(this._back);
   }
@@ -224,7 +224,8 @@ class Layer extends Component<LayerProps, SheetState> {
   render(): ReactNode {
     const { isRendered, isBelowPicker, hiddenOffset } = this.state;
     if (isBelowPicker) {
-      // If the member can touch this area, the picker has closed, even if its promise never settles.
+      // A tap can only reach this empty window after the picker has closed. So a tap also removes the window, in case the
+      // picker's promise never settles.
       return (
         <SheetWindow onRequestClose={this._back}>
           <TapArea onTap={this._pickerClosed} />
@@ -259,7 +260,7 @@ class Layer extends Component<LayerProps, SheetState> {
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 ref={labelDialog}
-                // Can be focused when the sheet opens, so that screen readers and the keyboard start here.
+                // Allows the panel to get the focus when the sheet opens. Screen readers and the keyboard then start here.
                 tabIndex={-1}
                 onAccessibilityEscape={this._onEscapeGesture}
                 style={[styles.panel, panelStyle, motion]}

@@ -33,8 +33,8 @@ export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
     onRetry();
   });
   useEffect(() => onRetrySignal((wasPulled) => onSignal(wasPulled)), []);
-  // Wait until the animation between the screens has ended. Some screens reload by themselves when they come to the front.
-  // They have removed this component by then, so nothing is loaded twice.
+  // Wait until the animation between the screens has ended. If the screen reloads its data by itself when it comes to the
+  // front, it removes this component during the animation. So nothing is loaded twice.
   useEffect(() => (isDue && isSeen ? afterInteractions(() => retryNow()) : undefined), [isDue, isSeen]);
   return null;
 }

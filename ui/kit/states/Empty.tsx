@@ -1,5 +1,8 @@
 import { EmptyState } from './EmptyState';
 import type { EmptyStateProps } from './EmptyState';
 
-/** An empty or failed screen in the older style. The app also shows it if rendering has failed completely. */
+/**
+ * Replaces a screen or list that is empty, in an older style than `EmptyV3`. Also replaces a screen, or the whole app, if
+ * rendering it has failed.
+ */
 export const Empty = (props: EmptyStateProps) => <EmptyState variant="first" {...props} />;

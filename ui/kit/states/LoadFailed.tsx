@@ -28,13 +28,13 @@ interface Props {
   backgroundColor?: string;
   /** Shows a single line, for a part of a screen. */
   small?: boolean;
-  /** With `small`, the text before "Coba lagi" (Try again). */
+  /** The text in front of "Coba lagi" (Try again). Only shown if `small` is true. */
   text?: string;
 }
 
 /**
- * An error message with a retry button, for content that couldn't be loaded. When the phone is online again, it also retries
- * automatically.
+ * An error message with a retry button, for content that couldn't be loaded. Calls `onRetry` automatically when
+ * the service can be reached again.
  */
 export const LoadFailed = ({
   onRetry,

@@ -34,8 +34,8 @@ interface Props<R> extends LoadedRecord<R> {
  */
 export function LoadedView<R>({ record, children, renderFrame, placeholder, ...rest }: Props<R>) {
   if (record !== undefined) return children(record);
-  // Don't wrap the placeholder in another component. If the loaded content is the same component as the placeholder,
-  // React then keeps this component mounted.
+  // Some screens use the same component for the placeholder and the loaded content. After the load, React keeps this
+  // component mounted, but only if the placeholder isn't wrapped in another component.
   const content = placeholder && !rest.failure ? placeholder : <LoadState {...rest} />;
   return renderFrame ? renderFrame(content) : content;
 }

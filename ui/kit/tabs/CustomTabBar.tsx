@@ -225,7 +225,7 @@ export class CustomTabBar extends Component<Props> {
 const styles = StyleSheet.create({
   // Drawn on top of the list below the tab bar. Without this, the list would cover the shadow of the tab bar.
   bar: { zIndex: 1 },
-  // By default, a scroll view takes all the available height.
+  // Makes the scroll view only as high as the tabs. By default, a scroll view takes all the available height.
   low: { flexGrow: 0 },
   scrolled: { flexGrow: 1 },
   row: { flexGrow: 1, flexDirection: 'row' },

@@ -77,7 +77,7 @@ export class SlidingPages extends Component<Props, State> {
     mountedPages: this.props.isEager ? Array.from({ length: this.props.count }, (_, page) => page) : [this.props.index],
   };
 
-  /** The column that is visible. While pages slide, the value is between two columns. */
+  /** The `column` of the visible page. While pages slide, the value is between two columns. */
   _position = new Animated.Value(0);
   _currentPosition = 0;
   _swipedFrom = 0;

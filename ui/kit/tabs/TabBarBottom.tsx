@@ -145,8 +145,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { state, descriptors, insets } = this.props;
     const active = state.routes[state.index];
     if (active && descriptors[active.key]?.options.tabBarVisible === false) return null;
-    // Leave space for the system's controls below the tab bar. Android's navigation buttons fill the whole inset at the
-    // bottom, and the home indicator of iPhones only fills its lower half.
+    // Leave space for the system's controls below the tab bar. Android's navigation buttons fill the whole bottom inset, but
+    // the home indicator of iPhones only fills the lower half of the inset.
     const stripHeight = isIos ? insets.bottom / 2 : insets.bottom;
     if (!this.state.isVisible) return <View style={{ height: stripHeight }} />;
     // The bar isn't a child of the strip below it, because Android doesn't send touches to elements outside their parent.
@@ -176,8 +176,8 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, width: WP100, height: WP18 },
   background: { position: 'absolute', left: 0, bottom: 0, width: WP100 + 1, height: WP18 },
   row: { flexDirection: 'row', width: WP100, height: WP18, paddingHorizontal: 3 },
-  // The padding moves the icon and the label down. Don't make the tab taller than the bar instead: browsers would scroll the
-  // bar when the tab gets the focus.
+  // The padding moves the icon and the label down. Don't move them by making the tab taller than the bar, because browsers
+  // would then scroll the bar when the tab gets the focus.
   tab: { flex: 1, height: WP18, alignItems: 'center', justifyContent: 'center', paddingTop: 15.25 - 5 },
   gap: { flex: 1.28 },
   icon: { width: 24.75, height: 24.75 },

@@ -50,8 +50,8 @@ export class Collapsible extends PureComponent<Props, State> {
     const { isRendered, height } = this.state;
     const { collapsedHeight = 0, children } = this.props;
     if (!isRendered) return null;
-    // Use `maxHeight` until the height of the content is measured. With `height`, content that is lower than
-    // `collapsedHeight` would first get too much space, and the views below it would then move up.
+    // Use `maxHeight` until the height of the content is measured. With `height`, there would at first be an empty space
+    // below short content. This space would then disappear, and the views below it would jump up.
     const isMeasured = height > 0 || !collapsedHeight;
     const shown = this._openness.interpolate({
       inputRange: [0, 1],

@@ -11,7 +11,7 @@ interface Props {
   numberOfLines: number;
   /** Rendered below a text that has been cut off. `onPress` shows the whole text. */
   renderViewMore: (onPress: () => void) => ReactNode;
-  /** Rendered below the whole text. `onPress` cuts it off again. */
+  /** Rendered below a text that is shown completely. `onPress` cuts off the text again. */
   renderViewLess?: (onPress: () => void) => ReactNode;
   children: ReactElement<TextProps>;
 }

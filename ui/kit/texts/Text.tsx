@@ -102,8 +102,8 @@ export class Text extends PureComponent<TextProps> {
 }
 
 /**
- * Tells `BrowserDrag` that the mouse selects this text instead of scrolling. `BrowserDrag` can't use the style `userSelect`
- * for this, because in Safari every text has that style.
+ * In browsers, members can scroll by dragging with the mouse. On a text with this attribute, dragging selects the text
+ * instead. `BrowserDrag` can't check the style `userSelect` for this, because in Safari every text has that style.
  */
 const SELECTABLE = { dataSet: { selectable: true } };
 

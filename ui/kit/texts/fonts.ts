@@ -6,7 +6,7 @@ import { isBrowser } from '@/core/util/system';
 type FontWeight = 100 | 200 | 300 | 400 | 500 | 600 | 700;
 export type FontFamily = 'OpenSans' | 'SansPro' | 'NeoSans' | 'KotoriRose' | 'Circular';
 
-/** Takes the names of a family's fonts for the weights 100 to 700, in this order. */
+/** Maps each font weight to a font. `names` contains the fonts for the weights 100 to 700, in this order. */
 function byWeight(names: readonly [string, string, string, string, string, string, string]): Record<FontWeight, string> {
   const [w100, w200, w300, w400, w500, w600, w700] = names;
   return { 100: w100, 200: w200, 300: w300, 400: w400, 500: w500, 600: w600, 700: w700 };

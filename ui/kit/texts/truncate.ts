@@ -1,4 +1,7 @@
-/** No line is long enough for this many characters, even if all of them are narrow. */
+/**
+ * No line can show more characters than this, even if all of them are narrow. So the rest of a text can be cut off without a
+ * visible change.
+ */
 const MAX_CHARACTERS_PER_LINE = 200;
 
 export const maxCharacters = (lines: number): number => lines * MAX_CHARACTERS_PER_LINE;

@@ -25,8 +25,8 @@ export class FeedbackFeedItem extends Component<Props, { feedback: Feedback }> {
   state: { feedback: Feedback } = { feedback: 'YES' };
 
   /**
-   * Returns a press handler that sends the answer. Once the service has accepted it, calls `then`, which opens the follow-up
-   * dialog.
+   * Returns a press handler that sends the member's answer to the service. If the service accepts the answer, the
+   * handler calls `then`, which opens the follow-up dialog.
    */
   _handleButtonPress = (feedback: Feedback, then: () => void) => async () => {
     const {

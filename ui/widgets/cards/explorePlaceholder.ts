@@ -19,7 +19,7 @@ interface ItemSkeleton {
   wrapperStyle?: ViewStyle;
 }
 
-/** A picture with a title of two lines below it. */
+/** Returns the placeholders for a picture and for the two lines of the title below it. */
 const card = (width: number, aspectRatio?: number) => [
   picture(width, aspectRatio),
   line(0.95 * width, WP5, WP2),

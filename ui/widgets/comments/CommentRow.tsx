@@ -26,8 +26,8 @@ interface Props {
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   /**
-   * `idParent` is the id of the top-level comment: the id of `comment` itself, or of the comment that contains it as a
-   * reply. Replies to a reply are added to the same top-level comment.
+   * If `comment` is a reply, `idParent` is the id of the top-level comment that contains it. Otherwise, `idParent` is the id
+   * of `comment` itself. A reply to a reply also belongs to the top-level comment.
    */
   onLike: (comment: FeedComment, idParent: Id) => void;
   onReply: (comment: FeedComment, idParent: Id) => void;

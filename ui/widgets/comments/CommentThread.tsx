@@ -132,8 +132,9 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   /**
-   * Loads the comments again, and also the post or listing, which contains the number of comments. A like doesn't change
-   * this number. So with `isOnlyLike`, the post or listing is only loaded if it contains the comments themselves.
+   * Loads the comments again, and also the post or listing, because its record contains the number of comments. Set
+   * `isOnlyLike` after a like, which doesn't change this number. The post or listing is then only loaded if its record also
+   * contains the comments themselves.
    */
   _reload = async (isOnlyLike = false): Promise<boolean> => {
     const { comments, onRefresh } = this.props;
@@ -149,9 +150,8 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * Called when the member pulls the list down. The list shows an error message if this function resolves with false. While
-   * the viewer's new comment is missing, there is already a message above the list. So `_loadNewComment` never resolves with
-   * false.
+   * Called when the member pulls the list down. If this function resolves with false, the list shows an alert.
+   * `_loadNewComment` never resolves with false, because a text above the list already says that the new comment is missing.
    */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
@@ -185,7 +185,8 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onDelete = async (idComment: Id) => {
     const response = await this.props.api.remove(idComment);
-    // An earlier attempt may have deleted the comment although its response was lost. The service then refuses this request.
+    // If an earlier attempt has deleted the comment, but its response was lost, the service refuses this request. So don't
+    // show an error if the comment no longer exists.
     if (!isAccepted(response) && (await this._find(idComment)) !== null) return alertMessage(null, response.message);
     this._removeComment(idComment);
     void this._reload();

@@ -30,7 +30,7 @@ interface NewComment extends UserParams {
  * whether links can be pressed.
  */
 export interface CommentApi {
-  /** Resolves with one page of comments, or with all of them if they are part of the listing's record. */
+  /** Resolves with one page of a post's comments, or with all comments of a listing. */
   load: (idTarget: Id, viewer: UserParams & Paging) => Promise<ApiResult<readonly FeedComment[]>>;
   write: Endpoint<NewComment, unknown>;
   /** Adds or removes the viewer's like. */

@@ -22,8 +22,8 @@ interface Props {
   idUser: Id;
   onPress: OnFollow;
   /**
-   * For screens on which the viewer chooses a chat partner. If the viewer already follows the member, the button says "Send
-   * Messages". It calls `onPress` with false, but `onPress` must then open a chat and not unfollow the member.
+   * Set this on screens on which the viewer chooses a chat partner. If the viewer already follows the member, the button
+   * then says "Send Messages" and calls `onPress` with `isFollowed` false. But `onPress` must open a chat, and not unfollow.
    */
   isMessage?: boolean;
 }

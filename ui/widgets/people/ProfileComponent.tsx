@@ -14,7 +14,7 @@ import { SongLinkCard } from '../song/SongLinkCard';
 import { SongPlayerCard } from '../song/SongPlayerCard';
 
 interface Props {
-  /** The id of a work. Ignored if `id_artist` or `id_schedule` is set. */
+  /** The id of a song, video, artwork or experience. Ignored if `id_artist` or `id_schedule` is set. */
   id?: Id;
   id_artist?: Id;
   id_schedule?: Id;
@@ -34,7 +34,7 @@ function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related
 
 const cardCache = createCardCache<SharedPortfolioItem>();
 
-/** The card of a work, profile or performance inside other content, such as a post. */
+/** A card for a member's work, profile or announced concert. It is shown inside other content, such as a post. */
 export function ProfileComponent(props: Props) {
   const { loaderHeight = 104, showTopics = false, onNotFound, navigateTo } = props;
   const lookup = lookupOf(props);

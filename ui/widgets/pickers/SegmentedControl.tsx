@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   },
   tall: { minHeight: 44, paddingVertical: 0, borderColor: PALE_BLUE_TWO, backgroundColor: WHITE },
   first: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
-  // The borders of neighbouring options overlap. The border of the selected option is on top.
+  // The borders of neighbouring options overlap. `chosen` is on top, so that its whole border is visible.
   joined: { marginLeft: -1 },
   last: { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
   chosen: { zIndex: 1, borderColor: REDDISH, backgroundColor: REDDISH_LIGHT },

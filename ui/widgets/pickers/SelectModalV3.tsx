@@ -21,8 +21,8 @@ import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
 /**
- * An endpoint that returns a list and needs no parameters. TypeScript checks the parameters of methods less strictly than
- * those of functions. So this type is derived from a method, and accepts all such endpoints.
+ * An endpoint that returns a list and needs no parameters. This is the type of a method, because TypeScript checks the
+ * parameters of methods less strictly than those of functions.
  */
 type QuickSearch = { send(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['send'];
 

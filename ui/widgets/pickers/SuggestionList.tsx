@@ -10,8 +10,8 @@ import type { PickerSheet } from './SuggestionPicker';
 interface Props {
   sheet: PickerSheet;
   /**
-   * Whether to show an error message if the suggestions couldn't be loaded. Set this to false if the sheet wouldn't show them
-   * anyway, for example because the member hasn't typed anything yet.
+   * Whether to show an error message if the suggestions couldn't be loaded. Set this to false while the sheet shows no
+   * suggestions, for example because the member hasn't typed anything yet.
    */
   showsLoadError: boolean;
   children: ReactNode;

@@ -147,7 +147,7 @@ class Picker extends PureComponent<Props, PickerState> {
 
   _focus = () => this.setState({ isListShown: true }, this._fetch);
 
-  /** Removes leading spaces. A text that only consists of spaces can't be searched for or used as a new value. */
+  /** Removes leading spaces, because a text that only consists of spaces can't be searched for or used as a new value. */
   _type = (text: string) => this.setState({ keyword: text.trimStart() }, this._fetch);
 
   _clear = () => {

@@ -1,8 +1,8 @@
 import { getCity, getCompany, getGenreInterest, getJob } from '@/core/api/endpoints/pickLists';
 
 /**
- * Props for the pickers. Each of these constants contains an endpoint, the name of its request parameter for the typed
- * text, and the names of the response fields that contain a suggestion's text and id.
+ * Props for pickers that load their suggestions from the service. Each of these constants contains an endpoint, the name of
+ * its request parameter for the typed text, and the names of the response fields that contain a suggestion's text and id.
  */
 export const CITIES = {
   suggestion: getCity,

@@ -42,7 +42,8 @@ export const textOf = (item: SuggestionItem, { suggestionPathResult = '' }: Item
   readText(item[suggestionPathResult]);
 
 /**
- * Returns the text of a quick search or of a selected value. If `entry` is an object, its field `key` contains the text.
+ * Returns the text of a selected value or of a quick search (a value that the member can select without typing). If `entry`
+ * is an object, its field `key` contains the text.
  */
 export const entryText = (entry: unknown, key = ''): string => readText(isFields(entry) ? entry[key] : entry);
 

@@ -3,7 +3,7 @@ interface Point {
   y: number;
 }
 
-/** The zoom of a page. `x` and `y` are the offset of its centre. */
+/** The zoom of a page in the `Pager`. `x` and `y` are how far the page's centre has moved from its normal position. */
 export interface Zoom extends Point {
   scale: number;
 }

@@ -66,8 +66,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   /** True if the member paused the episode before it had loaded. */
   _isPausedBeforeLoad = false;
   /**
-   * The episode and the buttons in the notification that the phone is showing, for example "2 vcCategory3". Empty if there
-   * is no notification.
+   * Identifies the notification that the phone is showing. Consists of the episode's index and the category of the buttons,
+   * for example "2 vcCategory3". Empty if there is no notification.
    */
   _shownNotification = '';
 
@@ -118,7 +118,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const label = { title: episode.title, artist: speakerDisplayName(vc.speaker), picture: vc.image };
     const isLoaded = await soundObject.load(toWebUrl(episode.link) ?? '', { label }).catch(() => undefined);
     if (load !== this._loadCount) return;
-    // `isLoaded` is false if loading was cancelled, which isn't a failure.
+    // `isLoaded` is `undefined` if loading has failed. It is false if loading was cancelled, which isn't a failure.
     this.setState({ isLoading: false, isFailed: isLoaded === undefined });
     if (isLoaded && this.props.visible && !this._isPausedBeforeLoad) this._start();
   };
@@ -158,7 +158,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       return hasChanged ? { playback: status } : null;
     });
     if (!status.isLoaded) return;
-    // When this episode was selected, the member still had premium access. It has ended in the meantime.
+    // Stop a premium episode if the member's premium access has ended since they selected the episode.
     if (status.isPlaying && this._isLocked(this.props.soundIndex)) {
       this.pause();
       this._stopAtPremium();
@@ -238,8 +238,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _closePopup = () => this.setState({ popup: null });
 
   /**
-   * After the rating, offers the membership to members without premium access, because they are only asked for a rating when
-   * they reach a premium episode.
+   * Closes the rating. Members without premium access are then offered the membership, because the rating was only shown
+   * when they reached a premium episode.
    */
   _onRated = () =>
     this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });

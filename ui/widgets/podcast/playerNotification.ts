@@ -7,6 +7,8 @@ const CHANNEL = 'velumoplay';
 const ID = 'velumoplay';
 
 /**
+ * The buttons of the podcast notification. Each category contains the buttons for one state of the player.
+ *
  * Phones distinguish buttons only by their identifiers. So each identifier ends with the number of its category, to be
  * unique. `VelucastDetail` checks how the identifier begins, for example with "vcPause".
  */

@@ -57,8 +57,8 @@ export class BrowserScreen extends PureComponent<Props> {
   }
 
   /**
-   * Leaves the screen, but only once. A timer, an error and the member may all close it. Going back twice would also close
-   * the screen below.
+   * Closes this screen. Does nothing and returns false if the screen is already closing, because going back twice would also
+   * close the screen below. This can happen if the member presses the back button just before a timer closes the screen.
    */
   _leave(): boolean {
     if (this._hasLeft) return false;

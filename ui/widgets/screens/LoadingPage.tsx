@@ -34,7 +34,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
 
   render() {
     const { innerRef, onError, ...page } = this.props;
-    // Remove the web view. Otherwise, phones would show their own error page in it.
+    // Don't render the web view after a failure, because phones would show their own error page in it.
     if (this.state.hasFailed) return onError ? null : <LoadFailed backgroundColor={WHITE} onRetry={this._retry} />;
     return (
       <View style={styles.container}>

@@ -24,7 +24,7 @@ type CardCache<R> = MemoryCache<ApiResult<R | undefined>>;
 
 /**
  * Returns a cache for the records of one kind of card. The cache is cleared when the member pulls down a list to refresh
- * it, and each time the member has changed something that posts can share.
+ * it, and when the member has edited or deleted something that can be shared in a post, such as a song.
  */
 export function createCardCache<R>(): CardCache<R> {
   const cache: CardCache<R> = createMemoryCache(isAccepted);

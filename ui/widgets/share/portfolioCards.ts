@@ -26,7 +26,10 @@ const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opac
   open: (data, navigateTo) => navigateTo('DetailExperienceScreen', { data }),
 };
 
-/** The cards by the `type` of the shared record. Songs and scheduled performances have their own components instead. */
+/**
+ * Defines the card for each `type` of shared record. Songs and announced concerts aren't included, because their cards are
+ * separate components.
+ */
 export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioItem> | undefined>> = {
   visual_art: {
     layout: PictureLayout,

@@ -45,7 +45,7 @@ interface OwnProps {
   playerPlay: typeof playerDispatcher.playerPlay;
 }
 
-/** Smaller changes of the position don't re-render the controls. */
+/** While a song is playing, the controls are only re-rendered after its position has changed by more than this. */
 const MIN_POSITION_CHANGE_MS = 450;
 
 function logError(error: unknown): void {

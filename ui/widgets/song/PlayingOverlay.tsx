@@ -15,8 +15,8 @@ export function PlayingOverlay({
 }) {
   const isActive = isBuffering || isPlaying;
   const screenKey = useContext(NavigationRouteContext)?.key;
-  // The song stops when the member opens a screen that shows no button for pausing it. So register this screen while the
-  // song is playing or loading.
+  // Register this screen as one on which the member can pause the song. Without this, the song would stop when the member
+  // opens this screen.
   useEffect(() => (isActive && screenKey ? registerSongControls(screenKey) : undefined), [isActive, screenKey]);
   if (!isActive) return null;
   return (

@@ -49,8 +49,8 @@ interface State {
 }
 
 /**
- * Replaces the trigger of `MenuOptions`, because the three dots in `SongOptions` open the menu. The dots stay mounted when
- * the menu is removed, so that they can get the focus back.
+ * `MenuOptions` normally renders the button that opens it. Here it renders none, because the three dots in `SongOptions` are
+ * this button. The dots stay mounted when the menu is removed, so that they can get the focus back.
  */
 const noTrigger = () => null;
 
@@ -184,8 +184,8 @@ const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Pr
 }))(Options);
 
 /**
- * The three dots at the end of a song's row, which open a menu. A long list has hundreds of such rows. So the menu is only
- * created when the dots are pressed, and a new one is created at each further press.
+ * The three dots at the end of a song's row, which open a menu. A long list has hundreds of rows, so a menu is only mounted
+ * when the dots are pressed. Each press mounts a new one, because `MenuOptions` only opens by itself when it is mounted.
  */
 export function SongOptions(props: Props) {
   const [openings, setOpenings] = useState(0);

@@ -21,7 +21,7 @@ export function usePagePreview(url: string | undefined): PagePreview | null | un
     let isWanted = true;
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
     const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, () => onLoaded(null));
-    // Wait until the app is idle. If the member scrolls past a link quickly, its page is then never requested.
+    // Wait until the app is idle, so that no pages are requested for links that the member scrolls past quickly.
     afterInteractions(fetchPreview);
     const unsubscribe = onRetrySignal(fetchPreview);
     return () => {
