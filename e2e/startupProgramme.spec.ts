@@ -5,7 +5,11 @@ const VIDEOS = '/v2/ads/video';
 const EDIT = '/v2/profile/edit';
 const HUB = 'HomeStartupScreen';
 
-test('a founder can edit their profile in the programme for startups without having a company', async ({ app, control, page }) => {
+test('a founder can edit their profile in the programme for startups without having a company', async ({
+  app,
+  control,
+  page,
+}) => {
   await control.patchMember('812', { company: '', profile_picture: '' });
   await app.openAs('812');
   await page.getByTestId('ExploreScreen').getByRole('button', { name: '1000 Zidaroz Portal' }).first().click();
