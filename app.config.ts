@@ -101,8 +101,8 @@ const config: ExpoConfig = {
         'UIInterfaceOrientationLandscapeLeft',
         'UIInterfaceOrientationLandscapeRight',
       ],
-      // A web page in the app may ask the member to record a video. iOS records it with sound, and ends the app if this
-      // explanation is missing.
+      // A web page in the app may ask the member to record a video, and iOS records it with sound. Without this explanation
+      // for the member, iOS would end the app at that moment.
       NSMicrophoneUsageDescription:
         'Velumo memerlukan akses ke mikrofon agar kamu bisa merekam video untuk halaman web yang memintanya.',
     },
@@ -110,7 +110,8 @@ const config: ExpoConfig = {
   android: {
     package: 'app.velumo',
     versionCode: BUILD,
-    // A backup would contain the sign-in. So restoring it could sign in a member who has signed out in the meantime.
+    // A backup would contain the data that keeps a member signed in. So restoring an old backup could sign in a member who
+    // has signed out since then.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
     // The path of this deployment's Firebase configuration file. Without it, Android delivers no push notifications.
@@ -147,10 +148,11 @@ const config: ExpoConfig = {
     // Without this setting, an app that was built with Xcode 27 crashes when it starts.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-sqlite',
-    // Podcasts continue while the phone is locked. The app never records anything.
+    // Background playback lets podcasts continue while the phone is locked. On Android, the app needs no permission to record
+    // audio, because it never records any.
     ['expo-audio', { enableBackgroundPlayback: true, recordAudioAndroid: false }],
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
-    // Android uses only the shape of this icon, and fills it with the colour.
+    // Android uses only the shape of this icon, and fills it with `color`.
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#ff651f' }],
     [
       'expo-image-picker',
@@ -164,8 +166,8 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Velumo memerlukan akses ke galerimu agar kamu bisa menyimpan foto ke album Velumo.',
         savePhotosPermission: 'Velumo memerlukan izin untuk menyimpan foto ke galerimu.',
-        // The app needs no permission to read photos: members choose them in the system's own picker, and the app only adds
-        // photos to its album.
+        // On Android, the app needs no permission to read photos. Members choose photos in the system's own picker, and the
+        // app itself only adds photos to the album "Velumo".
         granularPermissions: [],
         // Without this setting, iOS would ask members who have allowed only selected photos to select more of them, at every
         // start of the app. This isn't necessary, because the system's picker shows all photos anyway.

@@ -72,7 +72,7 @@ const featureZones = features.map((feature) => ({
   message: 'A feature may not import another feature. Move the shared code to ui/widgets or core.',
 }));
 
-/** Each folder of `core` may import only itself and the folders before it. */
+/** The folders of `core`. Each of them may import only itself and the folders before it in this list. */
 const CORE_LAYERS = ['util', 'platform', 'api', 'storage', 'store', 'services'];
 const layerZones = CORE_LAYERS.map((layer, index) => ({
   target: `./core/${layer}`,

@@ -17,15 +17,16 @@ config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequi
 // these imports, so that the code for lists is only loaded with the first screen that contains a list.
 const ANIMATED_LIST = /\/Animated(Flat|Section)List$/;
 
-// On phones, the chat library is loaded from its separate files, so that its connection to a message broker can be replaced.
-// The app doesn't use this connection, and preparing it takes a phone at least a quarter of a second.
+// On phones, replace the code that connects the chat library to a message broker. The app doesn't use this connection, and
+// preparing it takes a phone at least a quarter of a second.
 const ON_PHONES = {
+  // By default, Metro uses the library's bundled file, in which single modules can't be replaced.
   'qiscus-sdk-core': 'qiscus-sdk-core/lib/index.js',
   'mqtt/lib/connect': path.join(__dirname, 'core/platform/noBroker.js'),
 };
 
-// VELUMO_ENTRY is the path of an entry file that is built instead of the app: the gallery of shared components, or the empty
-// app for measurements. So the app's own bundle contains neither of them.
+// To build something else instead of the app, set VELUMO_ENTRY to the path of its entry file. This is used for the gallery of
+// shared components and for the empty app for measurements, so that the app's own bundle doesn't contain them.
 const appEntry = path.join(__dirname, 'app/index.ts');
 const entry = path.join(__dirname, process.env.VELUMO_ENTRY ?? 'app/index.ts');
 

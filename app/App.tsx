@@ -34,7 +34,10 @@ const isOfFirstScreen = ([family]: [string, unknown]) => !isBrowser || family.st
 const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
 
-/** After this time, browsers show texts in a fallback font anyway, until the real font has loaded. */
+/**
+ * In browsers, the app waits no longer than this for its fonts, because browsers then show texts in a fallback font until the
+ * real font has loaded.
+ */
 const FONT_TIMEOUT_MS = 3000;
 
 /**
@@ -73,9 +76,9 @@ const reportFailure = (task: Promise<unknown>) => task.catch((error: unknown) =>
  * current screen.
  */
 async function prefetchScreens() {
-  // This icon font contains the back arrow in the headers of these screens.
+  // Also load the icon font Entypo, because it contains the back arrow in the headers of the prefetched screens.
   void loadIcons('Entypo').catch(() => undefined);
-  // Failures aren't reported here. If the member opens the screen, its file is requested again.
+  // Ignore failures, because the file is requested again when the member opens the screen.
   for (const { load } of SCREENS_TO_PREFETCH) await fetchScreen(load).catch(() => undefined);
   for (const picture of deferredImages) await reportFailure(loadAsset(picture));
 }

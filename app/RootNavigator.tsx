@@ -18,8 +18,8 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 type AnyState = NavigationState | PartialState<NavigationState> | undefined;
 
 /**
- * Returns true if going back leads to another screen of the app. It returns false on the first screen, because only the
- * start-up screens are below it.
+ * Returns true if going back leads to another screen of the app. On the first screen after the start-up, returns false,
+ * because going back would only lead to the start-up screens.
  */
 function canStepBack(root: AnyState): boolean {
   let state = root?.routes[root.index ?? root.routes.length - 1]?.state;
@@ -40,9 +40,9 @@ export class RootNavigator extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    // The back handler that was added last is called first. So add `_onBack` after the handler of `NavigationContainer`,
-    // because that handler would go back to the start-up screens. But add it before the handlers of the screens, which must
-    // be called first.
+    // The back handler that was added last is called first. `_onBack` must be called before the handler of
+    // `NavigationContainer`, which would go back to the start-up screens. So wait until that handler has been added. The
+    // screens open later, so their own handlers are still called before `_onBack`.
     afterInteractions(() => {
       this._unsubscribeBack = onBackButton(this._onBack);
     });

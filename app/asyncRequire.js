@@ -6,7 +6,8 @@ const shared = globalThis.velumoShared;
 
 const load = () => globalThis.__loadBundleAsync(shared);
 
-// Start loading the shared code now, because the network is idle while the app is being set up.
+// Start loading the shared code now, and not only when the first `import()` needs it. The network is idle at this moment,
+// because the browser is still running the code that starts the app.
 if (shared) load().catch(() => undefined);
 
 module.exports = Object.assign(

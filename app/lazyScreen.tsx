@@ -15,8 +15,8 @@ const RetryLoad = createContext<() => void>(() => undefined);
 function ScreenNotLoaded() {
   const retry = useContext(RetryLoad);
   const onPress = () => {
-    // Only reload the page after a press, not on automatic retries, because the member loses everything that was typed on
-    // the screens below.
+    // In browsers, this reloads the whole page if there is a new release. Everything that the member has typed on other
+    // screens is then lost. So only call this after a press, and not on automatic retries.
     void reloadIfOutdated();
     retry();
   };
@@ -29,7 +29,7 @@ interface ScreenFile {
   default: ComponentType;
 }
 
-/** Loads a screen's file. Can be called before the screen is opened for the first time. */
+/** Loads the file with a screen's code. Can also be called in advance, so that the screen opens faster later. */
 export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
   const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
   // On phones, all files are installed with the app, so the promise of Expo's `import()` already contains the module in

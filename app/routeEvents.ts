@@ -1,2 +1,2 @@
-/** Does nothing on phones. In browsers, end-to-end tests open screens this way (see routeEvents.web.ts). */
+/** Does nothing on phones. The function for browsers in `routeEvents.web.ts` lets end-to-end tests open any screen. */
 export function listenForRoutes(): void {}

@@ -12,7 +12,7 @@ const componentsOf = <K extends string>(routes: Record<K, Route>) =>
 
 const shared = componentsOf(sharedRoutes);
 
-/** Returns all screens of a tab's stack. A stack initially shows the first screen in its list, so `first` is at the start. */
+/** Returns all screens of a tab's stack. `first` comes first in the list, because a stack starts with its first screen. */
 export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
   const own = shared.filter(({ name }) => name === first);
   const others = shared.filter(({ name }) => name !== first);
@@ -20,7 +20,7 @@ export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { nam
 };
 
 /**
- * The screens of the sign-in flow, which covers the tabs. `BrowserScreenNoTab` is included, although the tabs have it, too.
- * Without it, a web page that is opened during the sign-in would open in a tab, where the member couldn't see it.
+ * The screens of the sign-in flow, which covers the tabs. This flow needs its own `BrowserScreenNoTab`. Otherwise, a web page
+ * that is opened during the sign-in would open in a tab, where the member couldn't see it.
  */
 export const authScreens = componentsOf({ ...authRoutes, BrowserScreenNoTab: sharedRoutes.BrowserScreenNoTab });

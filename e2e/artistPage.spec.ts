@@ -19,7 +19,7 @@ async function pick(page: Page, opener: string, placeholder: string, typed: stri
   await expect(page.getByPlaceholder(placeholder)).toHaveCount(0);
 }
 
-/** Opens the form for a new artist page with the button on its introduction screen, and fills in the first step. */
+/** Presses the button on the introduction screen, and then fills in the first step of the form for a new artist page. */
 async function fillIn(page: Page) {
   await button(page, 'CREATE ARTIST PAGE').click();
   await choosePicture(page, 'Artist Picture');
@@ -101,7 +101,7 @@ test('a premium member creates an artist page without a payment step', async ({ 
   await expect(page.getByText('Hurraaay !')).toBeVisible();
   await button(page, 'THANK YOU!').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  // New artist pages are reviewed before other members can see them.
+  // The new artist page isn't listed yet, because it must be reviewed before other members can see it.
   const listed = await fetch(`${control.url}/v1/ads?category=band&status=active`).then((response) => response.json());
   expect(listed.result.map(({ id_user: id }: { id_user: string }) => id)).not.toContain('813');
 });

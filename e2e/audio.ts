@@ -43,7 +43,7 @@ export async function truncateMedia(page: Page, url: RegExp, bytes: number) {
     const from = Number(/\d+/.exec(route.request().headers().range ?? '')?.[0] ?? 0);
     if (from >= bytes) {
       await isCut;
-      // Without a response, the browser would repeat the request for minutes.
+      // Respond with an error. Without any response, the browser would repeat the request for minutes.
       return route.fulfill({ status: 503 }).catch(() => undefined);
     }
     const body = await (await route.fetch({ headers: {} })).body();

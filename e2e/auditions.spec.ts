@@ -97,7 +97,7 @@ test('a premium audition offers the membership to free members, but only on Andr
   await button(page, 'Tutup').click();
 });
 
-test('an audition registration keeps its entries if it fails, and can be edited once accepted', async ({
+test('an audition registration keeps its entries if it fails, and can be edited after it was accepted', async ({
   app,
   control,
   page,

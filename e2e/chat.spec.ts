@@ -295,7 +295,7 @@ test('a new message neither moves nor re-renders the older messages that a membe
   const newest = room(raka).getByText('Siap, sampai ketemu di sana!');
   await expect(newest).toBeInViewport();
   await page.mouse.move(180, 300);
-  // Retried because the older messages may not be rendered yet.
+  // Scroll until the newest message is out of view. Repeat this, because the older messages may not be rendered yet.
   await expect(async () => {
     await page.mouse.wheel(0, -500);
     await expect(newest).not.toBeInViewport({ timeout: 200 });
@@ -416,8 +416,8 @@ for (const hasArrived of [true, false]) {
     control,
     page,
   }) => {
-    // These 50 chats fill the first page of the chat list. The new group has no messages yet, so it is on a later page. If
-    // its response was lost, the app must still find it there.
+    // These 50 chats contain messages, so they fill the first page of the chat list. The new group has no messages yet, so it
+    // is on a later page. If the response to `create_room` was lost, the app must still find the group on that page.
     const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
     await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
@@ -436,7 +436,7 @@ for (const hasArrived of [true, false]) {
     }
     await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
     expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
-    // Nadia (816) belongs to the older group of the same name. This group must still have the same number of members.
+    // Nadia (816) belongs to the older group of the same name. The app must not have added members to it.
     await app.openAt('816', 'ChatScreen');
     const details = await openDetails({ page, app }, GROUP);
     await expect(details.getByText('7 Members dari 20')).toBeVisible();
@@ -496,7 +496,7 @@ test('a group has at most 20 members, is created once and names its creator', as
     await picker.getByLabel('Cari teman').fill(name);
     await picker.getByRole('checkbox', { name }).click();
   }
-  // The last friend isn't selected: with 19 friends and the member herself, the group is full.
+  // Pressing Ilham must not select him, because the group is already full with 19 friends and the member herself.
   await expect(ticked).toHaveCount(0);
   await page.getByText('Next').click();
   const form = app.screen('NewGroupChatScreen');

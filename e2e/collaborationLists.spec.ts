@@ -11,7 +11,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 async function chooseCity(page: Page, typed: string, city: string) {
   await button(page, /^Kolaborasi di:/).click();
-  // The search field must be empty. The name of the previous city would hide all other cities.
+  // The search field must be empty. If it still contained the previous city, all other cities would be hidden.
   await expect(page.getByPlaceholder('Search city here...')).toHaveValue('');
   await page.getByPlaceholder('Search city here...').fill(typed);
   await page.getByRole('button', { name: city, exact: true }).click();

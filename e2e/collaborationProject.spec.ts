@@ -57,7 +57,7 @@ test('a member can comment on a project and ask to join it, and the author sees 
   await expect(app.screen('AdRequests')).toContainText('Ayu Larasati');
 });
 
-test('a deleted project disappears everywhere at once, and returns if the service refuses', async ({ app, control, page }) => {
+test('a deleted project disappears everywhere at once, and reappears if the service refuses', async ({ app, control, page }) => {
   const cards = (route: string) => app.screen(route).getByText(TITLE, { exact: true });
   await app.openAt('812', 'ExploreScreen');
   await expect(cards('ExploreScreen')).toHaveCount(1);

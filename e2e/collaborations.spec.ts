@@ -10,7 +10,7 @@ async function choosePicture(page: Page, row: string) {
   await chooseFile(button(page, row), 'assets/images/collaboration.png');
 }
 
-test('the form for a new project keeps its entries until the service accepts it', async ({ app, control, page }) => {
+test('the form for a new project keeps its entries until the service accepts the project', async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationForm');
   await expect(button(page, 'Next')).toBeDisabled();
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Duet akustik');
@@ -45,7 +45,7 @@ test('the form for a new project keeps its entries until the service accepts it'
   // "Publish" appears in the place of "Next". The second tap of a double tap on "Next" must not press "Publish".
   const box = await button(page, 'Next').boundingBox();
   for (const pause of [60, 400]) {
-    // Waits until the button reacts to taps.
+    // Wait until the button reacts to taps.
     await button(page, 'Next').click({ trial: true });
     for (const wait of [0, pause]) {
       await page.waitForTimeout(wait);
@@ -118,7 +118,7 @@ test("saving a project in the background doesn't affect the screen that is open 
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('a project whose response was lost exists only once, also for other members', async ({ app, control, page }) => {
+test('a new project is created only once, even if the response was lost', async ({ app, control, page }) => {
   const collabData = {
     title: 'Suling dan gamelan',
     description: 'Satu lagu.',
@@ -182,7 +182,7 @@ test("members can't edit the projects of others, and guests must sign in", async
   await expect(app.screen('CollaborationForm')).toHaveCount(0);
 });
 
-test('the old project form can be sent once it is complete, and shows its thanks only after a success', async ({
+test('the old project form can only be sent when it is complete, and thanks the member only after a success', async ({
   app,
   control,
   page,
@@ -193,7 +193,7 @@ test('the old project form can be sent once it is complete, and shows its thanks
   await button(page, 'When will the collaboration starts?').click();
   await button(page, 'OK').click();
   await app.phone('back');
-  // A date alone doesn't count as unsaved input, so the back button closes the form without a warning.
+  // If the member has only chosen a date, the form still counts as empty. So the back button closes it without a warning.
   await expect(app.screen('PromoteCollab1')).toHaveCount(0);
 
   await button(page, 'CREATE COLLABORATION PROJECT').click();

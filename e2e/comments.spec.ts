@@ -282,7 +282,7 @@ test('a reply to a reply belongs to the same comment, and can be deleted', async
   await page.getByRole('button', { name: 'Hapus' }).click();
   const yes = page.getByRole('button', { name: 'Yes' });
   await yes.waitFor();
-  // The menu must be closed by now, because iPhones can't show the confirmation while the menu is open.
+  // The only open dialog must be the confirmation. If the menu were still open, iPhones couldn't show the confirmation.
   expect(await page.getByRole('dialog').count()).toBe(1);
   await yes.click();
   await expect(first.getByText('1 balasan')).toBeVisible();
@@ -353,8 +353,8 @@ test("clicks and keys don't reach an unfinished reply while an error message is 
   await post(page);
   const message = page.getByRole('alertdialog', { name: 'Oops!' });
   await expect(message).toBeVisible();
-  // The first click is in the empty part of the window, beside the app's column. The second one is on the darkened app behind
-  // the error message.
+  // These clicks and keys must not change or close the reply. The first click is in the empty part of the window, beside the
+  // app's column. The second one is on the darkened app behind the error message.
   for (const x of [40, 450]) await page.mouse.click(x, 60);
   for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
   await expect(message).toHaveCount(0);

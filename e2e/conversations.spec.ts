@@ -39,8 +39,8 @@ test("a chat doesn't open if the member has gone to another page in the meantime
   await page.getByRole('button', { name: 'Halaman lain' }).click();
   await expect(page.getByRole('button', { name: 'BottomSheet', exact: true })).toBeVisible();
   await response;
-  // If the app opened the chat by mistake, a toast with "ChatRoomScreen" would appear during this pause. A longer pause would
-  // miss the mistake, because the toast disappears by itself.
+  // The chat must not open now. If it did, the gallery would show a toast with "ChatRoomScreen" during this pause. The pause
+  // must be short, because the toast disappears by itself, and the check below would then miss it.
   await page.waitForTimeout(400);
   expect(await page.getByText(/^ChatRoomScreen/).count()).toBe(0);
 });
@@ -52,7 +52,7 @@ test('a guest who wants to write a message is sent to the sign-in', async ({ pag
   expect(await control.requests('/v1/Log/collaboration')).toEqual([]);
 });
 
-test('the free trial is offered until it was claimed', async ({ page, app, control }) => {
+test('the free trial is offered until the member has claimed it', async ({ page, app, control }) => {
   await app.openAs((await control.member('free trial')).id_user, '/?page=Offers and success messages');
   await page.getByRole('button', { name: 'FreeTrialDialog' }).click();
   const claim = page.getByText('Coba Sekarang');

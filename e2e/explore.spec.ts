@@ -224,7 +224,7 @@ test('a section that failed to load has no heading, and an error never says "OK"
   await retryButton.click();
   await expect(heading(page, 'Kategori Pilihan')).toBeVisible();
   await expect(heading(page, 'Portal')).toBeHidden();
-  // A successful response shows the section again, even without any announcements.
+  // After a successful response, the announcements have a heading, even if the list is empty.
   await control.mock({ path: ANNOUNCEMENTS, body: { code: 200, result: [] } });
   await app.goTo('ChatScreen');
   await app.phone('back');
@@ -239,8 +239,8 @@ test('only a second press of the back button within two seconds closes the app',
   const body = page.locator('body');
   await app.phone('back');
   await expect(page.getByText('Press again to exit.')).toBeVisible();
-  // Let more than two seconds pass, so that the next press counts as a first press again. `pauseAt` then stops the clock, so
-  // the press after that one is always within two seconds.
+  // Move the clock forward by a minute, so that the second press comes too late to close the app. `pauseAt` also stops the
+  // clock, so no time passes between the second press and the third one.
   await page.clock.pauseAt(Date.now() + 60_000);
   await app.phone('back');
   await expect(body).not.toHaveAttribute('data-left');

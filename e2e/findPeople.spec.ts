@@ -30,7 +30,8 @@ test("every person is listed once, and a follow also shows on the person's profi
   ]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
-  // Wait until the list has scrolled back to its first person, Ana Sari.
+  // Wait until the list has scrolled back to its first person, Ana Sari. Until then, rows are still being added and
+  // removed, which would change the number of "Following" buttons.
   await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();

@@ -10,7 +10,7 @@ export { expect };
 export type { Control };
 
 export interface App {
-  /** Opens the app. The user is a guest unless somebody has signed in on this page before. */
+  /** Opens the app. The user is a guest, unless a member has already signed in during this test. */
   open(path?: string): Promise<void>;
   /** Opens the app with this member already signed in. */
   openAs(idUser: string, path?: string): Promise<void>;
@@ -28,7 +28,10 @@ export interface App {
   phone(event: string, detail?: unknown): Promise<void>;
 }
 
-/** These screens are opened by pressing their tab, unless the test passes parameters. */
+/**
+ * The tabs that show these screens. `openAt` presses the tab if the test passes no parameters. With parameters, it opens the
+ * screen directly, because a tab can't pass them on.
+ */
 const TABS: Partial<Record<TestRoute, RegExp>> = {
   ExploreScreen: /^Home/,
   TimelineScreen: /^Feed/,
@@ -131,8 +134,8 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     await control.reset();
     await use(control);
   },
-  // Make each click last about as long as a real press. A click without any duration would also work on buttons that ignore
-  // real presses.
+  // Make each click last about as long as a real press. Without this, a test could pass although a button ignores real
+  // presses and only reacts to a click without any duration.
   page: async ({ page }, use) => {
     const locatorPrototype = Object.getPrototypeOf(page.locator('html')) as Locator;
     const { click } = locatorPrototype;

@@ -5,10 +5,10 @@ import { targetsUnderBars, simulateSystemBars, swipe } from './touch';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
-/** Expects that no dialog is open. A closing sheet stays visible for a moment, but without the role `dialog`. */
+/** Expects that no sheet or dialog is open. A closing sheet stays visible for a moment, but without the role `dialog`. */
 const expectNoDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
 
-/** Expects that the touch closes the dialog. Repeats the touch, because a sheet ignores touches while it opens. */
+/** Expects that the touch closes the open sheet. Repeats the touch, because a sheet ignores touches while it is opening. */
 const expectToCloseBy = (page: Page, touch: () => Promise<void>) =>
   expect(async () => {
     await touch();
@@ -145,7 +145,7 @@ test.describe('menus and sheets', () => {
       await trigger.dblclick();
       const last = page.getByRole('dialog').getByText('Tutup', { exact: true });
       await last.click({ trial: true });
-      // Retried because the sheet is still moving.
+      // Repeat this check until it passes, because the sheet is still moving.
       await expect.poll(() => targetsUnderBars(page)).toEqual([]);
       await last.click();
       await expectNoDialog(page);
@@ -170,7 +170,8 @@ test.describe('menus and sheets', () => {
       await page.getByRole('button', { name: sheet, exact: true }).click();
       await expectToCloseOnBackdrop(page);
     }
-    // This sheet opens to half of the screen. Receiving the focus must not move it further up.
+    // This sheet only covers the lower half of the screen. When it opens, it gets the focus. The browser must not scroll it
+    // further up because of this.
     await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
     await page.waitForTimeout(600);
     expect((await page.getByText('Urutkan').boundingBox())?.y).toBeGreaterThan(320);
@@ -240,11 +241,11 @@ for (const [place, width] of [
   });
 }
 
-test('a form with entries asks before it closes', async ({ page, app }) => {
+test('a form with unsaved input asks before it closes', async ({ page, app }) => {
   await page.goto('/');
   await page.getByText('Form with unsaved input').click();
   await app.phone('back');
-  // Nothing was typed, so the form closes without a question.
+  // Nothing was typed, so the form closes without a question. The list of the gallery's pages is visible again.
   await expect(page.getByText('Form with unsaved input')).toBeVisible();
 
   await page.getByText('Form with unsaved input').click();
@@ -256,7 +257,8 @@ test('a form with entries asks before it closes', async ({ page, app }) => {
   await expectNoDialog(page);
   await expect(page.getByLabel('Nama grup')).toHaveValue('Orkes Senja');
 
-  // While the question is open, the back button only closes the question. The next press opens the question again.
+  // Press the back button three times. The first press opens the question. The second press must only close the question, not
+  // the form. The third press opens the question again.
   await app.phone('back');
   await expect(question).toBeVisible();
   await app.phone('back');
@@ -276,7 +278,7 @@ test('the blue message bar disappears after six seconds or after a tap', async (
   const video = page.getByText('Video berhasil ditambahkan');
   await expect(song).toBeVisible();
   await page.clock.runFor(4000);
-  // After four seconds, a new message replaces the first one. The new message must stay for the full six seconds.
+  // After four seconds, the bar shows a second message instead. The second message must stay for the full six seconds.
   await page.getByRole('button', { name: 'Simpan yang lain' }).click();
   await expect(video).toBeVisible();
   await page.clock.runFor(5800);
@@ -404,7 +406,7 @@ for (const [title, heading] of [
   test(`${title}: transparent over the picture, white below the picture and while offline`, async ({ page, app }) => {
     await page.goto('/');
     await page.getByText(title, { exact: true }).click();
-    // The title is rendered in two colours, one copy on top of the other. This copy appears when the header turns white.
+    // The header contains its title twice. The second title is dark, and it only becomes visible when the header turns white.
     const darkTitle = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
     await expect(darkTitle).toHaveCSS('opacity', '0');
     await page.getByText(/^(Podcast|Hadiah) 15$/).hover();
@@ -412,7 +414,7 @@ for (const [title, heading] of [
     await page.mouse.wheel(0, -2000);
     await expect(darkTitle).toHaveCSS('opacity', '0');
 
-    // Offline, there is no picture behind the header. So the header is always white, and its title needs only one colour.
+    // Offline, there is no picture behind the header. So the header is always white, and it contains its title only once.
     await app.phone('network', { connected: false });
     await expect(darkTitle).toHaveCount(0);
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();

@@ -203,7 +203,8 @@ test("the album behind the player doesn't re-render while an episode plays", asy
   const position = () => page.getByRole('slider').getAttribute('aria-valuetext');
   await expect.poll(position).not.toBe('00:00');
   const before = await position();
-  // React stores the props of the last render on every DOM element, so an element with new props has rendered again.
+  // Each render creates a new object with the props, and React stores this object on the DOM element. So if an element has
+  // another object than before, it was rendered again.
   const rerendered = await app.screen('VelucastDetail').evaluateHandle((screen) => {
     const lastProps = (element: Element) =>
       Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;

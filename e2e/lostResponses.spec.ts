@@ -8,7 +8,7 @@ interface Toggled {
   /** The beginning of the test's title. */
   name: string;
   open: (app: App) => Promise<void>;
-  /** Finds the button, whether it is pressed or not. */
+  /** Finds the button in both states, for example "Follow" and "Following". */
   find: (page: Page) => ReturnType<typeof button>;
   /** Matches the path of the request that sends the change. */
   send: RegExp;

@@ -26,14 +26,15 @@ galleryTest('only the song that was tapped last plays, and every start is counte
   await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
   await expect.poll(playingSongs).toEqual(['angin-laut']);
 
-  // If a paused song continues, it isn't counted again.
+  // If a paused song continues, this doesn't count as another start.
   await page.getByRole('button', { name: 'Jeda Kopi Terakhir' }).click();
   await expect.poll(playingSongs).toEqual([]);
   await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
   await expect.poll(playingSongs).toEqual(['angin-laut']);
   await expect.poll(() => viewed(control)).toEqual(['5022', '5005']);
 
-  // This song is only a link to another website. Opening the link stops the song in the app, and is counted, too.
+  // "Peta Lama" is only a link to another website. Opening this link counts as a start, too, and stops the song that is
+  // playing in the app.
   const outside = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Putar Peta Lama' }).click();
   await (await outside).close();

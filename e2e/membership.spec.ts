@@ -61,7 +61,7 @@ test('a voucher is refused for another duration, and only the newest check count
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
 });
 
-test('a refused or lost order can be repeated, and the accepted one is paid on its page', async ({ app, control, page }) => {
+test('a refused or lost order can be sent again, and is then paid on the payment page', async ({ app, control, page }) => {
   await app.openAt('812', 'TimelineScreen');
   await expect(button(page, 'Jadi member Premium')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -125,7 +125,7 @@ test('an order whose response was lost is found, and a second one needs a confir
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Pesan');
-  // The response to the second order was lost, too. So the app finds this order and asks again.
+  // The response to the second order was lost, too. So the app finds this order, and asks again whether to send another one.
   await answerDuplicateDialog(page, 'Premium Pro 1 bulan', 'Tidak');
   await expect(paymentPage(page).getByText('Rp59.000')).toBeVisible();
   expect(await control.requests(ORDER)).toHaveLength(2);
@@ -144,7 +144,7 @@ test('a voucher for the full price makes the choice of a payment method unnecess
   expect(order?.body).toMatchObject({ payment_channel: null, token_voucher: expect.any(String) });
 });
 
-test('an unpaid order opens its payment page, and an order without one opens the list of orders', async ({
+test('an unpaid order opens its payment page, and an order without a payment page opens the list of orders', async ({
   app,
   control,
   page,
@@ -198,7 +198,7 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await expect(text(page, 'IDR 269000')).toBeVisible();
   await expect(text(page, 'Disc. 15%')).toBeVisible();
   await expect(text(page, 'IDR 228.650')).toBeVisible();
-  // The service refuses a code in two ways: with an error code, or with the status `failed`.
+  // The service can refuse a voucher in two ways: the response contains an error code, or the status `failed`.
   await control.mock({
     path: '/v1/voucher/detail',
     query: { voucher_code: 'LAMA' },
@@ -231,7 +231,7 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await expect(paymentPage(page).getByText('Rp228.650')).toBeVisible();
   await paymentPage(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(text(page, 'Welcome to the Club!')).toBeVisible();
-  // The URL of the payment page identifies the buyer, so it must not be reported.
+  // The URL of the payment page identifies the buyer, so it must not appear in error reports or analytics events.
   expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
   await button(page, 'Check My Voucher').click();
   await expect(app.screen('VoucherListScreen')).toBeVisible();
@@ -271,8 +271,8 @@ test('nothing can be bought until a package is chosen', async ({ app, control, p
 });
 
 test("a payment can finish even if the app isn't allowed to read the payment page", async ({ app, page }) => {
-  // Simulate an app and a service that run on different ports, where the browser doesn't let the app read the payment page.
-  // Removing `allow-same-origin` from the frame has the same effect.
+  // Remove `allow-same-origin` from the frame, so that the app can't read the payment page. The same happens if the app and
+  // the service run on different ports.
   await page.addInitScript(() => {
     const setAttribute = Element.prototype.setAttribute;
     Element.prototype.setAttribute = function (name, value) {

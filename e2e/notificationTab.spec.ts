@@ -73,7 +73,7 @@ test('a notification can open the activities, a web page or nothing', async ({ a
   await row(page, 'Baca dulu').getByText('lalu').click();
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
   await app.phone('back');
-  // The link in the text opens another page, but the notification is still marked as read.
+  // A press on the link in the notification's text must also mark the notification as read.
   await row(page, 'Baca dulu').getByRole('link').click();
   await expect.poll(async () => (await control.requests(READ)).length).toBe(3);
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();

@@ -33,8 +33,8 @@ export async function closeAlert(page: Page, expected = '') {
 }
 
 /**
- * Answers the dialog that asks whether to send something again, because the service has probably received it already. 'Tidak'
- * (no) doesn't send it again. The other answers do.
+ * Answers the dialog that asks whether to send something again, although the service has probably received it already.
+ * 'Tidak' means no, and each of the other answers means yes.
  */
 export async function answerDuplicateDialog(page: Page, itemName: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
   const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });

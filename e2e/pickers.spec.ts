@@ -85,11 +85,11 @@ test('the pickers for a city, a profession and a band keep the chosen entry', as
   await sheet.getByText('Yogyakarta', { exact: true }).click();
   await expect(chosenValue(page, 'Kolaborasi di')).toHaveValue('Yogyakarta');
 
-  // The professions are only requested when their picker opens. A single tap on a profession chooses it, even while the
-  // keyboard is open.
+  // The app must not request the professions before their picker opens.
   expect(await control.requests('/v1/job')).toEqual([]);
   await trigger(page, 'Profesi').click();
   await sheet.getByLabel('Search profession here...').fill('drum');
+  // The search field is still focused, so the keyboard would be open on a phone. A single tap must still choose a profession.
   await sheet.getByText('Drummer', { exact: true }).click();
   await expect(chosenValue(page, 'Profesi')).toHaveValue('Drummer');
   await trigger(page, 'Domisili').click();

@@ -82,7 +82,8 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await expect(page.getByLabel('Song Title')).toHaveValue('Hujan Lagi');
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '90');
 
-  // The service saves the song this time, but its response is lost. The app then finds the song in the list.
+  // This time, the service saves the song, but its response is lost. So the app looks for the song in the member's portfolio,
+  // finds it, and asks whether to send it again.
   await dropResponses(page, /create_journey\/song/);
   await publish.click();
   await answerDuplicateDialog(page, 'Hujan Lagi', 'Tidak');
@@ -100,7 +101,7 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   expect(await control.requests('/v1/music/upload')).toHaveLength(2);
 });
 
-test('a member whose package is full is offered a larger one', async ({ app, page }) => {
+test('a member who has reached the upload limit for songs is offered a larger package', async ({ app, page }) => {
   await app.openAt('812', 'Song', { limit: true, userType: 'free' });
   await page.getByText('Add Songs from Storage').click();
   await button(page, 'Upgrade to Premium').click();
@@ -212,7 +213,7 @@ test('the review prompt appears when the portfolio has all four kinds of works',
   await declineReview(page);
 });
 
-test('a picture that is too large is refused, and the next one keeps its texts', async ({ app, control, page }) => {
+test('a photo that is too large is rejected, and going back a step keeps the title', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Foto +').click();
   const next = button(page, 'Selanjutnya');
@@ -238,7 +239,7 @@ test('a picture that is too large is refused, and the next one keeps its texts',
   });
 });
 
-test('a photo whose response was lost exists only once, for its owner and for others', async ({ app, control, page }) => {
+test('a photo is saved only once, even if the response to its upload is lost', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Foto +').click();
   await button(page, 'Upload Photo').click();
@@ -281,7 +282,7 @@ test('a photo that fails after its form was closed is named in the error message
   await closeAlert(page, '“Ombak pagi” belum terkirim');
 });
 
-test('a deleted artwork disappears from gallery, grid and profile when the service accepts', async ({ app, control, page }) => {
+test('an artwork disappears from all screens only after the service has deleted it', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByRole('button', { name: /Lainnya$/ }).click();
   const grid = app.screen('ArtworkGridScreen');
@@ -318,7 +319,7 @@ test('a performance can be saved without a photo, and keeps its photos when it i
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Experience +').click();
   const save = button(page, 'Simpan');
-  // The name must not contain line breaks, neither after pasting one nor after pressing the return key.
+  // The name must not contain a line break, even if the member pastes a text with one or presses the return key.
   await page.getByLabel('Nama Event').fill('Panggung\nSenja');
   await page.getByLabel('Nama Event').press('Enter');
   await page.getByLabel('Lokasi Event').fill('Bandung');

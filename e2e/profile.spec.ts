@@ -248,7 +248,8 @@ test('an artist can change the cover, and keeps the old one if the service refus
 test('lists of followers can be searched, and members without friends get suggestions', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileFollowScreen', FULL_PROFILE);
   const search = page.getByPlaceholder('Search');
-  // A tap on a row takes the focus away from the search field. The row must not disappear before it reacts to the tap.
+  // A tap on a row takes the focus away from the search field, and this reloads the list. The row must stay visible during
+  // the reload. Otherwise, the tap would be lost.
   await search.click();
   await page.getByText('Nadia Kirana').click();
   await expect(profile(app)).toBeVisible();

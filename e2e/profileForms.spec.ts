@@ -114,7 +114,7 @@ test("the profile form opens only after the member's data has loaded", async ({ 
   await expect(page.getByLabel('Nama', { exact: true })).toHaveValue('Ayu Larasati');
 });
 
-/** Returns a date in the format of the service, for example `2026-12-31`. */
+/** Returns the date that is this many days from now, in the format of the service, for example "2026-12-31". */
 const dayIn = (days: number) => new Date(Date.now() + days * 86400000).toISOString().slice(0, 10);
 
 /** Opens the form for a new concert and fills in everything except the date. */
@@ -163,7 +163,7 @@ test('a concert is announced to all followers, and its owner can edit and delete
   const profile = app.screen('ProfileScreen');
   await nameConcert(app, page);
   const add = button(page, 'Tambah');
-  // If the member hasn't chosen a date, the concert would start in the current minute, which is too early.
+  // The form still contains the current time. The app doesn't accept it, because a concert must be in the future.
   await add.click();
   await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
   expect(await control.requests(ADD)).toEqual([]);

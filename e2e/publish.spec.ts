@@ -42,7 +42,7 @@ const addPhoto = async (page: Page, file: string) => {
   await expect(photos).toHaveCount(before + 1);
 };
 
-/** Writes a post for the circle with two photos and two topics, but doesn't press "Publish" yet. */
+/** Writes a post that only followers can see ("Circle"), with two photos and two topics. Doesn't press "Publish" yet. */
 const write = async (app: App, page: Page) => {
   await page.getByRole('button', { name: 'Buat postingan' }).click();
   for (const file of Object.values(PHOTO)) await addPhoto(page, file);
@@ -64,7 +64,7 @@ const write = async (app: App, page: Page) => {
   const topics = app.screen('FeedPostTopic');
   for (const name of ['Kolaborasi', 'Karya Baru']) {
     await topics.getByRole('button', { name, exact: true }).click();
-    // Wait for the card of the chosen topic, because it moves the other topics down.
+    // A card for the chosen topic appears and moves the other topics down. Wait for this before choosing the next topic.
     await expect(topics.getByRole('button', { name: `Hapus ${name}` })).toBeInViewport({ ratio: 1 });
   }
   await expect(topics.getByRole('button', { name: 'Obrolan' })).toBeDisabled();
@@ -91,7 +91,7 @@ test("a post for the circle is visible only to its author's followers", async ({
   const release = await delayResponses(page, /create_journey/);
   await openCircle(app, page);
   await write(app, page);
-  // The chosen topics are kept when the member goes back to the text.
+  // Go back to the first step and forward again. The two chosen topics must still be selected.
   await app.phone('back');
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByText('2/2')).toBeVisible();
@@ -137,7 +137,7 @@ for (const [name, failure] of failures) {
     await write(app, page);
     await publishButton(page).click();
     await expect(uploadStatus(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
-    // In this time, a success message would disappear. The error message stays.
+    // A success message would disappear in this time, but the error message must stay.
     await page.clock.fastForward(10_000);
     await uploadStatus(page).getByRole('button').click();
 
@@ -209,7 +209,7 @@ test('a post with photos is published once, even if the service takes 40 seconds
 test('a post can be shared with a comment, also after a failed first try', async ({ app, control, page }) => {
   await control.mock({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
   await openFeed(app, page);
-  // This post shares another post. Its share button shares that other post.
+  // This post already shares another post. Its share button must share the other post, and not this one.
   await findPost(page, 'Setuju dengan ini!').getByRole('button', { name: 'Share' }).click();
   const share = app.screen('ShareScreen');
   const preview = share.getByRole('article');

@@ -109,8 +109,8 @@ test('a password change whose response was lost still counts', async ({ app, con
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
   await press(page, 'Next');
   await dropResponses(page, /change_password/);
-  // After the lost response, the app signs in to check whether the new password is valid. The first check also gets no
-  // response, so the member has to press "Ubah Password" (change password) again.
+  // The response to the password change is lost. So the app checks whether it can sign in with the new password. The first
+  // check gets no response either, so the member has to press "Ubah Password" (change password) again.
   await control.mock({ path: '/v1/authentication/login', drop: true });
   await page.getByLabel('Password Baru').fill(NEW);
   await page.getByLabel('Konfirmasi Password').fill(NEW);

@@ -31,7 +31,7 @@ interface Step {
   path: string;
   fill: (page: Page) => Promise<void>;
   send: (page: Page) => Promise<void>;
-  /** Checks that all entries of the step are still there. */
+  /** Checks that the step still shows what the member has entered, for example after a failed request. */
   expectFilled: (page: Page) => Promise<void>;
 }
 
@@ -308,7 +308,8 @@ for (const [how, response] of [
     await control.mock({ path: '/v1/users', method: 'GET', ...response });
     await button(page, 'Mulai Sekarang').click();
     if (how === 'refused') {
-      // The account may no longer exist. So the app deletes the draft, and the member can start again.
+      // The service refuses to return the new member's record, so the account may no longer exist. The app deletes the
+      // registration data on the phone, so that the member can start again.
       await closeError();
       await expect(app.screen('LoginScreen')).toBeVisible();
       await expect(app.screen('RegisterV3')).toHaveCount(0);
@@ -557,8 +558,8 @@ test('the registration continues with its account if the response to its creatio
   await openRegistration(app);
   await account.fill(page);
   await dropResponses(page, /registration\/submit/);
-  // After the lost response, the app tries to sign in, to find out whether the account exists. This request gets no response
-  // either.
+  // The app gets no response when it creates the account. So it tries to sign in, to find out whether the account exists. In
+  // this test, the sign-in gets no response either.
   await control.mock({ path: '/v1/authentication/login', drop: true });
   await account.send(page);
   await closeAlert(page, 'Please try again');

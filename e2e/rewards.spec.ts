@@ -27,7 +27,7 @@ test.describe('the points programme', () => {
     await button(page, 'Check-In').dblclick();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
-    // It's time for the review prompt, but it waits until the member has closed the popup with the prize.
+    // The review prompt is due now, but only appears after the member has closed the popup with the prize.
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await button(page, 'Ambil Poin').click();
     await button(page.getByRole('alertdialog', { name: 'Suka Velumo?' }), 'Tutup').click();
@@ -151,7 +151,8 @@ test.describe('the points programme', () => {
     await expect.poll(() => storageItem(page, '@velumo:reviewlasttime')).toBeTruthy();
     await app.goTo('MissionScreen');
     await expect(button(page, /^Misi harian, 35/)).toBeVisible();
-    // The review prompt would only appear after the popup with the prize has closed. So wait before checking that it doesn't.
+    // If the review prompt appeared here by mistake, it would appear with a delay, after the popup with the prize has closed.
+    // So wait before checking that there is no prompt.
     await page.waitForTimeout(1000);
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });

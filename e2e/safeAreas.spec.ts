@@ -4,7 +4,7 @@ import type { TestRoute } from '../test/sampleRouteParams';
 import { expect, test } from './fixtures';
 import { simulateSystemBars } from './touch';
 
-/** Each of these screens has a picture behind its header, and this text on the picture or directly below it. */
+/** Screens with a picture behind their header, each with a text that is on this picture or directly below it. */
 const pictureHeaders = [
   ['SubmissionPreview', /^Promoted by/],
   ['VelucastDetail', 'Play'],

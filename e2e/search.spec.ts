@@ -89,7 +89,7 @@ test('only the results of the newest keyword are shown, and a failed search can 
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
 });
 
-test('people can be filtered without a keyword, and the filter is kept for the next visit', async ({ app, page }) => {
+test('people can be filtered without a keyword, and the filter is kept when the search reopens', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();
   await page.getByText('Semua Kota').click();

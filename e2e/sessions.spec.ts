@@ -17,7 +17,8 @@ async function fillIn(page: Page) {
  * voucher from the notification tab, as members do.
  */
 async function registerWithTicket(page: Page, app: App, isFromTab = false) {
-  // Open the notifications first. At the end, the registration must return to this screen and select its activities tab.
+  // Open the notification screen first. After the registration for the session, the app must return to this screen and select
+  // its activities tab.
   await app.openAt('812', 'NotificationScreen');
   if (isFromTab) {
     await button(page, 'My Voucher').click();
@@ -27,7 +28,7 @@ async function registerWithTicket(page: Page, app: App, isFromTab = false) {
   await button(page, 'Gunakan Sekarang').click();
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Kontrak dan royalti tanpa takut')).toBeVisible();
-  // These sessions are left out: a voucher can't pay for past sessions or for those with their own registration page.
+  // A voucher can't pay for past sessions or for sessions with their own registration page. So they must not be listed.
   await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toHaveCount(0);
   await expect(hub.getByText('Sesi sebelumnya')).toHaveCount(0);
   await hub.getByText('Mixing vokal yang hangat').click();
@@ -115,7 +116,7 @@ test("a voucher reduces the price, and going back from the payment keeps the for
   expect(order?.body).not.toHaveProperty('feature');
 });
 
-test("a ticket pays for one session, whose link isn't available yet", async ({ app, control, page }) => {
+test("a ticket can only be used for one session, and the session's link isn't available yet", async ({ app, control, page }) => {
   const hub = await registerWithTicket(page, app);
   await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
   // The app requests the value of the voucher first, so that the member sees the price before ordering.
@@ -162,7 +163,7 @@ test('a registration that fails keeps its entries and the ticket', async ({ app,
 });
 
 for (const canCheck of [true, false]) {
-  test(`a session whose response was lost isn't paid twice${canCheck ? '' : ', even if the first check fails'}`, async ({
+  test(`a member isn't registered twice if the response is lost${canCheck ? '' : ' and the check after it fails'}`, async ({
     app,
     control,
     page,
@@ -233,8 +234,8 @@ test("a registration can't be cancelled while it is being sent", async ({ app, p
   await button(page, 'Ikuti Sesi').click();
   await app.phone('back');
   await expect(button(page, 'Batalkan')).toBeVisible();
-  // The member has opened the dialog for cancelling during the voucher check. After the check, the order is sent and can't be
-  // cancelled any more. So the dialog must close.
+  // During the voucher check, the member has opened the dialog for cancelling. After the check, the order is sent and can't
+  // be cancelled any more. So the dialog must close.
   await releaseCheck();
   await expect(button(page, 'Batalkan')).toHaveCount(0);
   await app.phone('back');

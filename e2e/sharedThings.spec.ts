@@ -113,7 +113,7 @@ test('text is shown exactly as typed, with working links and a preview of the fi
   await expect(page.getByText('BrowserScreenNoTab {"url":"http://majalahnada.example.com/gitar"}')).toBeVisible();
 });
 
-test('a post inside another post has its own preview and opens by itself', async ({ page, app, control }) => {
+test('a tap on a post inside another post opens the inner post', async ({ page, app, control }) => {
   await openPosts(app, control, ['Setuju dengan ini!']);
   await page.getByRole('article').getByRole('article').getByText('Kami butuh pemain biola').click();
   await expect(page.getByText(/^FeedDetailScreen {"idTimeline":"\d+"}$/)).toBeVisible();
@@ -127,6 +127,7 @@ test('a refused follow is undone, and an accepted one shows on all posts of that
   await expect(follow).toHaveCount(2);
   await follow.first().click();
   await expect.poll(async () => (await control.requests('/v1/connection/follow_action')).length).toBe(1);
+  // The service has refused the first tap, so both buttons show "Follow" again.
   await expect(follow).toHaveText(['Follow', 'Follow']);
   await follow.first().click();
   await expect(follow).toHaveText(['Following', 'Following']);

@@ -95,7 +95,7 @@ test('the first tap on "Log In" works while the keyboard covers half of the scre
 });
 
 for (const [how, response] of [
-  // An error of the service. For a wrong e-mail address or password, the response would also contain `status: 'failed'`.
+  // This response reports a fault in the service. For a wrong password, it would also contain `status: 'failed'`.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
   ['left without a response', { drop: true }],
 ] as const) {
@@ -262,7 +262,7 @@ test('iOS also offers the sign-in with Apple', async ({ app, control, page }) =>
     .click();
   await expect.poll(() => storageItem(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/apple');
-  // Apple sends the e-mail address only with the member's first sign-in. So this request contains none.
+  // Apple sends the e-mail address only at the first sign-in. This member has signed in before, so the address is missing.
   expect(sent?.body).toEqual({ id: 'apple-812', name: 'Raka Pratama' });
 });
 
@@ -315,8 +315,8 @@ test('notifications open their targets even if the mapping of URLs to screens fa
   await tap('timeline/9001');
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 
-  // Now the app starts without a stored mapping, and its first request for the mapping stays pending. So each tap on a
-  // notification requests the mapping again. These requests get no response until `control.mock` is called again.
+  // Now the app restarts without a stored mapping. Its first request for the mapping stays pending, so each tap on a
+  // notification requests the mapping again. The first tap gets no response, but the second one must open the post.
   await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
   await delayResponses(page, /mapping_screen/, 1);
   await page.reload();

@@ -80,7 +80,7 @@ test('the search for artists uses the newest text, and visited artists are remem
   await releaseRemoval();
   await expect(visited).toHaveCount(1);
 
-  // One letter is too short for a search. So the results for "an" stay, and more of them can be loaded.
+  // A search needs at least two letters. So after "a" is entered, the results for "an" stay, and the member can load more.
   await field.fill('an');
   await expect(search.getByText('Tampilkan lainnya')).toBeVisible();
   await field.fill('a');

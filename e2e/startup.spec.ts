@@ -21,7 +21,7 @@ test('a guest on a new phone sees the four tabs, and no member data is requested
   expect(await control.requests('/v1/users')).toEqual([]);
 });
 
-test('the "+" screen hides the tab bar, and back leaves the app from the first tab', async ({ app, page }) => {
+test('the "+" screen hides the tab bar, and the back button leaves the app on the first tab', async ({ app, page }) => {
   await app.openAs('812');
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
@@ -37,7 +37,7 @@ test('the "+" screen hides the tab bar, and back leaves the app from the first t
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
   const left = page.evaluate(() => new Promise((resolve) => window.addEventListener('velumo:left', resolve, { once: true })));
-  // On the first tab, the first press only shows the hint "Press again to exit."
+  // On the first tab, the first press of the back button only shows the hint "Press again to exit."
   await app.phone('back');
   await app.phone('back');
   await left;
@@ -89,11 +89,11 @@ test('a member whom the service no longer knows must sign in again', async ({ ap
   await expect(tab(page, 'Home')).toBeVisible();
 });
 
-test("an unfinished registration continues where it stopped, and back doesn't close it", async ({ app, control, page }) => {
+test("an unfinished registration is continued, and the back button doesn't close it", async ({ app, control, page }) => {
   await control.patchMember('812', { registration_step: '2', email_status: 'waiting' });
   await app.openAs('812');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
-  // There is no screen behind the registration, so back does nothing.
+  // There is no screen behind the registration, so the back button does nothing.
   await app.phone('back');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();
@@ -266,7 +266,7 @@ test("unreadable data in the storage doesn't prevent the start", async ({ app, p
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('a link opens its record, even if another record of the same kind is already open', async ({ app, page }) => {
+test('a link opens its page, even if another page of the same kind is already open', async ({ app, page }) => {
   await app.openAs('812', '/profile/813');
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();

@@ -192,7 +192,7 @@ test('a tap anywhere on a topic opens it, also in the list of all topics', async
   await page.getByRole('button', { name: 'Semua topik' }).click();
   const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
   const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
-  // Fingers need a height of at least 44 pixels.
+  // A topic must be at least 44 pixels high, so that fingers can tap it easily.
   expect(height).toBeGreaterThanOrEqual(44);
   for (const [x, y] of [
     [1, 1],
@@ -268,7 +268,8 @@ test('a like is shown everywhere the post appears', async ({ app, control, page 
   await post.last().getByText('Cari vokalis perempuan').click();
   await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
 
-  // Another member likes the post. The card shows this like after the member has opened the post and gone back.
+  // Member 813 likes the post, too. After member 812 has opened the post and gone back, the card in the timeline must show
+  // both likes.
   await app.phone('back');
   await fetch(`${control.url}/v1/timeline/send_like`, {
     method: 'POST',

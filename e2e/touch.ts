@@ -28,15 +28,15 @@ const BARS = { none: { top: 0, bottom: 0 }, notch: { top: 59, bottom: 34 }, butt
 type Phone = keyof typeof BARS;
 export const PHONES = ['notch', 'buttons'] as const;
 
-/** Makes the page behave as if the system bars of this phone covered its top and bottom. `none` removes the bars. */
+/** Simulates a phone's system bars: the page behaves as if they covered its top and bottom. `none` removes the bars. */
 export async function simulateSystemBars(page: Page, phone: Phone = 'buttons'): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { ...BARS[phone], left: 0, right: 0 } });
 }
 
 /**
- * Returns the names of buttons, links and fields that are hidden behind a system bar. Leaves out those that the member can
- * scroll away from the bar. Also leaves out those that are visible, if the bar only covers the touch area around them.
+ * Returns the names of buttons, links and text fields that are partly or completely behind a system bar. Leaves out those
+ * that become visible when the member scrolls. The bar may cover the invisible touch area around a button.
  */
 export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ top, bottom }) => {
@@ -78,8 +78,8 @@ export const targetsUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
   }, BARS[phone]);
 
 /**
- * Finds scrolling areas that end too early, and returns their texts. An area should end at the bottom of the window. If it
- * ends above the bottom system bar, its rows are cut off there, and the space behind the bar stays empty.
+ * Returns the texts of scrolling areas that end where the bottom system bar begins. This is a mistake, because their rows are
+ * cut off there, and the space behind the bar stays empty. Scrolling areas should end at the bottom of the window.
  */
 export const clippedAtBottomBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ bottom }) => {

@@ -6,8 +6,8 @@ import { Container, HeaderNormal } from '@/ui';
 import type { KitPage } from './kitPage';
 
 /**
- * Returns a page whose content reaches the edges of the screen. For a list, which scrolls by itself, set `scrollable` to
- * false.
+ * Returns a page of the component gallery whose content reaches the edges of the screen. For a list, set `scrollable` to
+ * false, because lists scroll by themselves.
  */
 export const framedPage = (title: string, render: () => ReactNode, scrollable = true): KitPage => ({
   title,

@@ -15,8 +15,8 @@ const ANIMATION_MS = 500;
  * - If a layer is dismissed while another one is above it, only the upper one closes.
  * - A layer counts as open until its closing animation has ended.
  *
- * React Native (RCTModalHostViewComponentView.mm) shows and dismisses each modal with a single call, and doesn't check whether
- * the call had an effect.
+ * React Native (RCTModalHostViewComponentView.mm) shows and dismisses each modal with a single call, and doesn't check
+ * whether the call had an effect.
  */
 export class Layers {
   readonly app: Layer = { name: 'the app' };

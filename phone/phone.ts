@@ -9,7 +9,7 @@ import { System } from './system';
 import { INPUT, MODAL } from './tree';
 import type { Family } from './tree';
 
-/** This limit only ends tests that hang. On a busy machine, every step may take many times longer than usual. */
+/** Ends a test that hangs. The limit is high, because each step may take many times longer than usual on a busy machine. */
 const TIMEOUT_MS = 40_000;
 
 interface Navigation {

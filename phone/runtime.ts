@@ -152,7 +152,7 @@ export function installRuntime(phone: System) {
     },
     RN$registerCallableModule: (name: string, make: () => { emit: () => void }) => void callable.set(name, make),
     nativePerformanceNow: now,
-    // Levels 2 and 3 are warnings and errors.
+    // React Native calls this for each line in the app's log. The level is 2 for warnings and 3 for errors.
     nativeLoggingHook: (text: string, level: number) =>
       level > 1 && phone.addProblem(`the app has printed a warning or an error: "${text}"`),
     setTimeout: timer(false),
@@ -174,7 +174,7 @@ export function installRuntime(phone: System) {
       unstable_IdlePriority: 5,
     },
     nativeFabricUIManager: userInterface(phone),
-    // React Native calls these two functions only for views of older libraries. The app has none of them.
+    // React Native calls these two functions only for views of older libraries. The app contains no such views.
     RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [], LazyViewManagersEnabled: true }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     nativeModuleProxy: new Proxy(

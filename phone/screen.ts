@@ -17,7 +17,7 @@ const isPressed = ({ node }: Family) => Boolean(node.props.onStartShouldSetRespo
 
 const isHidden = ({ node: { props } }: Family) => props.display === 'none' || props.opacity === 0;
 
-/** The visible part of the app, on which a member can tap, scroll and type. */
+/** The screen of the simulated phone, on which tests tap, scroll and type. */
 export class Screen extends Tree {
   readonly _views = nativeViews(this._phone, this);
   _focused?: Family;
@@ -138,8 +138,8 @@ export class Screen extends Tree {
   }
 
   /**
-   * Returns the view that receives a touch at the middle of `family`, for example a text inside a button. Returns `undefined`
-   * if the button is disabled, or if another button covers it.
+   * Returns the view that receives a tap on the middle of `family`. If `family` is a button, this may be the text inside it.
+   * Returns `undefined` if `family` is disabled, or if something else covers it.
    */
   touchable(family: Family): Touchable | undefined {
     const [x, y] = this.position(family);

@@ -62,7 +62,7 @@ export interface AppGlobals {
 const ROOT_TAG = 11;
 const SONG_LOADING_MS = 300;
 
-/** The bundles that were already read. They are kept, because reading one takes about a second. */
+/** The compiled bundles, by path. They are cached here, because compiling a bundle takes about a second. */
 const scripts = new Map<string, vm.Script>();
 function codeOf(path: string): vm.Script {
   const script = scripts.get(path) ?? new vm.Script(readFileSync(path, 'utf8'), { filename: 'main.js' });
@@ -89,7 +89,7 @@ export class System {
   /** Sends an event of a native module to the app. `emitFrom` is for Expo's modules, `emit` for all others. */
   readonly emit: (name: string, payload?: unknown) => void;
   readonly emitFrom: (module: string, event: string, payload: unknown) => void;
-  /** Opens a shared link to this path of the app. */
+  /** Simulates a tap on a shared link. An example of a `path` is "profile/813". */
   readonly openLink: (path: string) => void;
   readonly network: ReturnType<typeof installRuntime>['network'];
   /** The member's choice in the system's pickers. */
@@ -187,7 +187,10 @@ export class System {
     });
   }
 
-  /** Creates an error with a code, like native code. Uses the app's `Error` class, for the same reason as `promise`. */
+  /**
+   * Creates an error with a code, as native modules do. It is an instance of the app's own `Error` class, because the app's
+   * code runs in a separate JavaScript context.
+   */
   createError(code: string, message: string): Error {
     return Object.assign(new this.globals.Error(message), { code });
   }
@@ -231,8 +234,8 @@ export class System {
   readReport(body: Uint8Array): void {
     const { events = [] } = JSON.parse(Buffer.from(body).toString()) as { events?: { exceptions: { message: string }[] }[] };
     for (const { message } of events.flatMap(({ exceptions }) => exceptions)) {
-      // The premium screens report this error if they don't know which screen the member came from. That is normal in these
-      // tests.
+      // Ignore the error "Untracked paymentSource". The premium screens report it if they don't know which screen the member
+      // came from, and that is normal in these tests.
       if (!message.includes('Untracked paymentSource')) this.addProblem(`reported as an error: ${message}`);
     }
   }
@@ -263,7 +266,7 @@ export class System {
     this._missedTimers.clear();
   }
 
-  /** Returns the layer that contains this view. */
+  /** Returns the layer that shows this view. That is an open modal (only on iOS) or the app itself. */
   layerOf(family: Family | undefined) {
     for (let outer = family; outer; outer = outer.parent) if (outer.layer) return outer.layer;
     return this.layers.app;

@@ -65,8 +65,8 @@ interface Measured {
 }
 
 /**
- * Returns a function that estimates the size of a text. It assumes that each letter is about half as wide as the font size. So
- * all positions on the simulated screen are only approximate.
+ * Returns a function that estimates the size of a text. It assumes that each letter is about half as wide as the font size.
+ * So all positions on the simulated screen are only approximate.
  */
 const measured =
   ({ text, size, lineHeight, limit }: Measured): MeasureFunction =>
@@ -80,8 +80,8 @@ const measured =
   };
 
 /**
- * A view on the screen. When the app renders the view again, this object stays the same, and only its `node` is replaced. React
- * Native calls this a family of shadow nodes.
+ * A view on the screen. When the app renders the view again, this object stays the same, and only its `node` is replaced.
+ * React Native calls this a family of shadow nodes.
  */
 export class Family {
   parent?: Family;
@@ -92,7 +92,7 @@ export class Family {
   isRemoved = false;
   /** The text that the member has typed into this field. */
   typed?: string;
-  /** Only set for modals on iOS. */
+  /** The layer in which iOS shows this modal. Only set for modals on iOS. */
   layer?: Layer;
   _style = '';
   _measures = '';

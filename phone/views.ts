@@ -21,7 +21,7 @@ export function nativeViews(phone: System, screen: Screen) {
   function loadPicture(family: Family) {
     const [source] = [family.node.props.source as Source | Source[] | undefined].flat();
     if (!source?.uri) {
-      // iOS reports an error for a source without a URL (`reload` in expo-image's ImageView.swift). Android doesn't.
+      // If a picture has no URL, iOS reports an error (`reload` in expo-image's ImageView.swift). Android doesn't.
       if (source && !phone.isAndroid) after(5, family, () => screen.send(family, 'topError', { error: 'Image url is nil' }));
       return;
     }

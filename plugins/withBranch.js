@@ -27,8 +27,8 @@ const ON_START = `
 `;
 
 /**
- * Adds the native code that tells `react-native-branch` about every start of the app and every opened link. This library of
- * the link service Branch has no Expo plugin of its own.
+ * Adds the native code for `react-native-branch`, because this library of the link service Branch has no Expo plugin of its
+ * own. The code tells the library about every start of the app and every opened link.
  */
 module.exports = function withBranch(config, { key }) {
   config = withAndroidManifest(config, (android) => {

@@ -3,16 +3,17 @@ const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins');
 const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
 
 const ITEMS = [
-  // Since Android 15, a text breaks its lines by the visible bounds of its letters, but React Native measures the text by their
-  // advance widths. So the last word or emoji of a message could end on an extra line, for which there is no space.
+  // Without this, the last word or emoji of a message could end on an extra line, for which there is no space. Since
+  // Android 15, a text is wrapped by the visible width of its letters. But React Native still calculates the size of the
+  // text in the older way (by "advance widths").
   { name: 'android:useBoundsForWidth', value: 'false', targetApi: '35' },
   // In dark mode, phones of Xiaomi and other makers invert the colours of every app that doesn't forbid it.
   { name: 'android:forceDarkAllowed', value: 'false', targetApi: '29' },
 ];
 
 /**
- * Turns off changes that Android makes to every app unless the app's theme forbids them. Sheets and dialogs inherit these
- * settings.
+ * Adds `ITEMS` to the app's theme on Android. Without them, Android would change the app's line breaks and colours. Sheets
+ * and dialogs inherit the theme, so the items also apply there.
  */
 module.exports = (config) =>
   withAndroidStyles(config, (styles) => {

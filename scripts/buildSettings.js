@@ -8,8 +8,8 @@ const NOT_SETTINGS = ['VELUMO_ENTRY', 'VELUMO_APP', 'VELUMO_GALLERY', 'VELUMO_PH
  * Returns all settings that a build contains, as one text. Cached files may be reused only if this text is still the same.
  */
 function buildSettings(environment = process.env) {
-  // In development, the URL of the local service may change with each start of the service. The app reads this URL when it
-  // starts, so cached files stay valid.
+  // In development, ignore the URL of the local service, which may change each time the service starts. Cached files stay
+  // valid, because they don't contain this URL. The app reads it each time the app starts.
   const ignored = environment.NODE_ENV === 'development' ? [...NOT_SETTINGS, 'EXPO_PUBLIC_LOCAL_SERVICE'] : NOT_SETTINGS;
   const names = Object.keys(environment).filter((name) => /^(EXPO_PUBLIC|VELUMO)_/.test(name) && !ignored.includes(name));
   return JSON.stringify(names.sort().map((name) => [name, environment[name]]));

@@ -5,8 +5,9 @@ const { stripVTControlCharacters } = require('node:util');
 const NOISE = /^(\s*$|Starting (project|Metro)|Waiting on|Logs for|env: |Web Bundled| WARN .*DevTools)/;
 
 /**
- * Open pages send their console messages to the bundler. This pattern matches those that are hidden. Errors stay visible,
- * except for `TransformError` and `UnableToResolveError`, because the bundler has already printed these two itself.
+ * While the app is open in a browser, the bundler also prints the app's console messages. This pattern matches the ones to
+ * hide. Errors stay visible, except for `TransformError` and `UnableToResolveError`, because the bundler has already printed
+ * these two itself.
  */
 const PAGE_LOGS = /^Web {2}(?!ERROR)|^Web +ERROR +\[(Transform|UnableToResolve)Error/;
 

@@ -83,7 +83,7 @@ function allOf(results) {
 
 const inParallel = async (...tasks) => allOf(await Promise.allSettled(tasks.map((task) => task())));
 
-/** A container may have less memory than the machine. */
+/** The memory that this process can use. In a container, this may be less than the memory of the machine. */
 const memoryInGb = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / 2 ** 30;
 
 /** Runs tasks that need several GB of memory each. On a machine with less than 12 GB, they run one after the other. */
@@ -97,8 +97,8 @@ async function inParallelIfMemoryAllows(...tasks) {
 function stopAll() {
   for (const child of children) child.kill('SIGTERM');
 }
-// npm runs each script in a shell, and sends these signals only to that shell. So some npm scripts begin with `exec`: this
-// process then replaces the shell, and receives the signals.
+// If this process is stopped, stop its child processes, too. npm sends these signals only to the shell in which it runs a
+// script. So some npm scripts begin with `exec`, which replaces the shell with this process.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
     stopAll();
@@ -135,7 +135,7 @@ async function install() {
   }
 }
 
-/** The files that a build depends on. Expo reads settings from the `.env` files, too. */
+/** The files and folders that a build depends on. This includes the `.env` files, because Expo reads settings from them. */
 const BUILD_INPUTS = [
   'app',
   'core',
@@ -181,8 +181,8 @@ const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const MAX_CACHED_BUILDS = 6;
 
 /**
- * Returns the folder with a build of the current sources and settings. If there is no such build yet, `build` creates it in
- * the folder that it receives.
+ * Returns the folder with a build of the current files and settings. If this build doesn't exist yet, calls `build` to create
+ * it. `build` receives the path of the folder to write to.
  */
 async function cachedBuild(kind, title, sources, build) {
   const name = `${kind}-${fingerprint(sources)}`;
@@ -210,8 +210,8 @@ async function cachedBuild(kind, title, sources, build) {
 }
 
 /**
- * Removes the script with the code that several screens share from the HTML page of a build, because it would delay the
- * first screen. `app/asyncRequire.js` loads this script instead.
+ * Removes a `<script>` element from the HTML page of a build, because it would delay the first screen. This script contains
+ * the code that several screens share. `app/asyncRequire.js` loads it instead.
  */
 function deferShared(folder) {
   const page = join(folder, 'index.html');
@@ -235,8 +235,8 @@ function exportWeb(entry) {
 /** Builds the JavaScript code for phones, as `android.js` and `ios.js`. A release contains the same code, but compiled. */
 const exportPhones = () =>
   cachedBuild('phones', 'phones', BUILD_INPUTS, async (folder) => {
-    // Without a key for the link service, the app would ignore all links. So set any key if there is none. The simulated
-    // phone accepts it.
+    // Without a key for Branch, the link service, the app would ignore all links. So if no key is set, use any text as the
+    // key. The simulated phone doesn't check it.
     const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
     await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
     for (const os of ['android', 'ios']) {
@@ -316,7 +316,7 @@ async function bundled(url) {
   while (!(await fetch(url, { method: 'HEAD' })).ok) {
     console.log('\n  The build failed. It starts again when you save a file.\n');
     const failedSources = fingerprint(sources);
-    // After a change, this loop waits for another 500 ms, because the bundler notices the change a little later.
+    // Wait until a file has changed, and then for another 500 ms, because the bundler notices the change a little later.
     for (let isChanged = false; !isChanged; await pause(500)) isChanged = fingerprint(sources) !== failedSources;
   }
 }
@@ -380,8 +380,8 @@ const check = () =>
 
 async function chromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  // The package also contains the system libraries that Chromium needs, but unpacks them only on AWS Lambda. So set the
-  // variable by which the package recognises Lambda.
+  // The package `@sparticuz/chromium` also contains the system libraries that Chromium needs, but unpacks them only on AWS
+  // Lambda. So set the variable by which the package recognises Lambda.
   process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs24.x';
   const packaged = await import('@sparticuz/chromium');
   return packaged.default.executablePath();
@@ -413,7 +413,7 @@ async function e2e([app, gallery]) {
 
 const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 
-/** Builds the code for phones. Then compiles it in the same way as a release, and runs the tests of `phone/`. */
+/** Builds the code for phones. Then runs the tests of `phone/`, and checks that the code can be compiled for a release. */
 async function phones() {
   const folder = await exportPhones();
   const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
@@ -435,8 +435,8 @@ async function measure() {
 }
 
 /**
- * Runs the checks, and builds the app and the gallery. Then runs the end-to-end tests and the tasks in `extraTasks`. If there
- * is enough memory, the tasks of each step run at the same time.
+ * Step 1 runs the checks, and builds the app and the gallery of components. Step 2 runs the end-to-end tests and
+ * `extraTasks`. If there is enough memory, the tasks of a step run at the same time.
  */
 async function test(...extraTasks) {
   const [, buildFolders] = await inParallelIfMemoryAllows(check, builds);

@@ -58,7 +58,7 @@ export class Broker {
           try {
             while (this._readPacket(client));
           } catch (error) {
-            // `_readPacket` throws if a packet is too short for its fields.
+            // `_readPacket` throws if a packet is too short for its fields. So close the connection to this client.
             console.error('/mqtt:', error);
             client.connection.close();
           }

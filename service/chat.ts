@@ -95,8 +95,8 @@ export class Chat {
     this._tokens = new Map();
     this._lastId = 500000;
     CHAT_ROOMS.forEach((seeded) => this._seedRoom(seeded));
-    // New ids must be higher than all ids before the reset. Otherwise, open chats wouldn't receive new messages, because they
-    // only request messages with a higher id than their last message.
+    // The ids of new messages must be higher than all ids from before this reset. Open chats only request messages with a
+    // higher id than their last message, so they would miss new messages with lower ids.
     this._lastId = Date.now();
   }
 
@@ -388,7 +388,7 @@ export class Chat {
     for (const id of to) this._publishTo(id, 'n', { action_topic, payload: { data } });
   }
 
-  /** Sends a message to all devices of a member. Each device has its own topic. */
+  /** Sends data to all devices of a member, through the message broker. The topics of a device begin with its token. */
   _publishTo(to: Id, topic: string, body: unknown): void {
     for (const [token, id] of this._tokens) {
       if (id === to) this._broker.publish(`${token}/${topic}`, JSON.stringify(body));

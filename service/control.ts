@@ -21,8 +21,8 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
 export function handleControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
   const { body, headers } = request;
-  // Without this check, any web page in a browser on this machine could change the data by sending a form to this address.
-  // Forms can't have this content type.
+  // Accept only JSON, because web pages can't send forms as JSON. Without this check, any web page that is open in a browser
+  // on this machine could change the data by sending a form to this service.
   if (request.method !== 'GET' && !headers['content-type']?.startsWith('application/json')) {
     return sendJson(response, { message: 'The Content-Type must be application/json' }, 415);
   }

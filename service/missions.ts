@@ -47,7 +47,7 @@ const keyOf = ({ id_mission, counts }: Mission, id: Id): string =>
 
 /**
  * Returns the points for all missions that the member has completed since the last call, and marks these missions as paid.
- * Members get the points of a mission only once.
+ * Members get the points of a mission only once, or once a day if the mission begins again every day.
  */
 export function awardMissionPoints(state: State, member: Member): number {
   return MISSIONS.reduce((sum, mission) => {

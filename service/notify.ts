@@ -7,7 +7,9 @@ import { now } from './seed/dates';
 import { authorFields, findMember } from './serializers/person';
 import type { Notification, State } from './state';
 
-/** Returns a notification as the app receives it: in the list of notifications, as a live event or as a push notification. */
+/**
+ * Returns a notification in the format in which the app receives it, both in the list of notifications and as a live event.
+ */
 export function serializeNotification(state: State, notification: Notification) {
   const { activity, id_sender, id_user: _recipient, visitors: _visitors, ...fields } = notification;
   const sender = authorFields(findMember(state, id_sender));

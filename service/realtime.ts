@@ -3,7 +3,7 @@ import { isFields, readFields, readJson, readText } from '@/core/util/read';
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { withOrigin } from './origin';
 
-/** If the client library receives nothing for this number of seconds, it sends a ping. */
+/** If the app receives nothing for this number of seconds, its Pusher library sends a ping to check the connection. */
 const ACTIVITY_TIMEOUT_S = 120;
 
 interface Client {
@@ -16,7 +16,7 @@ export class Realtime {
   readonly _clients = new Set<Client>();
   _lastId = 0;
 
-  /** `open` accepts the WebSocket connection, and calls the given event handlers. */
+  /** Adds a client. `open` accepts its WebSocket connection, and calls `events` for each message and when it closes. */
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
     const client: Client = {
       channels: new Set(),

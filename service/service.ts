@@ -97,7 +97,7 @@ export class Service {
     });
   }
 
-  /** Resolves with the port when the service accepts requests. */
+  /** Starts the service. Resolves with its port as soon as it accepts requests. */
   listen(): Promise<number> {
     return new Promise((resolve, reject) => {
       this._server.once('error', reject);

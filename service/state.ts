@@ -31,7 +31,7 @@ export interface Registration {
   form: Fields;
 }
 
-/** An action of a member that the app has reported. */
+/** An entry in the log of what members do in the app, for example that a member has opened an artist's profile. */
 export interface Log {
   id_log_activity: Id;
   type: string;
@@ -49,7 +49,7 @@ export interface Order {
   duration: string;
   /** The id of the live session or the artist page that the member pays for. Empty if the order is only for a membership. */
   id_ads: Id;
-  /** True if the new months begin after the end of the current membership. */
+  /** True if the order extends the current membership. The ordered months are then added to the current end date. */
   renews: boolean;
   item_name: string;
   price: number;
@@ -103,7 +103,7 @@ export interface State {
   /** The files that members have uploaded, by path. */
   uploads: Map<string, Upload>;
   emit: Emit;
-  /** Returns a new id, which no record of any kind has. */
+  /** Returns a new id, which is unique among the records of all kinds. */
   nextId: () => Id;
 }
 

@@ -33,7 +33,7 @@ interface Telemetry {
   errors: { message: string; breadcrumbs: unknown[] }[];
 }
 
-/** Sends control requests to the local service. They are described in `service/README.md`. */
+/** Lets a test control the local service, for example reset its data. See "Control requests" in `service/README.md`. */
 export class Control {
   constructor(readonly url: string) {}
 

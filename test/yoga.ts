@@ -42,7 +42,10 @@ const forSides = (
   ),
 });
 
-/** Sets each style property in Yoga, React Native's layout engine. All other properties don't affect the layout. */
+/**
+ * The functions that set the style properties in Yoga, React Native's layout engine. Properties without an entry, such as
+ * colours, don't affect the layout.
+ */
 const SETTERS: Readonly<Record<string, Setter>> = {
   width: (node, value: Length) => node.setWidth(value),
   height: (node, value: Length) => node.setHeight(value),

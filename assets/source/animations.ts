@@ -11,8 +11,8 @@ import { at } from './shapes';
 const FRAME_COUNT = 34;
 
 /**
- * Returns the position and height of each bar at a moment of the animation. A beat moves through the bars from left to
- * right. Between two beats, the bars form the logo.
+ * Returns the position and height of each bar of the logo. `time` grows from 0 to 1 during the animation. A beat moves
+ * through the bars from left to right. Between two beats, the bars have their normal position and height.
  */
 const beat = (time: number) =>
   restingBars.map(([y, height], index): [number, number] => {

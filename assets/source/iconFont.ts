@@ -5,7 +5,7 @@ import { join } from 'node:path';
 const VENDOR = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
 const FONT = 'assets/fonts/MaterialCommunityIcons';
 
-/** Returns all icons of the complete icon font whose names appear in the app's code, with their character codes. */
+/** Returns the icons whose names appear in the code of the app or the gallery, each with its character code in the font. */
 export function usedGlyphs(): Record<string, number> {
   const all = JSON.parse(readFileSync(`${VENDOR}/glyphmaps/MaterialCommunityIcons.json`, 'utf8')) as Record<string, number>;
   const code = ['app', 'core', 'ui', 'features', 'gallery']

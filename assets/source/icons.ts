@@ -68,8 +68,8 @@ const bigStar = (x: number, y: number, scale: number, color = white) =>
   at(x - 12 * scale, y - 11.5 * scale, solid(star, color), scale);
 
 /**
- * The drawing, the width of the picture in pixels, and the width and height of the drawing in its own units. The defaults
- * are 96 pixels and 24 × 24 units.
+ * An icon. `content` is the drawing as SVG. `pixels` is the width of the resulting picture (default: 96). `width` and
+ * `height` are the size of the drawing, in the units of its coordinates (default: 24 × 24).
  */
 type Shape = [content: string, pixels?: number, width?: number, height?: number];
 

@@ -3,8 +3,8 @@ import { at, record } from './shapes';
 
 const white = '#fff';
 
-// Instruments and other objects. Some stand on (0, 0), others are drawn around this point. They are between 70 and 300 units
-// high.
+// Each of these functions draws an instrument or another object as SVG. Some objects stand on the point (0, 0), others are
+// drawn around it. They are between 70 and 300 SVG units high.
 
 export const guitar = (body: string, neck = '#5a3620') =>
   `<rect x="-8" y="-178" width="16" height="150" fill="${neck}"/><path d="M-12 -178l-3 -36q15 -9 30 0l-3 36z" fill="${body}"/>` +
@@ -30,14 +30,14 @@ export const drums = (shell = pink) =>
   `<rect x="-62" y="-128" width="52" height="42" rx="8" fill="${shell}"/><ellipse cx="-36" cy="-128" rx="26" ry="8" fill="${cream}"/><rect x="10" y="-128" width="52" height="42" rx="8" fill="${shell}"/><ellipse cx="36" cy="-128" rx="26" ry="8" fill="${cream}"/>` +
   `<circle cy="-46" r="50" fill="${shell}"/><circle cy="-46" r="40" fill="${cream}"/><circle cy="-46" r="14" fill="${ink}"/><rect x="60" y="-72" width="56" height="48" rx="8" fill="${shell}"/><ellipse cx="88" cy="-72" rx="28" ry="8" fill="${cream}"/><path d="M68 -24V0M108 -24V0M-34 -4l-12 6M34 -4l12 6" stroke="${ink}" stroke-width="5" stroke-linecap="round"/>`;
 
-/** 260 units wide. */
+/** Draws a mixing desk that is 260 SVG units wide. */
 export const mixer = () =>
   `<path d="M-130 0L-112 -74H112L130 0Z" fill="${ink}"/><g>${Array.from({ length: 8 }, (_, i) => {
     const x = -94 + i * 27;
     return `<circle cx="${x}" cy="-60" r="5" fill="${[pink, orange, sun, teal][i % 4]}"/><circle cx="${x}" cy="-45" r="5" fill="#8b93a1"/><path d="M${x} -34V-10" stroke="#6a5a7d" stroke-width="4" stroke-linecap="round"/><rect x="${x - 7}" y="${-30 + ((i * 7) % 15)}" width="14" height="8" rx="3" fill="${white}"/>`;
   }).join('')}</g>`;
 
-/** 240 units wide. */
+/** Draws a synthesizer that is 240 SVG units wide. */
 export const synth = (shell = ink) =>
   `<rect x="-120" y="-66" width="240" height="66" rx="10" fill="${shell}"/><g fill="${sun}"><circle cx="-100" cy="-53" r="5"/><circle cx="-84" cy="-53" r="5"/><circle cx="-68" cy="-53" r="5"/></g><rect x="40" y="-60" width="62" height="13" rx="3" fill="${teal}"/>` +
   `<rect x="-112" y="-40" width="224" height="34" fill="${white}"/><g stroke="${slate}" stroke-width="1.5">${Array.from({ length: 13 }, (_, i) => `<path d="M${-96 + i * 16} -40V-6"/>`).join('')}</g><g fill="${ink}">${[0, 1, 3, 4, 5, 7, 8, 10, 11, 12].map((i) => `<rect x="${-101 + i * 16}" y="-40" width="10" height="20"/>`).join('')}</g>`;
@@ -90,7 +90,7 @@ export const cameraPhoto = () =>
 export const books = () =>
   `<rect x="-64" y="-26" width="128" height="26" rx="5" fill="${orange}"/><rect x="-52" y="-52" width="112" height="26" rx="5" fill="${teal}"/><rect x="-60" y="-76" width="100" height="24" rx="5" fill="${sun}"/><path d="M-46 -13H40M-36 -39H36M-44 -64H18" stroke="#fff" stroke-opacity=".6" stroke-width="4" stroke-linecap="round"/>`;
 
-/** Draws an audience with raised hands along the lower edge. */
+/** Draws an audience with raised hands along the lower edge of a picture. */
 export const crowd = (width: number, height: number, color: string, size = 1) =>
   `<g fill="${color}">${Array.from({ length: Math.ceil(width / (34 * size)) + 1 }, (_, i) => {
     const x = i * 34 * size;
@@ -105,7 +105,7 @@ export const crowd = (width: number, height: number, color: string, size = 1) =>
 export const beams = (width: number, height: number, color: string, xs: number[]) =>
   `<g fill="${color}" opacity=".28">${xs.map((x) => `<path d="M${x * width - 6} 0L${(x + (0.5 - x) * 0.9) * width - width * 0.16} ${height}H${(x + (0.5 - x) * 0.9) * width + width * 0.16}L${x * width + 6} 0Z"/>`).join('')}</g>`;
 
-/** Draws a string of light bulbs from the left edge to the right one. */
+/** Draws a string of light bulbs from the left edge of a picture to the right edge. */
 export const bulbs = (width: number, y: number, color = sun) =>
   `<path d="M0 ${y}Q${width / 4} ${y + 34} ${width / 2} ${y}T${width} ${y}" fill="none" stroke="${ink}" stroke-opacity=".5" stroke-width="3"/>` +
   Array.from({ length: 11 }, (_, i) => {

@@ -69,7 +69,7 @@ export interface Look {
   pattern?: Pattern;
   gear?: Gear[];
   gearColor?: string;
-  /** Half the width of the face in units, and the width of the jaw as a fraction of the face's width. */
+  /** Half the width of the face in a drawing of 400 units, and the width of the jaw as a fraction of the face's width. */
   face?: [halfWidth: number, jaw: number];
   eyes?: 'round' | 'almond' | 'smiling' | 'closed' | 'wide';
   mouth?: 'smile' | 'grin' | 'soft' | 'sing' | 'smirk' | 'laugh';

@@ -8,7 +8,7 @@ import { chromium as browsers } from 'playwright-core';
 export interface Picture {
   /** The path, relative to the root of the repository. Its extension decides the format: PNG (transparent) or JPEG. */
   file: string;
-  /** The size of the drawing in its own units. */
+  /** The width and height of the drawing, in the units that `draw` uses for its coordinates. */
   width: number;
   height: number;
   /** The width of the resulting picture in pixels. */
@@ -45,8 +45,8 @@ const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>
   `height="${Math.round((pixels * height) / width)}" style="display:block">${draw()}</svg>`;
 
 /**
- * Reduces the number of colours. This makes the file of a simple drawing three times smaller. If pngquant isn't installed, the
- * script fails on purpose. Without pngquant, every picture would change and get larger.
+ * Reduces the number of colours. This makes the file of a simple drawing three times smaller. If pngquant isn't installed,
+ * the script fails on purpose. Without pngquant, every picture would change and get larger.
  */
 const squeeze = (png: Buffer, colors: number) =>
   execFileSync('pngquant', [String(colors), '--speed', '1', '--strip', '-'], { input: png, maxBuffer: 1e8 });

@@ -26,7 +26,7 @@ import { at, confetti, note, patch, quaver, record } from './shapes';
 
 const white = '#fff';
 
-/** The people in the app's own pictures. */
+/** The people that appear in the pictures below. */
 const cast = {
   singer: {
     skin: 2,
@@ -124,7 +124,7 @@ const cast = {
   },
 } satisfies Record<string, Look>;
 
-/** Draws a person from `cast`. The body is cut off at the lower edge, so draw a stage or an object in front of it. */
+/** Draws the upper part of a person from `cast`. The body is cut off, so hide its lower edge behind an object. */
 const who = (look: Look, x: number, y: number, scale: number) =>
   `<svg x="${x - 80 * scale}" y="${y - 60 * scale}" width="${560 * scale}" height="${460 * scale}" viewBox="-80 -60 560 460">${person(look)}</svg>`;
 const floor = (x: number, y: number, width: number) =>
@@ -183,7 +183,7 @@ const playButton = (x: number, y: number, scale: number) =>
     `<circle r="40" fill="#fff"/><path d="M-12 -19V19L22 0Z" fill="${pink}" stroke="${pink}" stroke-width="6" stroke-linejoin="round"/>`,
     scale,
   );
-/** Draws a stage in front of the people. In some pictures, the app shows a title over it. */
+/** Draws a stage in front of the people. In some pictures, the app shows a title over this stage. */
 const stage = (width: number, y: number, color: string) =>
   `<path d="M0 ${y}H${width}V${y + 400}H0Z" fill="${color}"/><path d="M0 ${y}H${width}V${y + 8}H0Z" fill="#fff" opacity=".2"/>`;
 const spotlights = (height: number, places: number[]) =>
@@ -211,7 +211,7 @@ const coin = (x: number, y: number, scale: number) =>
     scale,
   );
 
-/** Draws the amplifier on a patch of colour, with its shadow and other objects around it. Size: 340 × 300 units. */
+/** Draws the amplifier with a face (`amp`) on a patch of colour, with a shadow and other objects. Size: 340 × 300 units. */
 const ampScene = (ground: string, look: Parameters<typeof amp>[0], around: string, behind = '') =>
   at(170, 164, patch(ground), 1.56) + behind + floor(170, 286, 96) + at(52, 34, amp(look)) + around;
 
@@ -251,7 +251,7 @@ const scenes: Record<string, Scene> = {
       `<text x="20" y="19" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="9.5" fill="#fff">1000</text><text x="20" y="24.5" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="4.8" letter-spacing=".7" fill="#fff">ZIDAROZ</text>`,
   ],
 
-  // Pictures for empty screens and dialogs
+  // Pictures for dialogs, and for screens and lists without content
   ill1: [
     340,
     279,
@@ -577,7 +577,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Pictures for results, such as a completed booking, and for premium offers
+  // Pictures for premium offers, and for the result of an action, such as a booking
   hurray: [
     360,
     202,
@@ -593,7 +593,7 @@ const scenes: Record<string, Scene> = {
         amp({
           eyes: 'happy',
           mouth: 'laugh',
-          // Keep both raised arms between the heads of the singer and the producer.
+          // Keep the amplifier's raised arms between the heads of the singer and the producer.
           left: [
             [2, 84],
             [10, 16],
@@ -973,7 +973,7 @@ const scenes: Record<string, Scene> = {
       at(316, 66, note(teal), 0.9, 12),
   ],
 
-  // Wide pictures with texts over their left side
+  // Banners, and pictures for rewards. If the app shows text over a banner, keep the left side free for this text.
   bannerCollaboration: [
     320,
     130,
@@ -1139,7 +1139,7 @@ const scenes: Record<string, Scene> = {
     206,
     165,
     600,
-    // Pale, because the app shows text over it.
+    // Use pale colours, because the app shows text over this picture.
     () => at(103, 86, patch('#e3efff'), 0.86) + gift(103, 100, 0.92, '#ffd3de', '#ffe9b0'),
   ],
   bgTrialWave: [
@@ -1157,7 +1157,7 @@ const scenes: Record<string, Scene> = {
       )}`,
   ],
 
-  // Header pictures of the features' main screens
+  // Pictures for the top of a screen, such as the main screen of the collaborations
   bgVelumoLearn: [
     360,
     250,
@@ -1169,8 +1169,8 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        // On some screens, the header is shown over the two drawings. So leave space for the header's title between them, and
-        // for its buttons beside them. Other screens show their title over the stage, so keep the stage empty.
+        // Some screens show the title of their header between the books and the listener, and its buttons at the left and
+        // right edges. Other screens show a title over the stage. So keep all these places free.
         who(cast.listener, 236, 50, 0.17) +
           stage(360, 118, '#2a1d52') +
           at(
@@ -1395,7 +1395,8 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Tiles in the programme for startups. The app shows a title at the top left and two lines of text at the bottom.
+  // Tiles in the programme for startups. Keep the top left and the bottom free, because the app shows a title and two lines
+  // of text there.
   bgTabLearnVideo: [160, 130, 480, () => banner(160, 130, '#e5394f', '#ea4a5f', 'blobs', playButton(130, 46, 0.46))],
   bgTabLearnPodcast: [
     160,
@@ -1471,7 +1472,7 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Banners for lists of works. The app shows a title over the lower left corner.
+  // Banners for lists of songs, videos and other works. Keep the lower left corner free, because the app shows a title there.
   songBanner: [
     360,
     180,

@@ -3,7 +3,7 @@ import { ink, orange, pink, plum, sun, teal } from './palette';
 export const at = (x: number, y: number, content: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
 
-/** Draws two musical notes that are joined, about 40 units high. (0, 0) is at the bottom of the left one. */
+/** Draws two musical notes that are joined at the top, about 45 units high. The lower end of the left note is at (0, 0). */
 export const note = (fill: string) =>
   `<path d="M7 -6V-38L30 -43V-11" fill="none" stroke="${fill}" stroke-width="5" stroke-linejoin="round"/>` +
   `<path d="M7 -38L30 -43V-34L7 -29Z" fill="${fill}"/><ellipse cx="0" cy="-5" rx="9" ry="7" transform="rotate(-18 0 -5)" fill="${fill}"/>` +

@@ -9,7 +9,7 @@ const keys = new Map<Id, string>();
 export const chatKeys = {
   set: (idUser: Id, key: string): void => void keys.set(idUser, key),
   get: (idUser: Id): string | undefined => keys.get(idUser),
-  /** Deletes the keys of all other members. Without an id, deletes all keys. */
+  /** Deletes the keys of all members except this one. Without an id, deletes the keys of all members. */
   deleteAllExcept: (idUser?: Id): void => {
     for (const known of keys.keys()) if (known !== idUser) keys.delete(known);
   },

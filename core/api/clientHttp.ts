@@ -52,8 +52,8 @@ export class HttpError extends Error implements RequestError {
 /** The timeout of a request. During an upload, it starts again whenever a part has been sent. */
 const STALL_TIMEOUT_MS = 15_000;
 /**
- * The timeout for the response to a picture, a file or an order. If the app gives up earlier, the service often still
- * completes the request. The member would then try again and create a duplicate.
+ * The timeout for the response after a picture, a file or an order was sent. If the app gives up earlier, the service often
+ * still completes the request. The member would then try again and create a duplicate.
  */
 const LONG_TIMEOUT_MS = 60_000;
 
@@ -123,8 +123,8 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       }
     };
     request.onerror = () => reject(new HttpError(path, NO_CONNECTION));
-    // iOS can end a request by its own timeout. Without this handler, the promise would then never settle, because
-    // `onloadend` stops the app's timer.
+    // If iOS ends a request before the app's own timeout is over, `onloadend` stops the app's timer. Without `ontimeout`, the
+    // promise would then never settle.
     request.ontimeout = () => reject(new HttpError(path, 'no response'));
     request.onloadend = () => {
       clearTimeout(timer);

@@ -18,8 +18,8 @@ type SetScreenState = (change: { isLoading: false }) => void;
 const listeners = new Set<() => void>();
 
 /**
- * Calls the listener when a request gets no response and no screen shows this failure itself. Returns a function that
- * removes the listener.
+ * Calls the listener when a request gets no response, but only if the request was sent without `raw` and without `setState`.
+ * The app's listener then shows an error message on all screens. Returns a function that removes the listener.
  */
 export const onNoResponse = (listener: () => void): (() => void) => subscribe(listeners, listener);
 
@@ -28,8 +28,8 @@ export const onNoResponse = (listener: () => void): (() => void) => subscribe(li
  * there is no response.
  *
  * The app always uses `raw`. Without `raw`, the promise resolves with only the `result`, and never settles if the service
- * refuses the request. If there is no response, the promise rejects, and all screens show an error message. With `setState`,
- * there is no such message.
+ * refuses the request. If there is no response, the promise rejects, and all screens show an error message. To prevent this
+ * message, pass `setState`.
  */
 export function dispatcher<P, R>(
   endpoint: Endpoint<P, R>,
@@ -54,8 +54,8 @@ export async function dispatcher<P, R>(
   try {
     response = await endpoint(parameters);
   } catch (failure) {
-    // The error's own message contains only the path and the HTTP status. The breadcrumb adds the service's `code` and
-    // `message` to the error report.
+    // Add the service's `code` and `message` to the error report as a breadcrumb, because the error itself contains only the
+    // path and the HTTP status in its message.
     if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.info);
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });

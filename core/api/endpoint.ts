@@ -66,8 +66,8 @@ interface EndpointOptions {
 export const LIST: EndpointOptions = { list: 'empty' };
 
 /**
- * For endpoints that create, buy or book something. If the app stopped waiting after the usual timeout, the service would
- * often still complete the request, and a retry would create or buy the same thing twice.
+ * Gives endpoints that create, buy or book something more time for the response. If the app stopped waiting after the usual
+ * timeout, the service would often still complete the request. A retry would then create or buy the same thing twice.
  */
 export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 
@@ -77,7 +77,7 @@ export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
  */
 export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
-/** The `message` of a refusal if a list is empty or if the requested listing no longer exists. */
+/** The service refuses a request with this `message` if a list is empty or if the requested listing no longer exists. */
 const EMPTY_LIST = 'Ads is empty';
 
 /**
@@ -128,9 +128,8 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 }
 
 /**
- * Creates an endpoint for POST requests. The parameters are sent as the JSON body. If the endpoint edits or deletes
- * something that members can share on the timeline, use `mutation` instead. Posts that contain the changed record can then
- * load it again.
+ * Creates an endpoint for POST requests. The parameters are sent as the JSON body. If the endpoint edits or deletes something
+ * that members can share on the timeline, use `mutation` instead, so that posts with the changed record load it again.
  */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,

@@ -14,8 +14,8 @@ export interface ApiEnvelope<R = unknown> {
 const textOf = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
 
 /**
- * Reads the body of a response. Some refusals contain an object in the field `message`. Ignores such an object, because
- * screens show `message` as text.
+ * Reads the body of a response. If the service refuses a request, `message` may be an object instead of a text. Such an
+ * object is ignored, because screens show `message` to the member.
  */
 export function readEnvelope(body: unknown): ApiEnvelope {
   const { code, message, status, result, recentlySearch } = readFields(body);

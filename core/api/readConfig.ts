@@ -1,6 +1,6 @@
 /**
- * Loads the settings of the build when they are needed, not when this module is imported. The local service imports the
- * endpoints into Node.js, where the native modules behind the settings can't be loaded.
+ * Returns the settings of the build. They are only loaded when this function is called, because the local service also
+ * imports this module. It runs in Node.js, where the settings can't be loaded, because they need native modules.
  */
 export function readConfig() {
   return require('@/core/platform/appConfig') as typeof import('@/core/platform/appConfig');

@@ -7,8 +7,8 @@ type Listener = (refusal: RequestFailure, isExpected: boolean) => void;
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener each time the service refuses a request. An empty list or a deleted listing doesn't count, although the
- * service answers these requests with a refusal, too. Returns a function that removes the listener.
+ * Calls the listener each time the service refuses a request. The only exception: the service also refuses a request if a
+ * list is empty or a listing was deleted, but the listener isn't called then. Returns a function that removes the listener.
  */
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 

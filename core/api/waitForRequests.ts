@@ -3,8 +3,8 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 const waiting = new Set<() => void>();
 
 /**
- * Ends all running calls of `waitForRequests`. Called when the service has refused a request that `dispatcher` has sent
- * without the option `raw`. The promise of such a request never settles, so `waitForRequests` would wait forever.
+ * Ends all running calls of `waitForRequests`. `dispatcher` calls this function when the service refuses a request that was
+ * sent without the option `raw`. The promise of such a request never settles, so `waitForRequests` would wait forever.
  */
 export function endWaitOnRefusal(): void {
   for (const end of waiting) end();

@@ -74,11 +74,12 @@ function findLocalService(): string | null {
 
 /**
  * The URL of the local service, which replaces the web API and the vendors' services. It's null if the app uses the real
- * services. If a browser build has no settings, the local service is the server from which the build was loaded.
+ * services. If a browser build contains neither a URL of the local service nor one of the web API, the local service is
+ * the server from which the page was loaded.
  */
 export const localService = findLocalService();
 
-/** Returns the default settings for the local service. An environment variable replaces its default. */
+/** Returns the settings for the local service. Environment variables can replace each of them. */
 function localSettings(url: string): Partial<Record<Setting, string>> {
   return {
     apiUrl: url,

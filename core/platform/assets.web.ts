@@ -13,9 +13,11 @@ export const loadAsset = (asset: BundledAsset): Promise<void> => prefetchPicture
 const faces = new Map<string, FontFace>();
 
 /**
- * Registers a font under the name that texts use as `fontFamily`. If loading fails, tries again later, because browsers
- * request a font only once. expo-font isn't used here: it adds all fonts to one style sheet, and Firefox never finishes
- * loading a font if its style sheet changes meanwhile.
+ * Registers a font under the name that texts use as `fontFamily`. Browsers request each registered font only once. So if
+ * loading fails, the font is registered again later.
+ *
+ * Don't use expo-font here. It adds all fonts to one style sheet, and Firefox never finishes loading a font if this style
+ * sheet changes in the meantime.
  */
 function faceOf([family, source]: [string, FontSource]): FontFace {
   const previous = faces.get(family);

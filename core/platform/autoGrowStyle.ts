@@ -1,2 +1,2 @@
-/** The style that makes a text field as high as its text. Phones don't need it. */
+/** Makes a text field as high as its text. Only browsers need a style for this, so it is empty on phones. */
 export const autoGrowStyle = {};

@@ -5,7 +5,8 @@ function fit(field: HTMLTextAreaElement): void {
   // The height of a hidden field can't be measured.
   if (!offsetHeight) return;
   const before = style.cssText;
-  // To measure the text, the field's own height is set to 0. A border replaces this height, so that the page doesn't jump.
+  // `scrollHeight` is never less than the field's own height, so this height is 0 while the text is measured. A border of the
+  // same height replaces it, so that the page doesn't jump.
   style.cssText += `; height: 0; overflow: hidden; border-bottom: ${offsetHeight}px solid`;
   const height = field.scrollHeight;
   style.cssText = before;
@@ -14,8 +15,8 @@ function fit(field: HTMLTextAreaElement): void {
 
 const fitIn = (part: ParentNode) => part.querySelectorAll('textarea').forEach(fit);
 
-// Older browsers don't support `field-sizing`, so adjust the height of each field when its text changes. Typing alone doesn't
-// trigger the observer. But React then also writes the new text into the field's child node, and this triggers it.
+// Older browsers don't support `field-sizing`, so adjust the height of each text field when its text changes. The
+// `MutationObserver` also notices typed text, because React writes this text into the field's child node.
 if (!CSS.supports('field-sizing', 'content')) {
   const texts = new MutationObserver((changes) => {
     for (const { target } of changes) {

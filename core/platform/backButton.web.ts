@@ -1,10 +1,10 @@
 const handlers: (() => boolean)[] = [];
-/** `exitApp` sets this to true. The browser's back button then leaves the page. */
+/** `exitApp` sets this to true. The current press of the browser's back button then leaves the page. */
 let isClosed = false;
 
 /**
  * Returns true while the entry that the app has added to the browser's history is the current one. From this entry, the
- * browser's back button doesn't leave the page, so the app can handle the press.
+ * browser's back button only goes to the page's first entry. So the page stays open, and the app can handle the press.
  */
 const hasHistoryEntry = () => window.history.state?.velumo === 'held';
 
@@ -19,14 +19,13 @@ if (typeof window !== 'undefined' && window.history) {
     if (hasHistoryEntry()) return;
     isClosed = false;
     press();
-    // If the app stays open, go forward to its history entry again. Don't add a new entry instead, because the next press of
-    // the back button would then leave the page. The comment on the `click` listener explains why.
+    // The back button has led to the page's first entry. If the app stays open, return to the app's entry, so that the app
+    // can handle the next press too. A new entry wouldn't work: without another click, the next press would leave the page.
     if (isClosed) window.history.back();
     else window.history.forward();
   });
-  // Add the app's history entry on the first click, and not when the page loads. The browser's back button skips an entry if
-  // nobody has clicked while it was the current one. Without a click, the button would skip the page's first entry, and so
-  // leave the page.
+  // Add the app's history entry on a click, and not when the page loads. The browser's back button skips all entries on which
+  // nobody has clicked. So without a click on the page's first entry, the button would skip this entry and leave the page.
   window.addEventListener(
     'click',
     () => {
@@ -50,7 +49,10 @@ export function onBackButton(handler: () => boolean): () => void {
 
 export const forwardBackPress = press;
 
-/** A page can't close itself. So this function only dispatches an event, which the end-to-end tests wait for. */
+/**
+ * A web page can't close itself. Only a press of the browser's back button can leave it, if `isClosed` is true. The event is
+ * for the end-to-end tests.
+ */
 export function exitApp(): void {
   isClosed = true;
   window.dispatchEvent(new Event('velumo:left'));

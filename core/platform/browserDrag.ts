@@ -15,7 +15,7 @@ interface Handlers {
   shouldCapture: (offset: Point, touched: Element) => boolean;
   /** `offset` is the distance from the point where the pointer went down. */
   onMove: (offset: Point) => void;
-  /** `speed` is in pixels per millisecond. If the drag was cancelled, `offset` and `speed` are 0. */
+  /** `speed` is in pixels per millisecond. If the drag was cancelled, `offset` and `speed` are both `{ x: 0, y: 0 }`. */
   onEnd: (offset: Point, speed: Point) => void;
 }
 
@@ -26,7 +26,6 @@ const ORIGIN = { x: 0, y: 0 };
 
 const difference = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
 
-/** Returns true if the element can be scrolled horizontally. */
 export const scrollsSideways = (element: Element): boolean =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
 
@@ -117,7 +116,7 @@ export class BrowserDrag {
 
   _onMouseDown = (event: MouseEvent) => {
     if (event.button !== 0) return;
-    // Texts with this attribute can be selected and copied. So let the mouse select the text instead of dragging.
+    // Don't start a drag on a text with `data-selectable`, so that the member can select and copy this text.
     if (event.target instanceof Element && event.target.closest('[data-selectable]')) return;
     this._begin(event.target, { x: event.clientX, y: event.clientY });
     window.addEventListener('mousemove', this._onMouseMove);

@@ -20,8 +20,8 @@ export interface DatePickerProps {
 type OpenPickerProps = Omit<DatePickerProps, 'isVisible'>;
 
 /**
- * The system's date picker, shown over the whole screen. The chosen date is corrected to the limits here, because Android's
- * clock ignores them, and iOS doesn't report a date that it has corrected itself.
+ * The system's date picker, shown over the whole screen. Replaces a date outside the limits with the nearest limit, because
+ * Android's time dialog ignores the limits, and iOS corrects the date without reporting the new one.
  */
 export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerProps) {
   if (!isVisible) return null;

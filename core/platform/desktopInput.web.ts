@@ -24,7 +24,7 @@ const FOCUS_RING = `
 /** Prevents browsers from going back when a finger moves to the right, for example on a slider or a horizontal list. */
 const NO_SWIPE_BACK = 'html { overscroll-behavior-x: none; }';
 
-/** After a drag, the row keeps scrolling. The distance is its last speed multiplied by this time. */
+/** A horizontal row keeps scrolling after a drag. The distance is the row's last speed multiplied by this time. */
 const MOMENTUM_MS = 200;
 
 function rowAround(touched: Element): HTMLElement | undefined {
@@ -35,8 +35,8 @@ function rowAround(touched: Element): HTMLElement | undefined {
 }
 
 /**
- * Returns the scroll position at which a row stops after a drag. Without `snaps`, this is `goal`. With `snaps`, it is the
- * start of the item that is nearest to `goal`.
+ * Returns the scroll position at which a row stops after a drag. `goal` is the position that the row would reach with its
+ * last speed. If `snaps` is true, the row stops at the start of the item that is nearest to `goal`.
  */
 function snapPosition(row: HTMLElement, goal: number, snaps: boolean): number {
   if (!snaps) return goal;
@@ -78,13 +78,13 @@ function dragRows(): void {
 }
 
 /**
- * Returns the scrollable element in front. Pages and dialogs cover the middle of the window, and sheets cover its lower
- * part.
+ * Returns the scrollable element that is in front. Searches for it in the middle of the window first, and then further down,
+ * because a sheet may cover only the lower part of the window.
  */
 function frontPage(): Element | undefined {
   for (const height of [0.5, 0.75]) {
     let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight * height);
-    // If a video fills the screen, stop at the video, so that the page behind it doesn't scroll.
+    // If a video fills the screen, don't search behind it, because the page behind the video must not scroll.
     for (; element && element !== document.fullscreenElement; element = element.parentElement) {
       const isOverflowing = element.scrollHeight > element.clientHeight && !element.matches('textarea');
       if (isOverflowing && /auto|scroll/.test(getComputedStyle(element).overflowY)) return element;
@@ -134,9 +134,9 @@ function fitColumn(): void {
 function fitPhones(): void {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
   const isIPhone = CSS.supports('-webkit-touch-callout', 'none');
-  // iPhones would zoom in on each text field with small text and stay zoomed. `maximum-scale` prevents this, and members can
-  // still zoom with two fingers. On Android, `interactive-widget` keeps the keyboard from covering the lower part of the
-  // page.
+  // When a member taps a text field with small text, iPhones zoom in and stay zoomed. `maximum-scale` prevents this, but
+  // members can still zoom with two fingers. On Android, `interactive-widget` keeps the keyboard from covering the lower part
+  // of the page.
   if (viewport) viewport.content += isIPhone ? ', maximum-scale=1' : ', interactive-widget=resizes-content';
 }
 
@@ -146,10 +146,7 @@ function scrollIntoView({ target }: FocusEvent): void {
     target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
-/**
- * Maps each key to the elements that it should press while they are focused. Neither browsers nor React Native for Web press
- * these elements with this key.
- */
+/** For each key, the elements that it presses while they are focused. Neither browsers nor React Native for Web do this. */
 const PRESSED_BY: Readonly<Record<string, string>> = {
   Enter: '[role="link"]:not(a)',
   ' ': '[role="tab"], [role="radio"], [role="checkbox"]',
@@ -159,7 +156,7 @@ function pressWithKeyboard(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
   const pressed = PRESSED_BY[key];
   if (!pressed || !(target instanceof HTMLElement) || !target.matches(pressed)) return;
-  // Prevent the browser from scrolling the page.
+  // Without this, the space bar would also scroll the page.
   event.preventDefault();
   if (!repeat) target.click();
 }

@@ -125,7 +125,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   let start = { x: 0, y: 0 };
   layer.onmousedown = (event) => {
     start = { x: event.x, y: event.y };
-    // Keep the focus in the dialog.
+    // Without this, a click beside the dialog would take the focus out of the dialog.
     if (event.target === layer) event.preventDefault();
   };
   // Ignore the second click of a double click, because it was meant for the button that opened the dialog.

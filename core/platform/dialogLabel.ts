@@ -1,7 +1,7 @@
 import type { View } from 'react-native';
 
 /**
- * Pass this as `ref` to a sheet's panel. In browsers, it adds a label for screen readers. Phones need no label, because their
- * screen readers move to the window of the sheet and read its first line.
+ * Pass this as `ref` to a sheet's panel. In browsers, it adds a label for screen readers (see `dialogLabel.web.ts`). On
+ * phones, it does nothing, because their screen readers read the first line of a sheet when it opens.
  */
 export const labelDialog = (_panel: View | null): void => undefined;

@@ -9,8 +9,8 @@ const firstLine = (element: HTMLElement): string => element.innerText.trim().spl
 export function labelDialog(panel: View | null): void {
   const sheet: unknown = panel;
   const dialog = sheet instanceof HTMLElement ? sheet.closest('[aria-modal]') : null;
-  // Keep the first label. React may call this function again after the focus has moved into the sheet, and the focused
-  // element is then no longer the button that opened the sheet.
+  // If the dialog already has a label, keep it. React may call this function again after the focus has moved into the sheet,
+  // and the focused element is then no longer the button that opened the sheet.
   if (!(sheet instanceof HTMLElement) || !dialog || dialog.ariaLabel) return;
   const heading = sheet.querySelector<HTMLElement>('h1, h2, h3, [role="heading"]');
   const focused = document.activeElement;

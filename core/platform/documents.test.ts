@@ -13,7 +13,7 @@ test('a chosen audio file is added to a form as a file, and cancelling returns n
   jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: true, assets: null });
   expect(await pickAudioFile('audio/mpeg')).toBeNull();
 
-  // Simulate a file without a size and a type. On Android, some folders report neither.
+  // Simulate a file whose size and type are unknown. On Android, this is the case for files from some folders.
   const uri = 'file:///cache/lagu.mp3';
   jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets: [{ uri, name: 'lagu.mp3', lastModified: 0 }] });
   const picked = await pickAudioFile('audio/mpeg');

@@ -3,7 +3,8 @@ import { redactSecrets } from '@/core/util/redactSecrets';
 import { leaveBreadcrumb, notify } from './reports';
 
 /**
- * The data of a failed request that error reports may contain. Reports never contain the request's body, headers or records.
+ * Describes a failed request in an error report. Reports never contain the request's body or headers, or the records in its
+ * response.
  */
 export interface RequestFailure {
   path: string;
@@ -17,7 +18,7 @@ export interface RequestError extends Error {
   readonly info: RequestFailure;
 }
 
-/** The message of all requests that failed because the phone had no connection. */
+/** The error message of a request that failed because there was no connection. */
 export const NO_CONNECTION = 'no connection';
 
 function describe(failure: unknown): string {
@@ -30,8 +31,8 @@ function describe(failure: unknown): string {
 }
 
 /**
- * The same error is reported only once in this time. A report uses more of the member's mobile data than the failed request
- * itself.
+ * The same error is reported only once in this time, because a report uses more of the member's mobile data than the failed
+ * request itself.
  */
 const REPORT_INTERVAL_MS = 3_600_000;
 const lastReportedAt = new Map<string, number>();
@@ -39,26 +40,29 @@ const lastReportedAt = new Map<string, number>();
 /** Returns false if the same error was already reported within the last hour. */
 function markAsReported(fault: string): boolean {
   const now = Date.now();
-  // If the phone's clock was set back by a day, the difference is negative. Without `Math.abs`, the same error wouldn't be
-  // reported for a day.
+  // If the phone's clock was set back by a day, the last report seems to be in the future. Without `Math.abs`, the same error
+  // then wouldn't be reported for a day.
   if (Math.abs(now - (lastReportedAt.get(fault) ?? -Infinity)) < REPORT_INTERVAL_MS) return false;
   lastReportedAt.set(fault, now);
   return true;
 }
 
-/** Returns the message and the first line of the stack trace, by which the same error is recognised. */
+/** Returns the message and the first line of the stack trace. Two errors with the same key are treated as the same error. */
 const errorKey = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
 
 /** Sends errors to the error-reporting service, without passwords, keys, codes, tokens and Base64 data. */
 export const ErrorReporter = {
-  /** Reports the same error at most once an hour. Uncaught errors are always reported, but not by this function. */
+  /**
+   * Reports an error, but the same error at most once an hour. Don't call this for uncaught errors, because they are reported
+   * automatically, each time.
+   */
   notify(failure: unknown): void {
     const error = failure instanceof Error ? failure : new Error(describe(failure));
     const { info }: Partial<RequestError> = error;
     // All failed requests throw at the same line of code, so the error-reporting service would treat them as one error. Group
     // them by path, status and code instead.
     const group = info && [info.path, info.status ?? info.message, info.code].filter(Boolean).join(' ');
-    // Without a connection, all requests fail. So report this only once, and not for each path.
+    // Without a connection, all requests fail. So treat this as one error. Otherwise, there would be a report for each path.
     const fault = info?.message === NO_CONNECTION ? info.message : group;
     if (markAsReported(fault ?? errorKey(error))) notify(error, group);
   },

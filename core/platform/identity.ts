@@ -81,8 +81,8 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     scopes: [...AppConfig.googleAuthScopes],
   });
   try {
-    // Google's own dialog doesn't open while Google Play services are being installed, and the error doesn't tell whether the
-    // dialog has opened. So always show an alert of the app instead.
+    // Don't let Google's library show its own dialog. This dialog doesn't open while Google Play services are being
+    // installed, and the app can't find out whether it has opened. So the app always shows its own alert instead.
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false });
   } catch (error) {
     if (readFields(error).code !== statusCodes.PLAY_SERVICES_NOT_AVAILABLE) throw error;

@@ -8,14 +8,14 @@ export interface LinkParameters {
   $deeplink_path?: unknown;
 }
 
-// Start the link service on iOS. It waits for this call, so that it doesn't report a link before the app's code has loaded.
-// Start it for guests, too, because it also counts them. If a guest has opened the app with a link, the service keeps this
-// link until the guest has signed in.
+// On iOS, Branch waits for this call, so that it doesn't report a link before the app's code has loaded. Start Branch for
+// guests, too, because its statistics include them. If a guest has opened the app with a link, Branch keeps this link until
+// the guest has signed in.
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /**
- * Calls the listener for each opened link, including the one that started the app. In a build without the link service's
- * key, the listener is never called.
+ * Calls the listener for each opened link, including the one that started the app. In a build without a key for Branch, the
+ * listener is never called.
  */
 export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
   if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return;

@@ -20,7 +20,7 @@ const asOpened = (path: string): LinkParameters => ({ '+clicked_branch_link': tr
 if (typeof window !== 'undefined' && window.location) {
   if (window.location.pathname.length > 1) {
     startPath = window.location.pathname;
-    // Remove the path, so that the link isn't opened again when the page is reloaded.
+    // Remove the path from the address of the page. Otherwise, reloading the page would open the link again.
     window.history.replaceState(window.history.state, '', `/${window.location.search}`);
   }
   window.addEventListener('velumo:link', (event) => {

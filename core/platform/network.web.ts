@@ -1,13 +1,16 @@
 /**
- * Never calls the listener. On phones, the listener is called after a short loss of the connection that `onNetwork` didn't
- * report. In browsers, `onNetwork` reports every loss.
+ * Does nothing in browsers, because `onNetwork` already reports every lost connection there. On phones, `onNetwork` ignores
+ * some short losses, and `onReconnect` calls the listener after them.
  */
 export const onReconnect =
   (_listener: () => void): (() => void) =>
   () =>
     undefined;
 
-/** Reports whether the device is connected, at the start and after each change. The listener can't be removed. */
+/**
+ * Tells the listener whether the device is connected to a network: right after this call, and then after each change. The
+ * listener can't be removed.
+ */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
   window.addEventListener('online', () => listener(true));
   window.addEventListener('offline', () => listener(false));

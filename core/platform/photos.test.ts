@@ -5,7 +5,7 @@ import { resizeToJpeg, saveToAlbum, takeWithCamera } from './photos';
 let mockAccess: 'all' | 'limited' | 'none';
 const mockSaved: string[] = [];
 
-/** As on iOS, albums are only available with access to all photos. */
+/** Simulates iOS, where the app can only use albums if it has access to all photos. Without this access, throws an error. */
 const mockNeedsAlbums = () => {
   if (mockAccess !== 'all') throw new Error('Missing MEDIA_LIBRARY permissions');
 };

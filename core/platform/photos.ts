@@ -8,11 +8,12 @@ import { whenPickerClosed, trackPicker } from './systemPicker';
 export interface PickOptions {
   /** True if the member may crop the picture before it's used. */
   allowsEditing?: boolean;
-  /** The width and height of the crop area, for example [18, 7]. */
+  /** The aspect ratio of the crop area, for example [18, 7]. iOS ignores it, and always crops to a square. */
   aspect?: readonly [number, number];
   /**
-   * True if the picker opens over a sheet. The caller may close this sheet as soon as it receives the photo. So the photo is
-   * only returned after the picker has closed.
+   * True if the picker opens over a sheet. The photo is then returned only after the picker has closed, so the caller can
+   * remove the sheet at once. On iPhones, a sheet that is removed behind an open picker leaves an invisible window, which
+   * receives every touch.
    */
   isOverSheet?: boolean;
   /** True if only the file is needed, for example to resize the picture. `base64` may then be ''. */

@@ -8,7 +8,7 @@ import type { PickedPhoto, PickOptions } from './photos';
 
 export type { PickedPhoto, PickOptions } from './photos';
 
-/** Browsers ask for permission in their own dialogs. */
+/** Always resolves with true. If a permission is needed, the browser itself asks the member. */
 export const requestLibraryPermission = async (): Promise<boolean> => true;
 export const requestCameraPermission = async (): Promise<boolean> => true;
 

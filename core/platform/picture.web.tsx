@@ -27,8 +27,8 @@ function backgroundOf(url: string, fit: string): ViewStyle {
 }
 
 /**
- * Uses the browser's `<img>` element, which loads lazily and decodes in the background. React only re-renders it after an
- * error.
+ * Uses the browser's `<img>` element, which loads lazily and decodes in the background. This happens without React, so this
+ * component is only re-rendered after an error.
  */
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   const url = typeof source === 'number' ? undefined : (source.uri ?? undefined);

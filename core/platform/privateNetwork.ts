@@ -15,8 +15,8 @@ const allowedHosts = new Set(
 const OTHER_KIND = /^\s*(?!https?:)[a-z][a-z\d+.-]*:/i;
 
 /**
- * Finds the host of simple URLs, which nearly all pictures have. Phones need about a millisecond to parse a URL completely,
- * which is too slow for the many pictures of a list.
+ * Finds the host in the URLs of nearly all pictures. `new URL` is only used for the other URLs. It takes about a millisecond
+ * on phones, which is too slow for the many pictures of a list.
  */
 const PLAIN_HOST = /^https?:\/\/([a-z\d-]+(?:\.[a-z\d-]+)+)\//;
 
@@ -33,8 +33,8 @@ export function isPrivateUrl(url: string): boolean {
     const { host, hostname } = plain ? { host: plain, hostname: plain } : new URL(url, 'https://velumo.example');
     return !allowedHosts.has(host) && isPrivateHost(hostname);
   } catch {
-    // `new URL` can't parse this URL, but phones may still load it. So treat it as private. An example is
-    // "http://１９２.168.1.1".
+    // On phones, `new URL` can't parse URLs such as "http://１９２.168.1.1", but the phone may still load them. So count them
+    // as private.
     return true;
   }
 }

@@ -30,7 +30,7 @@ export type PushData = Fields;
 
 export interface PushPermission {
   granted: boolean;
-  /** True if iOS delivers notifications silently because the member hasn't decided yet. */
+  /** True if the member hasn't decided yet whether to allow notifications. Until then, iOS delivers them silently. */
   isProvisional: boolean;
 }
 
@@ -93,8 +93,9 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
 }
 
 /**
- * Calls the listener for each tap on a notification, including the one that started the app. `tap` is an id by which the app
- * recognises a tap that the phone reports again at a later start. Returns a function that removes the listener.
+ * Calls the listener for each tap on a notification, including the tap that started the app. `tap` is an id of the tap.
+ * Phones may report the same tap again at a later start, and the app can recognise it by this id. Returns a function that
+ * removes the listener.
  */
 export function onPushTapped(listener: (data: PushData, tap?: string) => void): () => void {
   // Some phones report the tap that started the app twice: through `getLastNotificationResponse`, and also to the listener.

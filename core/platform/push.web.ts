@@ -83,14 +83,14 @@ if (typeof window !== 'undefined') {
   });
 }
 
-/** In browsers, notifications arrive as events of the page, so no permission is needed. */
+/** In browsers, notifications are simulated with `velumo:push` events, so no permission is needed. */
 export const getPushPermission = async (): Promise<PushPermission> => ({ granted: true, isProvisional: false });
 
 export const requestPushPermission = getPushPermission;
 
 /**
- * Returns a random id for this browser, which is created on first use. Signing in or out clears the local storage, so the
- * next call creates a new id.
+ * Returns a random token, which replaces a phone's push token. It is created on first use and kept in the local storage.
+ * Signing in or out clears the local storage, so the next call creates a new token.
  */
 export async function getPushToken(): Promise<string> {
   const known = window.localStorage.getItem(INSTALLATION);
@@ -131,8 +131,8 @@ export async function clearNotifications(): Promise<void> {
 }
 
 /**
- * Pages can't show notifications with buttons. So each button is assigned to one of the browser's media controls, by its
- * `buttonTitle`.
+ * The browser's media controls, and the `buttonTitle` of the notification button that each of them replaces. They are used
+ * because web pages can't show notifications with buttons.
  */
 const MEDIA_ACTIONS: readonly (readonly [MediaSessionAction, string])[] = [
   ['play', 'Play'],

@@ -75,7 +75,7 @@ async function open(): Promise<Pusher> {
     ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());
   addBackoff(client);
-  // When the device is online again, connect immediately. Otherwise, a pause of `addBackoff` would first run to its end.
+  // When the device is online again, connect immediately, even during a pause of `addBackoff`.
   (PhoneClient ?? BrowserClient).Runtime.getNetwork().bind('online', () => client.connect());
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
@@ -91,8 +91,8 @@ async function open(): Promise<Pusher> {
 let connection: Promise<Pusher> | undefined;
 
 /**
- * Returns the connection for live events, which the whole app shares. Don't turn on the logging of `pusher-js`, because it
- * would write the key and all events to the console.
+ * Returns the client for live events. The whole app uses the same client. Don't turn on the logging of `pusher-js`, because
+ * it would write the key and all events to the console.
  */
 function connect(): Promise<Pusher> {
   connection ??= open();

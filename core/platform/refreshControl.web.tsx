@@ -65,7 +65,8 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
   state: State = { pulled: 0 };
 
   _drag = new BrowserDrag({
-    // Called for the touched element and each of its parents, for example an inner list. All must be scrolled to their top.
+    // Called for the touched element and each of its parents. The spinner can only be pulled down if all of them,
+    // including inner lists, are scrolled to their top.
     canStart: ({ scrollTop }) => scrollTop <= 0,
     shouldCapture: ({ x, y }) => y > Math.abs(x) && this._isReady(),
     onMove: ({ y }) => this.setState({ pulled: Math.min(MAX_PULL, Math.max(0, y / 2)) }),

@@ -3,7 +3,7 @@ import Constants from 'expo-constants';
 import { readText } from '@/core/util/read';
 
 /**
- * The release channel for which this build was made. On phones, the channel comes from `expo-updates`. But that package is
- * for over-the-air updates, which browsers don't receive.
+ * The release channel for which this build was made. It is read from the app's configuration, not from `expo-updates` as on
+ * phones, because browsers don't receive over-the-air updates.
  */
 export const releaseChannel: string | null = readText(Constants.expoConfig?.extra?.channel) || null;

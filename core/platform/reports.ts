@@ -25,8 +25,8 @@ const client = Bugsnag.start({
     if (isIos) delete metadata.isInternetReachable;
   },
   releaseStage: releaseChannel ?? 'prod',
-  // The id of the running over-the-air update. Code that came with the app from the store needs no id, because its version
-  // is enough.
+  // The id of the running over-the-air update. Code that came with the app from the store needs no id, because the app's
+  // version already identifies it.
   codeBundleId: isEmbeddedLaunch ? undefined : (updateId ?? undefined),
   // Send no reports if there is no server for them.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],

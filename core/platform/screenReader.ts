@@ -17,6 +17,6 @@ export function onScreenReader(listener: (isOn: boolean) => void): () => void {
  * VoiceOver still reads the text to its end.
  */
 export function announce(words: string): void {
-  // Before iOS 17, `priority` has no effect. Because of `queue`, VoiceOver then reads this text after the current one.
+  // `priority` has no effect before iOS 17. On older versions, `queue` makes VoiceOver read this text after the current one.
   if (isIos) AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true, priority: 'high' });
 }

@@ -12,7 +12,7 @@ import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 export type { Sound, SoundStatus } from './soundStatus';
 
 /**
- * Loads the audio library and sets the audio mode: other apps are silenced, and songs continue in the background and on a
+ * Loads `expo-audio` and sets the audio mode: other apps are silenced, and songs continue in the background and on a
  * muted phone.
  */
 async function prepareAudio(): Promise<typeof import('expo-audio')> {
@@ -58,8 +58,8 @@ export function createSound(): Sound {
   /** True while the sound's controls aren't visible. If the phone resumes the sound during this time, it is paused again. */
   let areControlsHidden = false;
   /**
-   * The position at which the song has ended, in seconds. Many songs are a little shorter or longer than their stated
-   * duration.
+   * The position in seconds at which the song really ended. Many songs are a little shorter or longer than their stated
+   * duration. `Infinity` until the song has been played to its end.
    */
   let end = Infinity;
   const { status, report, moveTo, startPositionOf, onStatus } = soundReporter();
@@ -122,7 +122,7 @@ export function createSound(): Sound {
     const previous = player;
     player = undefined;
     hasMediaControls = false;
-    // `remove` only removes the player from the audio library's list. The sound continues until `release` is called.
+    // `remove` only removes the player from the list in `expo-audio`. The sound continues until `release` is called.
     previous?.remove();
     previous?.release();
     if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);
@@ -159,8 +159,8 @@ export function createSound(): Sound {
             player.replace(source);
             if (hasMediaControls && label) player.updateLockScreenMetadata(metadataOf(label));
           } else {
-            // Keep the audio session of an iPhone active. If it ended with each pause, it would stop a video that starts at
-            // that moment.
+            // On iPhones, keep the audio session active when a song is paused. Ending the session would stop a video that
+            // starts at that moment.
             const created = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
             created.addListener('playbackStatusUpdate', (event) => follow(created, event));
             player = created;

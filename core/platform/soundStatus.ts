@@ -3,7 +3,7 @@ export interface SoundStatus {
   readonly isLoaded: boolean;
   readonly isPlaying: boolean;
   readonly isBuffering: boolean;
-  /** Only true in a single report, which is sent when the song ends. */
+  /** Only true in the one status that is reported at the moment when the song ends. */
   readonly didJustFinish: boolean;
   readonly positionMillis: number;
   readonly durationMillis: number;
@@ -83,7 +83,10 @@ export interface SoundLabel {
 
 export interface SoundOptions {
   isLooping?: boolean;
-  /** Without a label, Android stops the sound a few minutes after the phone has been locked. */
+  /**
+   * The text and picture for Android's media controls. Without these controls, Android stops the sound a few minutes after
+   * the phone has been locked.
+   */
   label?: SoundLabel;
 }
 

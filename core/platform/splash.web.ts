@@ -1,4 +1,6 @@
-/** Browsers have no launch screen. They show the page's background until the first screen is rendered. */
+// Browsers have no launch screen, so these functions do nothing. Until the first screen is rendered, browsers show the page's
+// background.
+
 export async function keepLaunchScreen(): Promise<void> {}
 
 export async function hideLaunchScreen(): Promise<void> {}

@@ -12,8 +12,8 @@ export async function openInSystemBrowser(url: string): Promise<void> {
     openPage(url);
     return;
   }
-  // Browsers block a new page if the last click was too long ago. `window.open` then returns null. But with "noopener", it
-  // always returns null. So first open an empty page without "noopener", and load the URL from that page.
+  // Browsers block a new page if the last click was too long ago. `window.open` then returns null. With "noopener", it always
+  // returns null. So open an empty page without "noopener" to notice a blocked page, and load the URL from the empty page.
   const page = window.open('', '_blank');
   if (page) {
     page.opener = null;

@@ -9,7 +9,10 @@ const configured = Constants.expoConfig?.runtimeVersion;
  */
 export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
-/** Returns true if there is a newer over-the-air update. Development builds get their code from the bundler instead. */
+/**
+ * Returns true if there is a newer over-the-air update. Development builds always return false, because they get their code
+ * from the bundler.
+ */
 export const checkForUpdate = async (): Promise<boolean> => isEnabled && (await checkForUpdateAsync()).isAvailable;
 
 export async function fetchUpdate(): Promise<void> {

@@ -16,8 +16,8 @@ export type { VideoProps } from './videoProps';
 const STATUS_INTERVAL_S = 0.25;
 
 /**
- * Only needed on Android, where the full-screen player is a separate activity with its own orientation. On iOS,
- * `_onFullscreen` rotates the app instead.
+ * Shows full-screen videos in landscape format on Android, where the full-screen player is a separate activity with its own
+ * orientation. On iOS, `_onFullscreen` rotates the app instead.
  */
 const LANDSCAPE = isIos ? undefined : ({ enable: true, orientation: 'landscape' } as const);
 
@@ -58,8 +58,8 @@ export class Video extends Component<VideoProps, State> {
       this._report({ isPlaying });
     });
     player.addListener('timeUpdate', ({ currentTime }) => {
-      // At the end, `playToEnd` reports exactly `durationMillis` as the position. The position of the player may differ
-      // slightly, so ignore it.
+      // After the end of the video, ignore the player's position. It may differ slightly from `durationMillis`, which
+      // `playToEnd` has already reported as the final position.
       if (!this._hasEnded) this._report({ positionMillis: millis(currentTime) });
     });
     player.addListener('playToEnd', () => {

@@ -14,7 +14,10 @@ type Mismatch<Phone, Browser> = {
     : Name;
 }[keyof Phone | keyof Browser];
 
-/** Causes a type error that names the export if a module and its `.web` version have different exports. */
+/**
+ * Causes a type error if a module and its `.web` version have different exports. The error message contains the names of
+ * these exports.
+ */
 function expectSameExports<Phone, Browser>(
   ..._mismatch: [Mismatch<Phone, Browser>] extends [never] ? [] : [Mismatch<Phone, Browser>]
 ) {}

@@ -17,8 +17,8 @@ const PAUSE_MEDIA_SCRIPT = "document.querySelectorAll('audio, video').forEach((m
 /** Some sites redirect each https request back to http. After this many attempts with https, the page is loaded with http. */
 const MAX_HTTPS_TRIES = 5;
 /**
- * If a page requests the same http URL again within this time, the site has redirected back to http. If it takes longer, the
- * member has tapped the same link again.
+ * The app replaces http URLs with https. If the same http URL is requested again within this time, the site has redirected
+ * the https request back to http. If it is requested later, the member has tapped the same link again.
  */
 const REDIRECT_WINDOW_MS = 3000;
 
@@ -97,7 +97,8 @@ export class WebView extends Component<WebViewProps, State> {
         style={style}
         // By default, the WebView library opens all URLs except http and https in other apps, without calling `_shouldLoad`.
         originWhitelist={['*']}
-        // On Android, this is only called for whole pages, not for frames inside a page, and `isTopFrame` is `undefined`.
+        // Android doesn't set `isTopFrame`. The default is true, because Android only calls this for whole pages, not for
+        // frames inside a page.
         onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._shouldLoad(next, isTopFrame)}
         // Without this, a link that opens a new window would leave this page and bypass `_shouldLoad`.
         setSupportMultipleWindows={false}

@@ -88,7 +88,7 @@ export class WebView extends Component<WebViewProps, State> {
 
   goBack(): void {
     if (this._visited.length < 2) return;
-    // Remove the current and the previous page from the list, because the next poll adds the previous page again.
+    // Remove the current and the previous page from the visited pages, because `_pollUrl` adds the previous page again.
     this._visited = this._visited.slice(0, -2);
     this._window()?.history.back();
   }
@@ -96,7 +96,7 @@ export class WebView extends Component<WebViewProps, State> {
   _window(): Window | null {
     try {
       const frame = this._frame?.contentWindow ?? null;
-      // Reading the URL of a page on another server throws an error.
+      // If the page is on another server, reading its URL throws an error, and this method returns `null`.
       return frame?.location.href ? frame : null;
     } catch {
       return null;

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** Calls the callback immediately if the app is in front. If another app is in front, waits until the member returns. */
+/** Calls the callback immediately if the app is in the foreground. If not, waits until the member returns to the app. */
 export function whenAppActive(callback: () => void): void {
   if (AppState.currentState === 'active') {
     callback();

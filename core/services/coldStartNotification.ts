@@ -6,11 +6,11 @@ import { openExternally } from './opening/openExternally';
 import type { RouteTarget } from './routeMapping';
 
 /**
- * The target of a notification or link that was tapped before the app could open it. `coldStartNotification` is a route,
- * which the app opens at its start instead of the usual first screen. `waitingPage` is the URL of a web page, which opens as
- * soon as the app has started.
+ * The screen for a notification or link that was tapped before the app could open it. As soon as a member is signed in, the
+ * app opens this screen instead of the usual first one.
  */
 let coldStartNotification: RouteTarget | null = null;
+/** The URL of the web page for a notification that was tapped before the app had started. */
 let waitingPage: string | null = null;
 
 /** "none" while the app is starting. After that, the type of the current user. */
@@ -44,7 +44,10 @@ export function takeColdStartNotification(): RouteTarget | null {
   return taken;
 }
 
-/** Call this when the app begins to start. Tapped targets then wait until `openTappedTargets` is called. */
+/**
+ * Call this at the beginning of the app's start, and `openTappedTargets` at its end. Notifications and links that are tapped
+ * in between have to wait.
+ */
 export function holdTappedTargets(): void {
   activeUserType = 'none';
 }

@@ -77,8 +77,8 @@ export const addConcert = idempotentCreate(postSchedule, {
 // The portfolio
 
 /**
- * Defines how to find a new work in the member's portfolio. Loads all works, because the service may not send the newest ones
- * first. An artwork has one row for each of its pictures, and only one of these rows is kept.
+ * Defines how to check whether a new work is already in the member's portfolio. Loads the whole list of works, because new
+ * works may not be at its start. The service sends an artwork once for each of its pictures, so these duplicates are removed.
  */
 const workCheck = (type: Parameters<typeof getJourneyV2>[0]['type']) => ({
   fetchExisting: async ({ id_user }: UserParams) =>
@@ -144,8 +144,8 @@ const submitOrder: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =
   'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
 /**
- * Orders a membership or a seat in a session. After a lost response, the app searches the payment history for the order. The
- * history doesn't show what was ordered, so every new order that is free or isn't paid yet may be the lost one.
+ * Orders a membership or a seat in a session. After a lost response, the app searches the payment history for the order. But
+ * the history doesn't show what was ordered. So any new order may be the lost one, unless the member has already paid for it.
  */
 export const placeOrder = idempotentCreate(submitOrder, {
   fetchExisting: async ({ id_user, payment_channel: channel }) =>
@@ -159,8 +159,9 @@ export const placeOrder = idempotentCreate(submitOrder, {
   resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
 });
 
-// Things that a member can get only once. Rewards for stars aren't here, because the app can't check whether such a reward
-// was already claimed. They don't need this check, because the service refuses a second claim.
+// Things that a member can get only once. Rewards of the older programme (with stars instead of points) aren't here, because
+// the app can't check whether they were already claimed. Sending such a claim twice does no harm: the service refuses the
+// second one.
 
 export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>

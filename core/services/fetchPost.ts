@@ -6,8 +6,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
 /**
- * Loads a post as the given viewer sees it. The service may leave out the post's id, so it is added: likes, shares and the
- * Redux store need it.
+ * Loads a post as the given viewer sees it. The service may leave out the post's id, but likes, shares and the Redux store
+ * need the id. So this function adds it.
  */
 export const fetchPost = async (id: Id, idViewer: Id | undefined): Promise<ApiResult<TimelinePost>> =>
   mapResult(await sendRequest(getFeedDetail, { id_timeline: id, id_user: idViewer }), (post) => ({ ...post, id_timeline: id }));

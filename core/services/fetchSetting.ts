@@ -7,8 +7,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 type Name = Parameters<typeof getSettingDetail>[0];
 
 /**
- * Loads a setting that contains something for sale. If the setting is empty or can't be read, returns `NO_RESPONSE`, so that
- * the screen offers a retry.
+ * Loads a setting that is needed for a purchase, such as the list of premium packages. If the setting is empty or can't be
+ * read, returns `NO_RESPONSE`, so that the screen offers a retry.
  */
 export async function fetchSetting<R>(
   name: Name,

@@ -47,7 +47,10 @@ type Outcome = 'late' | 'never' | 'refused' | undefined;
 let outcomes: { post: Outcome[]; get: Outcome[] };
 let log: string[];
 
-/** How many hours the service's clock is behind the phone's clock. The service sends its times without a time zone. */
+/**
+ * The number of hours by which new records seem too old. This happens if the phone is in another time zone than the service,
+ * because the service sends its times without a time zone.
+ */
 let hoursBehind = 0;
 const withoutZone = (data: unknown): unknown =>
   JSON.parse(JSON.stringify(data), (name, value: unknown) =>
@@ -126,7 +129,10 @@ async function postsWith(text: string): Promise<number> {
 
 const work = { id_user: ME, title: 'Karya', description: 'Baru' };
 
-/** Each entry creates a function that sends the same data at every call. */
+/**
+ * Prepares a request for each kind of record. The returned function sends this request, so that a test can send the same data
+ * several times.
+ */
 const KINDS: Record<string, () => () => Promise<string>> = {
   post: () => () => outcomeAfter(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
   share: () => () =>
@@ -207,7 +213,7 @@ const KINDS: Record<string, () => () => Promise<string>> = {
     }),
   order: () => () => outcomeAfter(placeOrder, order()),
 };
-/** Sends a request and returns the message that the member sees. */
+/** Sends a request and returns the error message for the member, if there is one. */
 const messageOf = async <P>(endpoint: Endpoint<P, unknown>, sent: P) => (await sendRequest(endpoint, sent)).message;
 
 describe.each(Object.entries(KINDS))('%s', (_name, make) => {
@@ -217,8 +223,8 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
     outcomes.post = ['late'];
     expect(await send()).toBe('accepted');
     expect([countPosts(), confirmed.mock.calls.length]).toEqual([1, 1]);
-    // The app now knows that the first record exists. If the member sends the same again, the app creates a second record
-    // without asking.
+    // The app has found the first record. If the member now sends the same data again, this is intended. So the app creates a
+    // second record without asking.
     expect(await send()).toBe('accepted');
     expect([countPosts(), confirmed.mock.calls.length]).toEqual([2, 1]);
   });
@@ -288,8 +294,8 @@ test('asks again if another dialog has replaced the question', async () => {
 
 test('after several lost posts, asks only about the one that is sent again', async () => {
   outcomes = { post: ['late', 'late', 'late'], get: Array<Outcome>(6).fill('never') };
-  // The service creates '🔥' and the second '🎸', but both responses are lost. The app doesn't send the first '🎸' and 'Halo'.
-  // It only says that it is unclear whether the previous post has arrived.
+  // The service creates '🔥' and the second '🎸', but both responses are lost. So the first '🎸' and 'Halo' aren't sent.
+  // Instead, the app shows the message that the previous post may have arrived.
   for (const words of ['🔥', '🎸', '🎸', 'Halo']) await outcomeAfter(publishPost, post(words));
   outcomes.get = [];
   expect(await outcomeAfter(publishPost, post('🎸'))).toBe('accepted');
@@ -337,7 +343,7 @@ test('does not mistake a paid order for one whose response was lost', async () =
   expect(confirmed).not.toHaveBeenCalled();
 });
 
-test('treats a refused list as an empty list', async () => {
+test('treats an error response as an empty list of posts', async () => {
   outcomes = { post: ['never'], get: ['refused'] };
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
@@ -376,7 +382,7 @@ test.each([
   expect(countPosts()).toBe(3);
 });
 
-/** A member can get each of these things only once, so the app must not request them again. */
+/** A member can get the same seat or reward only once. So if the response is lost, the app must not repeat the request. */
 test.each([
   [
     'seat',

@@ -13,12 +13,14 @@ import { onMemberSwitch } from './switchMember';
 
 /** How to check whether the service has already created a record. A "lost" request is a request without a response. */
 interface DuplicateCheck<P, R, Row> {
-  /** Loads the member's existing records of this kind. Only called after a response was lost. */
+  /** Loads the member's existing records of the kind that the request creates. Only called after a response was lost. */
   fetchExisting: (sent: NoInfer<P>) => Promise<ApiResult<readonly Row[]>>;
   /**
    * Returns the request parameters that can be read from a record, for example its title. If they are the same as in a lost
-   * request, the app asks the member whether to send again. Leave `sentFields` out if `fetchExisting` only returns a record
-   * after a successful request. The app then doesn't ask, and doesn't send again.
+   * request, that request has probably created the record. So the app asks the member whether to send again.
+   *
+   * Leave `sentFields` out if a record from `fetchExisting` always proves that the lost request was successful. The app then
+   * doesn't send again, and doesn't ask.
    */
   sentFields?: (row: Row) => Partial<NoInfer<P>>;
   createdAt?: (row: Row) => string;
@@ -52,8 +54,8 @@ function normalize(value: unknown): string {
 }
 
 /**
- * Increases on every sign-in and sign-out. If it has changed while the app was checking for an existing record, the request
- * isn't sent, because it belongs to the previous member.
+ * The number of sign-ins and sign-outs so far. Before a request is sent, the app may have to check for an existing record. If
+ * this number changes during the check, the request isn't sent, because it belongs to the previous member.
  */
 let switchCount = 0;
 const resetters = new Set<() => void>();
@@ -77,8 +79,8 @@ export function idempotentCreate<P extends object, R, Row>(
   /** Requests without a response. The service may have created their records. */
   let lost: readonly P[] = [];
   /**
-   * Lost requests that were followed by a different, successful request. They are only checked again if the member repeats
-   * them.
+   * Lost requests after which the member has successfully sent a different request. The app only searches for their records
+   * if the member repeats one of these lost requests.
    */
   let superseded: readonly P[] = [];
   /** Lost requests for which the member has already seen the message `UNSURE`. */
@@ -90,8 +92,8 @@ export function idempotentCreate<P extends object, R, Row>(
   });
 
   function mayMatch(row: Row, sent: P): boolean {
-    // Ignore records that are more than a day old. The limit can't be shorter: the service sends local times without a time
-    // zone, so a new record may seem many hours old.
+    // Ignore records that seem more than a day old, because they are probably older than the lost request. A shorter limit
+    // would exclude new records, too: the service sends local times without a time zone, so these may seem many hours old.
     if (createdAt && dayjs(serverNow()).diff(createdAt(row), 'hour') >= 24) return false;
     return Object.entries(sentFields?.(row) ?? {}).every(
       ([name, value]) => normalize(value) === normalize(sent[name as keyof P]),
@@ -118,8 +120,8 @@ export function idempotentCreate<P extends object, R, Row>(
     };
 
     /**
-     * Searches for a record that a lost request may have created. Resolves with `undefined` if there is none. If there is
-     * one, it becomes the response, unless the member wants to send the new request anyway.
+     * Searches for a record that a lost request may have created. If there is none, resolves with `undefined`. If there is
+     * one, resolves with a successful response without sending anything, unless the member wants to send the request anyway.
      */
     const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
       if (switchCount !== switchCountAtStart) throw new NoResponseError();
@@ -129,14 +131,14 @@ export function idempotentCreate<P extends object, R, Row>(
         .filter((row) => earlier.some((one) => mayMatch(row, one)))
         .sort((a, b) => Number(mayMatch(b, sent)) - Number(mayMatch(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      // True if the member is sending something different, not repeating a lost request. `mayMatch` can't tell two orders
-      // apart, because the payment history doesn't show what was ordered. So also compare `sent` with the lost requests.
+      // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
+      // purchases, because the payment history doesn't show what was bought. So also compare `sent` with the lost requests.
       const isAnother = !mayMatch(found, sent) || !earlier.some(isSent);
       const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
-      // Don't send anything if another dialog has replaced the question, or if the member has signed out.
+      // Don't send anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
       if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
       settle();
-      // Without `resultOf`, the result is `undefined`, because the callers of this endpoint don't use it.
+      // `resultOf` is only left out if no caller uses the result. The result is then `undefined`.
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
     };
 

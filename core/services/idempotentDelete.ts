@@ -4,8 +4,8 @@ import { isAccepted } from '@/core/api/envelope';
 interface Options {
   /**
    * Set this if the record can also disappear without this request, for example a lucky box that is no longer available.
-   * Normally, a refused request counts as accepted if the record no longer exists. With `mayRunOut`, an earlier try must also
-   * have got no response.
+   * With `mayRunOut`, a refused request for a missing record only counts as accepted if an earlier attempt got no response,
+   * because that attempt may have removed the record.
    */
   mayRunOut?: boolean;
 }

@@ -11,7 +11,7 @@ class MemoryCache<V> {
   _entries = new Map<string, V>();
   _running = new Map<string, Promise<V>>();
   readonly _shouldCache: (response: V) => boolean;
-  /** Increases each time the cache is cleared. Components use it to load their data again. */
+  /** Increases each time the cache is cleared. When this number changes, components load their data again. */
   generation = 0;
 
   constructor(shouldCache: (response: V) => boolean) {

@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Blank = () => null;
 
-/** The navigation object of the visible stack, taken from its first screen. */
+/** The navigation object of the first screen in the tab that was opened last. */
 let stack: Parameters<typeof resetAction>[0];
 const First = () => {
   const navigation = useNavigation();

@@ -39,8 +39,8 @@ export const NavigationService = {
     if (!navigationRef.isReady()) return;
     const stack = stackOf('ExploreStack');
     const target = { screen: route, params: params ?? {}, initial: false };
-    // React Navigation doesn't search nested navigators, so pass the full path to the stack. `pop` closes an open modal.
-    // Without `pop`, a second copy of all tabs would open above the modal.
+    // React Navigation doesn't search nested navigators, so name every navigator that contains the stack. `pop` closes an
+    // open modal. Without `pop`, a second copy of all tabs would open on top of the modal.
     const main = { screen: 'ExploreStack', params: stack ? undefined : target };
     navigationRef.navigate('AppNavigator', { screen: 'Main', params: main, pop: true }, { pop: true });
     if (!stack?.key) return;
@@ -53,14 +53,15 @@ export const NavigationService = {
     navigationRef.dispatch({ ...open, target: stack.key });
   },
 
-  /** Opens a route above the current screen. */
+  /** Opens a route on top of the current screen. */
   push<K extends RouteName>(route: K, params?: RouteParams[K]): void {
-    // After a double tap, phones may send the second tap to the screen that was just covered.
+    // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the same
+    // screen again.
     if (!navigationRef.isReady() || isOpen(navigationRef.getCurrentRoute(), route, params)) return;
     navigationRef.dispatch(StackActions.push(route, params ?? {}));
   },
 
-  /** Opens the sign-in flow above all other screens. */
+  /** Opens the sign-in flow on top of all other screens. */
   openSignIn(): void {
     if (!navigationRef.isReady()) return;
     navigationRef.navigate('AppNavigator', { screen: 'AuthNavigator' }, { pop: true });
@@ -100,7 +101,7 @@ interface StackHandle {
 }
 
 /**
- * Replaces all screens of a stack. `routeName` becomes the first screen, and `routesAbove` are the screens above it. `index`
+ * Replaces all screens of a stack. `routeName` becomes the first screen, and `routesAbove` are opened on top of it. `index`
  * is the position of the visible screen, starting at 0. If the stack doesn't have the route `routeName`, the stack's own
  * first route is used instead. For example, `ExploreScreen` only exists in the explore tab.
  */

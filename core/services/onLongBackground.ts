@@ -10,8 +10,9 @@ const LONG_BACKGROUND_MS = 30 * 60_000;
  * Calls the listener when the app returns to the foreground after more than half an hour. The app has missed live events in
  * that time, so its data is outdated. Returns a function that removes the listener.
  *
- * If the phone is still reconnecting at that moment, the listener is called again when the phone is online. The listener
- * isn't called while the app shows a connection problem, because all screens reload anyway when the problem is over.
+ * If the phone is still reconnecting at that moment, requests may fail. So the listener is called a second time when the
+ * phone is online. While the app shows a connection problem, the listener isn't called, because all screens reload anyway
+ * when the problem is over.
  */
 export function onLongBackground(listener: () => void): () => void {
   let leftAt = Infinity;

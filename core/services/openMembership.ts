@@ -25,9 +25,9 @@ export function rememberSource(source: PaymentSource): void {
 }
 
 /**
- * Stores `source` and opens the membership offer, which sends the stored source to the service. Pass `null` to keep the
- * source that is already stored, for example if the member only wants to see their current membership. `idAds` is the id of
- * the listing that needs the membership.
+ * Opens the membership offer. Stores `source` first, because the offer sends the stored source to the service. Pass `null` to
+ * keep the source that is already stored, for example if the member only wants to see their current membership. `idAds` is
+ * the id of the listing that needs the membership.
  */
 export function openMembership(navigateTo: (route: 'MembershipScreen') => void, source: PaymentSource | null, idAds?: Id): void {
   if (source) rememberSource(source);

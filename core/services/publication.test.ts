@@ -22,7 +22,7 @@ function setUp() {
       const publication = appStore.getState().publication.at(-1);
       return publication && [publication.status, publication.form.params];
     },
-    /** Simulates that the progress bar has finished showing the latest publication. */
+    /** Removes the latest post from the progress bar. The app does this after a success, or when a failed draft is opened. */
     finishLatest: () => {
       const publication = appStore.getState().publication.at(-1);
       if (publication) appStore.dispatch(publicationDispatcher.endPublication(publication.form));

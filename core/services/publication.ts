@@ -41,7 +41,8 @@ export async function publish<P>(
   const response = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;
-  // The progress bar has no space for this message, so show it in a dialog.
+  // If there was no response, there may be a special error message. The progress bar has no space for it, so show it in a
+  // dialog.
   if (outcomeOf(response) === 'none' && response.message) alertMessage(null, response.message);
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(audience));

@@ -27,8 +27,8 @@ export function pusherClientForChannel(name: string, event: string, handler: (da
 }
 
 /**
- * Adds a listener for the actions of other members, such as following the member or liking a post. Returns a function that
- * removes the listener.
+ * Adds a listener for activities that concern a member, for example when somebody follows the member or likes one of the
+ * member's posts. Returns a function that removes the listener.
  */
 export function pusherNotificationListener(name: string, handler: (data: Fields) => void): () => void {
   const handleData = (data: unknown) => handler(readFields(data));

@@ -41,7 +41,7 @@ function handleRefusal(refusal: RequestFailure, isExpected: boolean): void {
 }
 
 /**
- * Listens for requests that the service refuses. Reports unexpected refusals as errors, and signs out a member whose account
- * no longer exists. Returns a function that removes the listener.
+ * Listens for requests that the service refuses. Sends an error report if the refusal is unexpected. Signs the member out if
+ * their account no longer exists. Returns a function that removes the listener.
  */
 export const watchRefusals = (): (() => void) => onRefusal(handleRefusal);

@@ -20,7 +20,7 @@ interface MemberConnections {
   unbind: (() => void)[];
 }
 
-/** The connections of the signed-in member. The next sign-in replaces them. */
+/** The signed-in member, and the functions that remove this member's listeners for live events. `null` for guests. */
 let connections: MemberConnections | null = null;
 
 function disconnect(): void {

@@ -46,7 +46,7 @@ const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | unde
 
 /**
  * Returns the first step of a form if `screen` is one of its later steps, and `screen` itself in all other cases. On iOS,
- * links can open the later steps of a purchase directly, because these only show information about the membership there.
+ * memberships aren't sold. So the later steps of a purchase only show information there, and links can open them directly.
  */
 const firstStepOf = (screen: OpenableRoute): OpenableRoute =>
   FIRST_STEPS[screen] ?? (isAndroid ? FIRST_STEPS_OF_PURCHASES[screen] : undefined) ?? screen;
@@ -84,7 +84,7 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
   const texts: NamedText[] = payloadKey.map((name, position) => [name, values[position]]);
   // The learning screen has two tabs: 0 for podcasts and 1 for videos.
   if (screen === 'VelumoLearnScreen') texts.push(['tabToShow', first === 'velumo_video' ? '1' : '0']);
-  // Open profiles without the tab bar. Apart from this, both routes show the same screen.
+  // Show profiles without the tab bar. `ProfileScreenNoTab` is the same screen as `ProfileScreen`, apart from this bar.
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 

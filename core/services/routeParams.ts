@@ -57,7 +57,7 @@ interface NestedTarget {
   screen: string;
   params?: object;
   initial?: boolean;
-  /** If the route is already open in this stack, goes back to it instead of opening it a second time. */
+  /** If true and the screen is already open in the navigator, goes back to it instead of opening it a second time. */
   pop?: boolean;
 }
 

@@ -15,7 +15,7 @@ import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { viewWork } from './viewerWorks';
 
 /**
- * After this fraction of its length, a song counts as finished. If it is paused there, the next tap plays it from the
+ * If a song stops after this fraction of its length, it counts as finished. The next tap on the song then plays it from the
  * beginning.
  */
 const FINISHED_SHARE = 0.985;

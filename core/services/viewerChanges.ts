@@ -60,7 +60,7 @@ export function likePost(post: PostStatsFields, send: Press['send']): Promise<bo
 type Listener = (id: Id) => void;
 const deletionListeners = new Set<Listener>();
 
-/** Calls the listener for each post that the signed-in member has deleted. Returns a function that removes the listener. */
+/** Calls the listener each time the signed-in member has deleted a post. Returns a function that removes the listener. */
 export function onPostDeleted(listener: Listener): () => void {
   return subscribe(deletionListeners, listener);
 }

@@ -21,7 +21,7 @@ export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
 
 const like = createViewerToggle();
 
-/** Searches the owner's list of works, because only this list contains whether the signed-in member likes a work. */
+/** Finds a work in its owner's list of works. Only this list contains whether the signed-in member likes a work. */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
   findRecord(id, {
     load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
@@ -60,7 +60,7 @@ export async function viewWork(work: WorkStatsFields): Promise<void> {
 type Listener = (id: Id) => void;
 const deletionListeners = new Set<Listener>();
 
-/** Calls the listener for each work that the signed-in member has deleted. Returns a function that removes the listener. */
+/** Calls the listener each time the signed-in member deletes a work. Returns a function that removes the listener. */
 export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(deletionListeners, listener);
 
 /**

@@ -45,7 +45,7 @@ export const initDb = (): Promise<void> =>
     await database.run(CREATE);
   });
 
-/** Returns the room's row, or an empty list if there is none. */
+/** Resolves with the cached messages of a chat room as JSON text in `data`, or with an empty list if there are none. */
 export const getRoomById = (idRoom: Id): Promise<RoomRow | readonly []> =>
   enqueue(async (database) => {
     await database.run(CREATE);
@@ -61,8 +61,8 @@ export const setRoomByID = (idRoom: Id, data: string) =>
   });
 
 /**
- * Deletes all cached messages. If the database isn't open yet, the messages are only deleted when it's opened. The reason is
- * that each start as a guest calls this function, and the first screen must not wait for the database.
+ * Deletes all cached messages. If the database isn't open yet, they are deleted later, when it is opened. This function is
+ * called whenever a guest starts the app, and opening the database now would delay the first screen.
  */
 export async function clearDb(): Promise<void> {
   if (lastTask) await enqueue((database) => database.run(DROP));

@@ -39,8 +39,8 @@ const DEVICE_KEYS = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
  * chat room lists in the cache directory.
  */
 export async function clearLocalStorage(keysToKeep: readonly string[] = []): Promise<void> {
-  // Not awaited: a sign-in must not wait for the database. The database runs its tasks one after another, so `clearDb` can't
-  // delete messages that are stored later.
+  // Not awaited: a sign-in must not wait for the database. Messages that are stored after this call aren't deleted, because
+  // the database runs its tasks one after another.
   clearDb().catch(() => undefined);
   const keys = (await keyValue.keys()).filter((key) => !keysToKeep.includes(key) && !DEVICE_KEYS.includes(key));
   if (keys.length > 0) await keyValue.remove(keys);
@@ -160,7 +160,7 @@ export async function getCommentList(idRoom: Id): Promise<ChatComment[]> {
 export async function setCommentList(idRoom: Id, comments: readonly ChatComment[]): Promise<void> {
   // Ignore errors, because a message that isn't cached is loaded again the next time.
   setRoomByID(idRoom, JSON.stringify(comments)).catch(() => undefined);
-  // A message that the service hasn't stored yet has no id.
+  // Skip new messages that the service hasn't stored yet, because they have no id.
   const newest = comments.find(({ id }) => id)?.id;
   if (newest) await setCommentLastId(idRoom, newest);
 }

@@ -1,7 +1,7 @@
 import { listOf, optional, readFlag, readId, readNumber, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-/** The part of the registration screen's state that is stored on the device. */
+/** The stored state of the registration screen. The member's input is in `SavedRegistrationData`. */
 export interface SavedRegisterBehaviour {
   /** True while the registration screen is in front. While this is false, changes aren't stored on the device. */
   readonly focused: boolean;
@@ -24,7 +24,10 @@ export interface SavedRegistrationData {
   readonly id_city: Id | null;
   readonly city_name?: string;
   readonly profile_type: string | null;
-  /** Base64 text or a data URL. If a stored picture couldn't be downloaded, this is its web address. */
+  /**
+   * A data URL or plain Base64 text. When a member resumes the registration, the app downloads their earlier picture. If the
+   * download fails, this is the picture's web address.
+   */
   readonly profile_picture: string | null;
   readonly referral_code: string | null;
   readonly job_group_name: readonly string[] | null;
@@ -50,8 +53,8 @@ const orNull =
     optional(read)(value) ?? null;
 
 /**
- * The step at which a stored registration continues if its own step is missing or invalid. This is the first step after the
- * creation of the account. Its back button leaves the registration.
+ * If the step of a stored registration is missing or invalid, the registration continues at this step. It is the first one
+ * after the creation of the account, and its back button lets the member leave the registration.
  */
 const VERIFICATION = 2;
 

@@ -9,7 +9,7 @@ export const appDispatcher = {
   setIsLogin: (response: boolean) => ({ type: ISLOGIN_SETTER, response }) as const,
 };
 
-/** The progress of the app's start. No screen uses these values. */
+/** The progress of the app's start. The app sets these values, but doesn't read them. */
 interface AppState {
   /** True until the app has started with a signed-in member. For a guest, this stays true. */
   readonly isLoading: boolean;

@@ -21,7 +21,7 @@ export const authDispatcher = {
 export type AuthAction = ActionOf<typeof authDispatcher>;
 
 interface AuthState {
-  /** True while the member's record is being loaded, and before its first load. */
+  /** True while the member's record is being loaded. Already true when the app starts. */
   readonly isLoading: boolean;
   /** The signed-in member. For a guest, the record has no `id_user`. */
   readonly user: UserRecord;

@@ -21,7 +21,7 @@ const accepted = (full_name: string): HttpResponse => ({
 });
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
-test('the latest refresh wins, even if an earlier response arrives later', async () => {
+test('keeps the result of the latest refresh, even if an earlier request is answered later', async () => {
   refresh();
   refresh();
   expect(appStore.getState().auth.isLoading).toBe(true);

@@ -30,7 +30,7 @@ const MAX_RETRY_MS = 300_000;
 
 /**
  * Handles the action `GET_USER_DETAIL`. A new request cancels the previous one. A failed request is repeated after a pause,
- * and as soon as the phone is online again.
+ * or earlier if the connection comes back.
  */
 export const backgroundRequests: Middleware<object, RootState, Dispatch<AppAction>> = ({ dispatch, getState }) => {
   let running = new AbortController();
@@ -65,8 +65,8 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
     const { auth, setting } = getState();
     const isBackOnline = setting.network === NETWORK_ONLINE && before.setting.network !== NETWORK_ONLINE;
     if (isRefresh(action)) void load(action);
-    // Cancel the request if the member has signed out, or if another one has signed in. Otherwise, a late response would sign
-    // the previous member in again.
+    // Cancel the request if the member has signed out, or if another member has signed in. Otherwise, a late response would
+    // sign the previous member in again.
     else if (auth.user.id_user !== before.auth.user.id_user) stop();
     else if (isBackOnline) retry?.();
     return result;

@@ -17,7 +17,7 @@ export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
-  /** Shows a collaboration project in the lists again, because it couldn't be deleted. */
+  /** Call this if a collaboration project couldn't be deleted. Lists then show it again. */
   restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 

@@ -20,8 +20,8 @@ type Entries = readonly NotificationEntry[];
 export const notificationDispatcher = {
   setNewNotification: (response: NotificationEntry) => ({ type: GET_NOTIFICATION_PUSHER, response }) as const,
   /**
-   * Stores the updates that the service has returned. `known` contains the live notifications that had arrived before the
-   * request was sent. Later live notifications are kept, because the response may not contain them yet.
+   * Stores the response for the tab "Updates". `known` contains the live notifications that had arrived before the request
+   * was sent. Live notifications that arrived later are kept, because the response may not contain them yet.
    */
   setUpdateNotifications: (response: Entries, known: Entries) => ({ type: SET_UPDATE_NOTIFICATIONS, response, known }) as const,
   setActivityNotifications: (response: Entries | null) => ({ type: SET_ACTIVITY_NOTIFICATIONS, response }) as const,

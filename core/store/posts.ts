@@ -43,8 +43,8 @@ export const postsDispatcher = {
   refreshPosts: (posts: readonly PostStatsFields[], requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts, requestedAt, isOpened: false } }) as const,
   /**
-   * Like `refreshPosts`, but for a post that has just been opened. Adds an entry if the post has none yet. Without an entry,
-   * the lists on the previous screens would still show the values of their older record.
+   * Like `refreshPosts`, but for a post that has just been opened. If the post has no entry yet, adds one, so that the lists
+   * on the previous screens also show the new values.
    */
   refreshOpened: (post: PostStatsFields, requestedAt: number) =>
     ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,
@@ -73,7 +73,7 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
         if (entry ? entry.asOf > requestedAt : !isOpened) continue;
         const otherLikes = otherLikesOf(post);
         if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
-        // Update the entry instead of removing it. Without it, other lists would show the values of their older record.
+        // Other lists may still have an older record of this post. With this entry, they also show the new values.
         refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: requestedAt };
       }
       return Object.keys(refreshed).length ? { ...state, ...refreshed } : state;

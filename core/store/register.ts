@@ -37,8 +37,9 @@ export interface RegisterData extends SavedRegistrationData {
   /** Only kept in memory, and never stored on the device. */
   readonly password: string | null;
   /**
-   * The latest e-mail address that had no account when it was checked. Don't check this address again. If the response to
-   * the creation of the account was lost, the check would find the member's own account and refuse the address.
+   * The latest e-mail address that had no account when it was checked. Don't check this address again. If the account was
+   * created since then, but the response was lost, the check would find the member's own account and report the address
+   * as taken.
    */
   readonly freeEmail?: string | null;
 }

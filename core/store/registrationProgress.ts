@@ -56,8 +56,8 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
 }
 
 /**
- * While the registration is open, saves it on the phone after each change. Also animates its two bars: one for the current
- * step, and one for a running request.
+ * While the registration screen is open, saves the member's input on the phone after each change. Also animates the two bars
+ * of this screen: one shows the current step, and the other one is shown during a request.
  */
 export const registrationProgressMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
@@ -69,8 +69,8 @@ export const registrationProgressMiddleware: Middleware<object, RootState, Dispa
     if (after === before || !after.behaviour.focused) return result;
 
     if (isChanged(before, after)) {
-      // Not awaited, because the device's storage keeps the order of all writes. If a write fails, the next change stores
-      // everything again.
+      // Not awaited, because the phone's storage processes all writes in the order of the calls. So older input can't replace
+      // newer input. Errors are ignored, because the next change saves the whole registration again.
       setRegistrationData(after).catch(() => undefined);
     }
     const isOpened = !before.behaviour.focused;

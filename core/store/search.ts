@@ -19,7 +19,7 @@ interface Position {
 
 export interface SearchState {
   readonly query: string;
-  /** The type of the results in the current tab. It's null if no tab is selected. */
+  /** The type of the selected tab, for example "people", or null if no tab is selected. */
   readonly currentTab: string | null;
   /** The latest searches, newest first. */
   readonly recents: readonly string[];
@@ -28,9 +28,7 @@ export interface SearchState {
   /** True while a search request is running. */
   readonly isSearching: boolean;
   readonly peopleFilters: PeopleFilters;
-  /**
-   * The filter that was pressed last has this position in the row of filters. The row scrolls there. `people` isn't used.
-   */
+  /** The position of the filter that was pressed last. The row of filters scrolls to it. Only `activity` is used. */
   readonly filterPosition: { readonly people: Position; readonly activity: Position };
 }
 

@@ -32,7 +32,7 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
     case END_SONG:
       return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
-      // Leave out `error`, which the state doesn't contain.
+      // Don't store `error`, because no component reads it from the Redux store.
       const { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded } = action.response;
       return {
         ...state,

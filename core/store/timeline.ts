@@ -18,7 +18,7 @@ export const timelineDispatcher = {
 interface TimelineState {
   /** True if the timeline has to load its posts again when it's shown the next time. */
   readonly isNeedReload: boolean;
-  /** No screen uses this value. */
+  /** At present, no screen reads or changes this value. */
   readonly scrollDirection: ScrollDirection | null;
   /** The topic to which the timeline should switch. The timeline then resets this to null. */
   readonly topicId: Id | null;

@@ -5,8 +5,8 @@ const LINK = new RegExp(
   [
     '((?:https?|ftp)://[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@#/%?=~_|a-z0-9])',
     '(^|[^/\\w.])(www\\.[^\\s<>"]*[^\\s<>"!:,.;)])',
-    // An e-mail address. `(?<!…)` lets the match begin only at the start of a word. Without this, a long word would be
-    // searched again from each of its letters.
+    // An e-mail address. `(?<!…)` lets the match begin only at the start of a word. Without this, the search would be
+    // very slow in long words, because it would begin again at each letter.
     '((?<![\\w.-])[\\w.-]+@[a-z][\\w-]*(?:\\.[a-z]{2,6})+)',
     '(\\s)([a-z]+\\.(?:co\\.id|com|id|net|org))(?![\\w@-]|\\.\\w)',
   ].join('|'),
@@ -21,8 +21,8 @@ function linkText(text: string): string {
   let done = 0;
   for (const match of text.matchAll(LINK)) {
     const [found, address, beforeWww, www, email, blank, domain] = match;
-    // The pattern for addresses without "http" also matches the character before the address. This character doesn't belong
-    // to the link.
+    // For web addresses without "http", `match` also contains the character before the address. Write this character before
+    // the link, because it isn't part of the address.
     html += escapeHtml(text.slice(done, match.index) + (beforeWww ?? blank ?? ''));
     if (address) html += anchor(address, address, true);
     else if (www) html += anchor(`http://${www}`, www, true);

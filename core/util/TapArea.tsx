@@ -11,7 +11,7 @@ const takeTouch = () => true;
  * and screen readers ignore it.
  */
 export function TapArea({ onTap }: { onTap?: () => void }) {
-  /** Where the touch began, or null once the finger has moved too far for a tap. */
+  /** The point at which the touch began. Null if the finger has moved too far for a tap. */
   const start = useRef<{ pageX: number; pageY: number } | null>(null);
   return (
     <View

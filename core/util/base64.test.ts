@@ -29,7 +29,7 @@ afterAll(() => {
 });
 
 test('a slow download succeeds as long as data keeps arriving', async () => {
-  // The pictures of older records still have http URLs, which phones refuse. So the download must use https.
+  // Phones don't load http URLs, but older pictures still have them. So the download must use https.
   const file = fetchAsBlob('http://a.id/large.png');
   expect(Download.last.open).toHaveBeenCalledWith('GET', 'https://a.id/large.png');
   for (let part = 0; part < 20; part += 1) {

@@ -28,7 +28,7 @@ export class DownloadError extends Error {
 /** A download fails if no data arrives for this long. Without this limit, phones would wait forever. */
 const STALL_TIMEOUT_MS = 15_000;
 
-/** Downloads a file. Rejects if the HTTP status isn't a success, so that an error page is never taken for a picture. */
+/** Downloads a file. Rejects if the HTTP status isn't a success. Otherwise, the app could use an error page as a picture. */
 export const fetchAsBlob = (url: string): Promise<Blob> =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();

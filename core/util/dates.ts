@@ -10,7 +10,7 @@ const NOW = 'Now';
 
 /** Returns undefined if the date is missing or invalid. */
 export const readDate = (date: DateInput): Dayjs | undefined => {
-  // For dayjs, null is an invalid date, but undefined means the current time.
+  // Replace a missing date with null, because dayjs treats undefined as the current time.
   const moment = dayjs((typeof date === 'string' ? readDateText(date) : date) || null);
   return moment.isValid() ? moment : undefined;
 };
@@ -29,9 +29,9 @@ const formatMonth = (text: string | null | undefined, format: string): string =>
 };
 
 /**
- * Returns the number of whole days until the date, or undefined if the date is missing or invalid. By default, the date
- * counts until the end of its day: the result is 0 on that day and negative from the next day on. If `toEndOfDay` is false,
- * the date's exact time counts.
+ * Returns the number of whole days until the date, or undefined if the date is missing or invalid. By default, the time of
+ * day is ignored, so the result is 0 during the whole day of the date, and -1 on the next day. If `toEndOfDay` is false, the
+ * time of day matters, too.
  */
 export function daysRemaining(date: DateInput, toEndOfDay = true): number | undefined {
   const until = readDate(date);

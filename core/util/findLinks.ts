@@ -122,9 +122,9 @@ const LINK_SEPARATOR = /([|,;*])(?=https?:\/\/)/i;
 const CONTEXT_LENGTH = 300;
 
 /**
- * A "_", "~" or "*" only starts formatted text if it follows one of these characters. After other characters, as in
- * "@_senja" and "/~raka", a "_" or "~" is part of a name. If it started formatted text there, a later link such as
- * "tiktok.com/@senja_" would lose its last character. A "*" is never part of a name, so it can also follow an emoji or a ":".
+ * The characters after which a "_", "~" or "*" starts formatted text. After other characters, a "_" or "~" is part of a name,
+ * as in "@_senja" or "/~raka". If formatted text started there, a later link such as "tiktok.com/@senja_" would lose its last
+ * character. A "*" is never part of a name, so it can also follow other symbols, such as ":" or an emoji.
  */
 const OPENS_AFTER = { _: String.raw`\s(*~`, '~': String.raw`\s(*_`, '*': String.raw`^a-z\d*@./=` };
 

@@ -1,15 +1,15 @@
 const isObject = (value: unknown): value is object =>
   (typeof value === 'object' && value !== null) || typeof value === 'function';
 
-function isSame(first: object, second: object, inside: readonly object[]): boolean {
-  // A record can contain itself. Without the check of `inside`, comparing such a record would never end.
-  if (first === second || inside.includes(first)) return true;
+function isSame(first: object, second: object, parents: readonly object[]): boolean {
+  // If an object contains itself, it is one of its own `parents`. Without this check, the comparison would never end.
+  if (first === second || parents.includes(first)) return true;
   if (first instanceof Date || second instanceof Date) {
     return first instanceof Date && second instanceof Date && Object.is(first.getTime(), second.getTime());
   }
   const others: ReadonlyMap<string, unknown> = new Map(Object.entries(second));
   const fields: [string, unknown][] = Object.entries(first);
-  const path = [...inside, first];
+  const path = [...parents, first];
   return (
     fields.length === others.size &&
     fields.every(([name, value]) => {

@@ -1,2 +1,2 @@
-/** Returns true for sites that work only in their own app or in a full browser. */
+/** Returns true for sites that must be opened outside the app, because they don't work in the app's browser screen. */
 export const isExternalUrl = (url: string | undefined): boolean => /spotify|gmail|yahoo/i.test(url ?? '');

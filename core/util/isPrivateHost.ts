@@ -23,7 +23,8 @@ export function isPrivateHost(written: string): boolean {
   const host = written.normalize('NFKC').replace(INVISIBLE_CHARACTERS, '').replace(/。/g, '.').toLowerCase().replace(/\.$/, '');
   // Treat all IPv6 addresses as private. They can contain a private IPv4 address, and hardly any link uses them.
   if (host.includes(':')) return true;
-  // Some systems also accept "2130706433" and "0x7f.1" as IPv4 addresses. Treat all such unusual forms as private.
+  // Some systems accept unusual forms of IPv4 addresses, for example "2130706433" or "0x7f.1" for 127.0.0.1. Treat all
+  // unusual forms as private.
   if (/^(0x[\da-f]*|\d+)(\.(0x[\da-f]*|\d+))*$/.test(host)) {
     return !/^(?:(?:0|[1-9]\d{0,2})\.){3}(?:0|[1-9]\d{0,2})$/.test(host) || isPrivateIpv4(host);
   }

@@ -10,12 +10,12 @@ export function makeCommaSeparatedString(items: readonly string[], withExtraComm
 
 export const formatGenreList = (genres: readonly string[]): string => genres.join(', ');
 
-/** Returns the genres separated by commas. The service sends each one as a text or as a record with a `name`. */
+/** Returns the genres separated by commas. The service sends each genre as a text or as an object with a `name`. */
 export const getGenre = (genres: readonly unknown[] | null | undefined): string => formatGenreList(readTexts(genres, 'name'));
 
 /**
- * Returns the names of the speakers as "A, B and C". The service sends each name as `title`. A plain text is returned
- * unchanged.
+ * Returns the names of the speakers as "A, B and C". The service sends each name as `title`. If `speakers` is already a text,
+ * it is returned unchanged.
  */
 export const getSpeaker = (speakers: unknown): string =>
   Array.isArray(speakers)

@@ -20,7 +20,7 @@ test('a record is converted to the field names of the table', () => {
     additional_data: { location: { name: 'Bandung' }, profession: [{ name: 'Gitaris', notes: 'Blues' }] },
   };
   const mapped = objectMapper(project, table);
-  // Only compiles if `objectMapper` returns the type of the field at the end of the path.
+  // This line only compiles if `objectMapper` has found the type of `additional_data.location.name` in `Project`.
   const city: string | undefined = mapped.city;
   expect(mapped).toEqual({ id: '2101', city: 'Bandung', days: '3', professions: [{ name: 'Gitaris' }] });
   expect(city).toBe('Bandung');

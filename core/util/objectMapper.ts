@@ -2,7 +2,7 @@ import { isFields } from './read';
 
 type Step<Source, Name extends string> = Name extends keyof NonNullable<Source> ? NonNullable<Source>[Name] : undefined;
 
-/** The type at the end of a dotted path in a record. */
+/** The type of the value at a path such as "additional_data.date". */
 type At<Source, Path extends string> = Path extends `${infer Name}.${infer Rest}`
   ? At<Step<Source, Name>, Rest>
   : Step<Source, Path>;
@@ -10,8 +10,8 @@ type At<Source, Path extends string> = Path extends `${infer Name}.${infer Rest}
 type ElementOf<List> = NonNullable<List> extends readonly (infer Element)[] ? Element : never;
 
 /**
- * Defines the value of one field: a path in the record, a function that computes the value from the whole record, or the
- * path of a list together with the table for its items.
+ * Defines the value of one field: with a path in the original record, or with a function that computes the value from the
+ * whole original record. A list needs its path, and a table that converts each of its items.
  */
 type Rule<Source> = string | ((source: Source) => unknown) | readonly [path: string, table: Readonly<Record<string, unknown>>];
 
@@ -38,9 +38,9 @@ function valueOf(source: object, rule: unknown): unknown {
 }
 
 /**
- * Returns a new record with the field names of the table. Used to convert records of the service into form values and back.
- * If a path doesn't exist in the record, the value is `undefined`. Write the table with `as const`, so that TypeScript can
- * infer the types at the end of its paths.
+ * Converts a record of the service into form values, or form values into a record. The table contains the name of each new
+ * field, and a `Rule` for its value. If a path doesn't exist in the original record, the value is `undefined`. Write the
+ * table with `as const`, so that TypeScript can infer the types of the new fields.
  */
 export function objectMapper<Source extends object, const Table extends Readonly<Record<keyof Table, Rule<Source>>>>(
   source: Source,

@@ -7,7 +7,7 @@ export class OutgoingDraft {
 
   /**
    * Call this with the running request, so that `waitForSending` can wait for it. The request must resolve with `undefined`
-   * if the draft wasn't accepted.
+   * if the service hasn't accepted the draft.
    */
   send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
     const own = task

@@ -7,7 +7,7 @@ export interface PagePreview {
   description: string;
   image?: string;
   icon: string;
-  /** The picture that the page declares for previews. `image`, however, may be any picture of the page. */
+  /** Only set if the page declares a picture for link previews. `image` can also be any other picture of the page. */
   cover?: string;
 }
 

@@ -1,5 +1,5 @@
-// Functions that convert the values in a response, because the service sends numbers as text, flags as "0" and JSON as text.
-// The files in `core/api/records/` combine these functions into readers for whole records.
+// The service sends many numbers, flags and lists as text, such as "12", "0" and "[]". These functions convert them to the
+// right types. The files in `core/api/records/` combine these functions into readers for whole records.
 
 export type Fields = Readonly<Record<string, unknown>>;
 
@@ -86,7 +86,7 @@ export function recordOf<R extends object>(readers: FieldReaders<R>): (value: un
       const field = read(fields[name]);
       if (field !== undefined) record[name] = field;
     }
-    // The type of `readers` guarantees that no field is missing.
+    // This cast is safe: `readers` has a reader for every field, and only readers of optional fields may return undefined.
     return record as R;
   };
 }

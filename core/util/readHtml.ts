@@ -53,7 +53,7 @@ interface ParserState {
   list?: { count?: number };
   /** True if spaces and line breaks are shown exactly as written. */
   isPre: boolean;
-  /** True inside `HIDDEN_TAGS`, and inside a link whose `label` replaces its text. */
+  /** True inside `HIDDEN_TAGS`, and inside a link that shows its `label` attribute instead of its text. */
   isHidden: boolean;
 }
 
@@ -95,8 +95,8 @@ function formatOf(name: string, { href, id, type }: Attributes): TextFormat {
 }
 
 /**
- * Compares the fields one by one. Comparing the spans as JSON could take minutes, because each span inside a link contains
- * the whole URL, which may be as long as the text.
+ * Compares the spans property by property. Comparing them as JSON could take minutes, because each span inside a link
+ * contains the whole URL, which may be as long as the text.
  */
 const isSameFormat = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) => isEqualObject(one, other);
 

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
-// Use these constants instead of `Platform.OS`. In a browser, either `isIos` or `isAndroid` is also true, because the
-// browser build behaves like one of the two.
+// Use these constants instead of `Platform.OS`, which is "web" in browsers. The browser build behaves like an Android phone
+// or an iPhone, so `isAndroid` or `isIos` is true there, too. In browsers, `system.web.ts` replaces this file.
 export const isIos = Platform.OS === 'ios';
 export const isAndroid = !isIos;
 export const isBrowser: boolean = false;

@@ -1,6 +1,9 @@
 const KEY = 'velumo:os';
 
-/** The browser build behaves like Android, or like iOS in a tab that was opened with `?os=ios`. */
+/**
+ * Returns "ios" in a tab that was opened with `?os=ios`. There, the browser build behaves like an iPhone. In all other tabs,
+ * it behaves like an Android phone.
+ */
 function requestedPlatform(): string | null {
   if (typeof window === 'undefined' || !window.location) return null;
   const given = new URLSearchParams(window.location.search).get('os');

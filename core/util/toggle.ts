@@ -11,8 +11,8 @@ export interface Press {
   wanted: boolean;
   show: (isOn: boolean) => void;
   /**
-   * Called if the state on the service couldn't be loaded. Must remove the state that `show` has set. Otherwise, the app
-   * would still show that state when a later response contains the correct one.
+   * Called if the state on the service couldn't be loaded. Must remove the value that `show` has stored, because it may be
+   * wrong. Otherwise, the app would still show this value after a later response with the correct one.
    */
   resetOptimistic?: () => void;
   /** Sends the change. Resolves with "none" if there was no response. */
@@ -58,8 +58,8 @@ export function createToggle() {
   }
 
   /**
-   * Switches the record with this `key`, for example the id of a post. Resolves with false if the service refused the
-   * change, or if the state on the service is unknown.
+   * Handles a press of the button. `key` identifies the record to change, for example a post by its id. Resolves with false
+   * if the change failed, or if the state on the service is unknown.
    */
   return async (key: string, press: Press): Promise<boolean> => {
     press.show(press.wanted);

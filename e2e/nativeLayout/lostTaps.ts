@@ -36,8 +36,8 @@ function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
 }
 
 /**
- * A view with any of these styles always exists on phones. Without them, React Native leaves out a view that only positions
- * its children. Such a view gets no touches.
+ * On phones, React Native leaves out a view that only positions its children, so such a view can't receive touches. A view
+ * with any of these styles is never left out.
  */
 const NATIVE_STYLES = [
   'backgroundColor',
@@ -74,8 +74,8 @@ function findTouchedArea(area: Area, x: number, y: number, isPhone: boolean): Ar
 }
 
 /**
- * Returns the points to tap: the middle and one near each edge. For small targets, the outer points are as far from the
- * middle as a finger reaches.
+ * Returns the points to tap: the middle and one near each edge. If the target is small, the outer points may be outside
+ * it, because people don't hit a small target exactly.
  */
 function touchPointsOf({ left, top, right, bottom }: Area): (readonly [string, number, number])[] {
   const x = (left + right) / 2;
@@ -91,7 +91,10 @@ function touchPointsOf({ left, top, right, bottom }: Area): (readonly [string, n
   ];
 }
 
-/** Describes each tap that reaches its target in the browser but not on a phone, and which view gets it instead. */
+/**
+ * Returns a message for each tap that reaches its target in browsers, but not on phones. The message also names the view that
+ * receives the tap on phones.
+ */
 export function lostTaps(tree: readonly TreeNode[], phoneBoxes: readonly Box[], rounding: number): string[] {
   const inBrowser = areasOf(
     tree,

@@ -81,7 +81,8 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
         const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
         while (texts.nextNode()) {
           const { data, parentElement } = texts.currentNode as Text;
-          // In texts that can't wrap, browsers remove the spaces at both ends and merge repeated ones.
+          // In texts that can't wrap, browsers don't show the spaces at both ends, and show repeated spaces as one. So don't
+          // measure these extra spaces.
           add(computed.whiteSpace === 'nowrap' ? data.trim().replace(/ +/g, ' ') : data, getComputedStyle(parentElement!));
         }
       }
@@ -105,8 +106,8 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
     };
 
     /**
-     * Returns styles that aren't in the props. Animations set them directly on the element, and `.web` files set them on the
-     * elements that they add.
+     * Returns the styles that were set directly on a DOM element, and not with the `style` prop. Animations do this, and so
+     * do `.web` files for the elements that they add.
      */
     const inlineStyle = ({ style }: HTMLElement): Style => ({
       ...Object.fromEntries(
@@ -116,7 +117,10 @@ export const readTree = (screen: Locator): Promise<TreeNode[]> =>
       ),
       ...(style.flexDirection && { flexDirection: style.flexDirection }),
     });
-    /** Returns an element's size in the browser as a style. Elements from `.web` files have no React Native style. */
+    /**
+     * Returns an element's size in the browser as a style. Used for elements that a `.web` file has added, because they have
+     * no React Native style.
+     */
     const measuredStyle = ([left, top, width, height]: Box, position: string): Style => ({
       width,
       height,

@@ -29,7 +29,7 @@ import { AuditionHtml, AuditionSection, ExpandableAuditionHtml } from './Auditio
 import { hasEnded, isEvent, statusLine } from './auditionState';
 import { ReferenceCard } from './ReferenceCard';
 
-/** The height of five lines in `AuditionHtml`. */
+/** The height of a collapsed description: five lines of `AuditionHtml`. */
 const COLLAPSED_HEIGHT = 0.225 * windowWidth;
 
 interface Props {

@@ -14,8 +14,8 @@ const SONG: PictureSource = require('@/assets/icons/songCircle.png');
 const VIDEO: PictureSource = require('@/assets/icons/videoRegistration.png');
 
 /**
- * Returns the id that is sent to the service. For an artwork, this is the id of one of its pictures instead of the id of the
- * work.
+ * Returns the id that identifies a work in lists and in requests. The pictures of an artwork are listed separately, so this
+ * is the id of the picture, and not of the artwork.
  */
 export const workId = ({ id_file_attachment: picture, id_journey: work }: Journey): Id => picture ?? work;
 

@@ -15,7 +15,7 @@ import { registrationLine } from './auditionState';
 
 const BANNER_RATIO = 15 / 7;
 
-/** Shows the audition at the top of its registration form. */
+/** Shows the audition for which the member is registering, at the top of the registration form. */
 export function RegisteredAudition({ ads }: { ads: AdRecord }) {
   const line = registrationLine(ads);
   return (

@@ -103,7 +103,10 @@ function worksFor({ additional_data: { submission_type: type } }: AdRecord, work
   return type === 'visual' ? { category: 'submission_visual', id_file_attachment: works[0]?.id_file_attachment } : {};
 }
 
-/** Registers the member for an audition with works from their portfolio, or changes an earlier registration. */
+/**
+ * The form in which a member registers for an audition, or changes an earlier registration. The member adds works from their
+ * own portfolio.
+ */
 class SubmissionRegisterForm extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
@@ -134,8 +137,8 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _send = async (ads: AdRecord, { bandName, phoneNumber, social_media, works }: RegistrationForm) => {
     const { userData, idAds, popToTop, navigateTo } = this.props;
-    // Premium memberships aren't sold on iOS. So this form doesn't refuse the registration there, and leaves the decision to
-    // the service.
+    // If the audition is only for premium members, don't send the registration of other members. But on iOS, send it and let
+    // the service decide, because premium memberships aren't sold there.
     if (ads.is_premium && !isPremiumUser(userData.account_type) && !isIos) {
       this.setState({ refusal: 'premium' });
       return;
@@ -161,7 +164,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
   _joinPremium = () => openMembership(this.props.navigateTo, 'submission');
 
   _importWorks = (ads: AdRecord, { formData, onChange }: FormApi) => {
-    // The picker reads the chosen works from the Redux store, and marks them as selected.
+    // Save the chosen works in the Redux store. The picker reads them from there, and marks them as selected.
     appStore.dispatch(jobDispatcher.jobRegistrationSave(formData));
     const route = ads.additional_data.submission_type === 'song' ? 'SelectWorks' : 'SelectVisual';
     this.props.navigateTo(route, { onChange: onChange('works') });

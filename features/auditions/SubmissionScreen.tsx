@@ -171,8 +171,8 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const { page, past } = this.state;
     if (!page.rows) return undefined;
     if (!page.rows.length && !past.length) return [];
-    // An event may have ended after its page was loaded. The event is then in both lists, so remove it from the current
-    // ones.
+    // An event that was loaded as a current one may have ended since then. It is then also in the list of past events, so
+    // remove it from the current ones.
     const pastIds = new Set(past.map(({ ads }) => ads?.id_ads));
     const current = page.rows.filter(({ key }) => !pastIds.has(key));
     // Only show past events after the last page of current ones. If they were shown earlier, each new page would push them

@@ -101,8 +101,8 @@ class WorkPicker extends Component<Props, State> {
   _renderWork = (work: Journey) => {
     const { works, chosen } = this.state;
     const isChosen = chosen.includes(workId(work));
-    // Only count chosen pictures that are still in the portfolio. A deleted picture isn't shown, so the member couldn't
-    // deselect it, and couldn't choose another one either.
+    // If a picture is chosen, the others are disabled. But ignore a chosen picture that was deleted from the portfolio. It
+    // isn't shown, so the member couldn't deselect it to choose another one.
     const isFull = this._kind.isSingleChoice && works.record?.some((one) => chosen.includes(workId(one)));
     return (
       <View style={styles.work}>

@@ -76,8 +76,8 @@ class LoginEmailScreen extends Component<Props, State> {
   };
 
   /**
-   * The response doesn't say whether the e-mail address or the password is wrong. So check whether the address has an
-   * account, and show the error below the right field.
+   * Shows the error below the field that is wrong. The response to the sign-in doesn't say whether this is the e-mail address
+   * or the password. So check first whether the address has an account.
    */
   async _showError(email: string) {
     const emailCheck = await this.props.dispatch(postCheckEmail, { email }, undefined, true);

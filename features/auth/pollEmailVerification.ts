@@ -15,8 +15,8 @@ interface PollOptions {
 }
 
 /**
- * Checks at regular intervals whether the member has opened the link in the verification e-mail. If `getId` returns another
- * id when the response arrives, the response is ignored. Returns a function that stops the polling.
+ * Checks at regular intervals whether the member has opened the link in the verification e-mail. A response is ignored if
+ * `getId` no longer returns the id for which the request was sent. Returns a function that stops the polling.
  */
 export function pollEmailVerification({ intervalMs, getId, onVerified }: PollOptions): () => void {
   let isCancelled = false;

@@ -37,7 +37,7 @@ export async function resumeRegistration(
   const picture = profile_picture ? await loadPicture(profile_picture) : null;
   const city_name = id_city ? await fetchCityName(id_city, dispatch) : '';
 
-  // If the member has closed the sign-in in the meantime, don't open the registration.
+  // If the member has closed the sign-in while the picture and the city were being loaded, don't open the registration.
   if (isUnmounted()) return;
 
   const { behaviour, data } = appStore.getState().register;

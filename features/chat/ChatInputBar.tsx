@@ -42,7 +42,7 @@ export class ChatInputBar extends PureComponent<Props> {
   _send(form: Form<Message, void> | null) {
     form?.submit();
     form?.change('comment')('');
-    // With a physical keyboard, keep the focus so that the next message can be typed immediately.
+    // On devices with a physical keyboard, focus the text field again, so that the member can type the next message at once.
     if (hasPhysicalKeyboard()) this._field.current?.focus();
   }
 

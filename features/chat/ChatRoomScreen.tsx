@@ -62,8 +62,8 @@ interface State {
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
 /**
- * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo, and the status bar is
- * hidden while the picker is open. Otherwise, the status bar would be visible above the picker.
+ * Returns a function that opens the photo library or the camera. On iOS, members can't crop the photo. The status bar is
+ * hidden there while the picker is open, because it would otherwise overlap the picker.
  */
 const pickFrom = (source: PhotoSource) => async () => {
   if (isIos) StatusBar.setHidden(true);
@@ -116,7 +116,7 @@ class ChatRoomScreen extends Component<Props, State> {
     if (conversation.comments !== before?.comments) this._markRead();
   };
 
-  /** Marks the messages as read, but only while this screen is focused. Another screen may cover it. */
+  /** Marks the messages as read. Does nothing while another screen covers them, because the member can't see them then. */
   _markRead = () => {
     const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
     if (!this._conversation || !navigation.isFocused()) return;

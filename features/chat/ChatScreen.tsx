@@ -130,7 +130,7 @@ class ChatScreen extends Component<Props, State> {
       void saveRooms(rooms);
       this.setState({ isReady: true, isFailed: false });
       void Promise.all(rooms.map((room) => this._cacheUpdater.add(client, room)));
-      // Not awaited: `_load` can only run again after it has finished. So a slow response would delay new messages.
+      // Not awaited, because a slow response would delay the next run of `_load`, which shows new messages.
       void this._loadAccounts();
     } catch {
       this.setState({ isReady: true, isFailed: true });

@@ -47,7 +47,7 @@ class ChooseAdminGroup extends Component<Props, State> {
   _submit = async () => {
     const { room, userData, onSubmitCallback, isLoading, setLoading } = this.props;
     if (!room || isLoading) return;
-    // The member can't go back until the new admins are set and the member has left the group.
+    // The second `true` keeps the member on this screen until the new admins are set and the member has left the group.
     setLoading(true, true);
     const group = new GroupActions(userData, room.id);
     const responses = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));

@@ -83,7 +83,10 @@ class ContactScreen extends Component<Props, State> {
     if (!redirectGuest(this.props)) void this._load();
   }
 
-  /** Loads the friends only after the suggested account above them. So no row moves while the member is about to tap it. */
+  /**
+   * Loads the suggested account first, and then the friends, who are listed below it. Otherwise, the friends could move while
+   * the member is about to tap one of them.
+   */
   _load = async () => {
     this.setState({ friends: {} });
     await this._suggestions.reset();

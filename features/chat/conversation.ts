@@ -180,8 +180,8 @@ export class Conversation {
   }
 
   /**
-   * Rejects after this conversation's member has signed out of the app. Without this check, `initQiscus` would sign the
-   * member in to the chat service again.
+   * Returns the client for the chat service. Rejects if the member has signed out of the app, because `initQiscus` would
+   * sign them in to the chat service again.
    */
   _getClient = (): Promise<ChatClient> => (this._isDisposed ? Promise.reject(new ChatUnavailable()) : initQiscus(this._user));
 
@@ -236,13 +236,14 @@ export class Conversation {
     await this._readCache();
     const before = this._comments.filter((one) => !isUnconfirmed(one));
     const isFirst = !before.length;
-    // The member may write a message before the first load has finished. So also show a spinner above that message.
+    // If the member writes a message during the first load, the screen shows this message in place of the large spinner. So
+    // show a small spinner above the message, because older messages are still being loaded.
     if (isFirst) this._updateState({ isLoadingMore: true });
     try {
       const room = await (await this._getClient()).getRoom(this.state.room.id);
       this._updateState({ room });
-      // If the service has no messages, the member has deleted the conversation on another phone. So remove all messages that
-      // were confirmed before this request. Newer and unsent messages stay.
+      // If the service has no messages, the member has deleted the conversation on another phone. So remove its messages from
+      // this phone, too. Only keep messages that weren't sent yet when this request began.
       if (!room.last_comment_id && before.length) this._setComments(this._comments.filter((one) => !before.includes(one)));
       if (!this.state.comments || this._newestLoadedId() !== room.last_comment_id) await this.loadNewer();
     } catch {
@@ -275,9 +276,9 @@ export class Conversation {
         const page = from
           ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
           : await this._loadLatest(client);
-        // If `from` is 0, the list only contains messages that were sent from this phone. Messages that other members wrote
-        // between them may be missing. So remove all messages that are older than the loaded page. `loadOlder` loads them
-        // again, together with the missing ones.
+        // If `from` is 0, the screen only shows messages that were sent from this phone, and the replies between them may be
+        // missing. So remove all messages that are older than the loaded page. When the member scrolls up, `loadOlder` loads
+        // them again, together with the replies.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
         if (!from && this.state.isReachEnd) this._updateState({ isReachEnd: false });
         this._merge(
@@ -336,8 +337,8 @@ export class Conversation {
       .filter(isUnconfirmed)
       .flatMap((one) => (this._idsInSendQueue.has(one.unique_id) ? [] : loaded.filter(this._isSameAs(one))));
     this._setComments(this._combineComments(...loaded, ...known));
-    // The service had already stored these messages, but the responses were lost. So the recipients haven't been notified
-    // yet.
+    // The app notifies the recipients of a message when the service confirms it. For these messages, the confirmation was
+    // lost, although the service has stored them. So notify the recipients now.
     arrived.forEach((comment) => void this._track(this._notifyRecipientsOf(comment)));
   }
 
@@ -350,7 +351,7 @@ export class Conversation {
     this._lastMarkRead = this._getClient()
       .then((client) => client.markRead(this.state.room.id, newest))
       .catch(() => {
-        // The next call of `markRead` tries again.
+        // Restore the earlier id, so that the next call of `markRead` sends the request again.
         this._lastReadId = before;
       });
   }
@@ -478,8 +479,8 @@ export class Conversation {
       // member couldn't scroll to the older messages.
       if (this._comments.length === PAGE_SIZE) void this.loadOlder();
       drop();
-      // Clear the room after its last message was deleted. But if an earlier load has failed, the room may contain messages
-      // that aren't shown. So load them first.
+      // If this was the last message, delete the whole conversation, too. But if an earlier load has failed, the service may
+      // have messages that aren't shown yet. So load them first.
       if (!this._comments.length && (await this.loadNewer()) && !this._comments.length) await client.clearRooms([room.unique_id]);
       return true;
     } catch {

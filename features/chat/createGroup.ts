@@ -18,7 +18,7 @@ import type { Selection } from './selection';
 
 interface NewGroup {
   name: string;
-  /** The members without the creator. */
+  /** All members except the creator. */
   members: Selection;
   /** The URL of the picture. */
   picture: string;
@@ -53,7 +53,10 @@ interface Group {
   id_group: Id;
 }
 
-/** Resolves with a list that contains the group if all members in `id_user` belong to it. If not, the list is empty. */
+/**
+ * Resolves with the group if all members in `id_user` belong to it. The result is a list, because `idempotentCreate` expects
+ * one. If members are missing, the list is empty.
+ */
 const findGroupWithMembers = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
@@ -81,9 +84,9 @@ const pendingGroups = new Map<string, PendingGroup>();
 onMemberSwitch(() => pendingGroups.clear());
 
 /**
- * Called if the response for an earlier group was lost, and the member now creates a group with another name or other
- * members. If the earlier group exists, others may already see it, and perhaps the member only wanted to correct it. So asks
- * whether to create the new group, too.
+ * Decides what to do if the response for an earlier group was lost, and the member now creates a group with another name or
+ * other members. If the earlier group exists, others may already see it, and the member may only want to correct it. So this
+ * function first asks whether to create a second group.
  */
 async function resolveLostGroup(
   user: UserRecord,

@@ -124,10 +124,10 @@ export class GroupActions {
     changeInApiAndChat(
       sendRequest(leaveGroup, { id_user: Number(this._idUser), id_group: this._idGroup }),
       this._inChat(async (client) => {
-        // Write the message before leaving, because former members can't write into the room.
+        // First send a message that the member has left. After leaving, the member can't write in the group's chat any more.
         if (!this._hasAnnouncedLeaving) this._hasAnnouncedLeaving = !!(await this._announce('telah meninggalkan group', false));
         await client.removeParticipants(this._idGroup, [this._idUser]).catch(async (failure: unknown) => {
-          // If the room is no longer in the member's chat list, the member has left the group although the request failed.
+          // If the group is no longer in the member's chat list, the member has left it although the request failed.
           if ((await client.loadRooms()).some(({ id }) => id === this._idGroup)) throw failure;
         });
       }),

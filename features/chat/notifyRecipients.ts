@@ -16,8 +16,8 @@ interface Options {
 }
 
 /**
- * Notifies the recipients of a sent message and logs the message, one request after the other. A failed request is ignored,
- * because the message itself has already been sent.
+ * Notifies the recipients of a message that was sent, and then logs the message on the server. Sends one request after the
+ * other. A failed request is ignored, because the message itself has already been sent.
  */
 export async function notifyRecipients(comment: ChatComment, { user, room, onRefresh, isCancelled }: Options): Promise<void> {
   const { id_user = '', full_name = '' } = user;

@@ -54,7 +54,7 @@ interface State {
   page: number;
 }
 
-/** The steps of the progress bar are the two pages of the form for a new project, and publishing. */
+/** The number of steps in the progress bar: the two pages of the form for a new project, and the publishing itself. */
 const STEPS = 3;
 const MAX_TITLE_LENGTH = 70;
 const MAX_DESCRIPTION_LENGTH = 250;

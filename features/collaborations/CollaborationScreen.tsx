@@ -41,8 +41,8 @@ import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
 import { PublishProgress } from './PublishProgress';
 
 /**
- * `id_ads` is only set if a link from the service opens this screen. The screen then shows a message that the project with
- * this id has just been published.
+ * `id_ads` is the id of a project that has just been published. If it is set, the screen shows a message about this. No other
+ * screen of the app sets `id_ads`, only links do.
  */
 const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 

@@ -23,7 +23,7 @@ export interface ProjectGroup<R extends Item> {
   heading: string;
   data: readonly R[];
   clickHandler: (item: R) => void;
-  /** Renders the lines below the title. */
+  /** Renders the texts below the project's title. */
   renderDetails: (item: R) => ReactNode;
 }
 

@@ -39,7 +39,7 @@ const EMPTY: PromoteCollabData = {
 
 const isFilled = (value: PromoteCollabData[keyof PromoteCollabData]) => value.length > 0;
 
-/** Step 1 of the older form for a project: all details. */
+/** Step 1 of the older form for a project. Here, the member enters all details of the project. */
 class PromoteCollab1 extends Component<MemberScreenProps> {
   _outgoing = new OutgoingDraft();
 

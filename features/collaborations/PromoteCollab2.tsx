@@ -27,7 +27,7 @@ const NO_DATA = { title: '', description: '', profession: [], location_name: '',
 
 /**
  * Both parameters come from step 1. `collabData` is the member's input. `outgoing` prevents the project from being sent twice
- * if the member goes back to step 1 during the request and then returns.
+ * if the member goes back to step 1 during the request, and then opens step 2 again.
  */
 const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
   collabData: { ...NO_DATA, ...getParam('collabData', null) },
@@ -41,7 +41,7 @@ interface State {
   isThanksVisible: boolean;
   /** Stays true after the success message is closed, so that the project can't be sent again. */
   isSent: boolean;
-  /** True if the member has sent the project, gone back to step 1, and returned here before the response has arrived. */
+  /** True while the project is still being sent, if the member has gone back to step 1 and opened step 2 again. */
   isStillSending: boolean;
 }
 

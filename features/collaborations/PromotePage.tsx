@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The layout of both steps of the older form for a project. */
+/** The layout of both steps of the older form that creates a project. The newer form is `CollaborationForm`. */
 export const PromotePage = ({ step, action, isEnabled, onAction, onBack, isLoading, children }: Props) => (
   <Container
     scrollable

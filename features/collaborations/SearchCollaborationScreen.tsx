@@ -70,7 +70,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
   state: State = { q: '', location: this.props.location, searchSuggestions: [], isSearching: false };
 
   _search = createDebouncedSearch<undefined, ApiResult<CollabScreenData>>({
-    // Reads the text and the city when the request is sent, because they may have changed since the search was started.
+    // The request is sent after a delay, and the member may have changed the text in the meantime. So `_fetch` reads the text
+    // from the state, and doesn't get it from `_performSearch`.
     send: (_question, cancelToken) => this._fetch('all', 0, { cancelToken }),
     onResponse: (response) => {
       if (response && isAccepted(response)) this.setState({ isSearching: false, results: resultsOf(response.result) });
@@ -93,8 +94,9 @@ class SearchCollaborationScreen extends Component<Props, State> {
   _onDeleted = (id: Id) => {
     const { results } = this.state;
     const remaining = results && withoutProject(results, id);
-    // The next page now starts one project earlier. If the app has already requested this page, the response may skip a
-    // project. So ignore the response, and show the button for the next page again.
+    // In the service's list, all projects after the deleted one are now one position earlier. If the next page is being
+    // loaded just now, its response may therefore skip a project. So `_loadMore` ignores this response, and the button for
+    // the next page is shown again.
     if (remaining !== results) this.setState({ results: remaining, loadMoreKey: undefined });
   };
 
@@ -118,7 +120,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     this._search.run(undefined, pause);
   };
 
-  /** Clears the search. If there is neither a text nor a city, the screen shows suggestions instead of results. */
+  /** Clears the text, the city and the results. The screen then shows suggested search texts. */
   _reset = () => {
     this._search.stop();
     this.setState({ q: '', location: '', isSearching: false, results: undefined, failure: undefined, loadMoreKey: undefined });
@@ -130,8 +132,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
       return;
     }
     this.setState({ q });
-    // Don't start a search for a short text. An earlier search still continues. If its request hasn't been sent yet, this
-    // request will contain the short text.
+    // A short text doesn't start a new search, but an earlier search continues. If the earlier search hasn't sent its request
+    // yet, this request will contain the short text.
     if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 

@@ -70,7 +70,7 @@ export const MAPPER_FOR_API = {
   description: 'description',
   profession: 'professions',
   location_name: 'locationName',
-  // The service uses this spelling.
+  // The service expects this misspelt name.
   spesification: 'specification',
   post_duration: 'postDuration',
   collaboration_reference: 'collaborationReference',

@@ -9,7 +9,7 @@ import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** `created_at` is missing in some lists. These artists never have the badge "NEW". */
+  /** The artists in the artist spotlight have no `created_at`, so the badge "NEW" is never shown for them. */
   ads: Omit<ExploreArtist, 'created_at'> & Partial<ExploreArtist>;
 }
 

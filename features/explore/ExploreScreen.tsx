@@ -64,7 +64,10 @@ interface State {
   /** True if the last request for the announcements got no response. */
   didAnnouncementsFail: boolean;
   packages: readonly PremiumPackage[];
-  /** The popup is hidden while this is false, because its data may arrive when the member is already on another screen. */
+  /**
+   * False while another screen is in front. The popup with the advertisement is then hidden. Otherwise, it could cover the
+   * other screen, because its data may arrive late.
+   */
   isFocused: boolean;
   imageLoadDistance: number;
 }
@@ -73,8 +76,8 @@ const FIRST_PAGE = { start: 0, limit: 5 };
 const SECOND_PRESS_TIMEOUT_MS = 2000;
 
 /**
- * Returns the distance from the top of the page within which pictures are loaded. `screens` is the scroll position in screen
- * heights, rounded up. Pictures are loaded at least half a screen before they become visible.
+ * Returns a vertical position on the page. Pictures further down aren't loaded yet. This position is always at least half a
+ * screen height below the visible part. `screens` is the scroll position in screen heights, rounded up.
  */
 const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP100;
 
@@ -94,8 +97,9 @@ class ExploreScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _exitTimer?: ReturnType<typeof setTimeout>;
+  /** The number of the latest load. It increases by 1 with each load. */
   _lastLoad = 0;
-  /** The numbers of the loads (see `_lastLoad`) whose responses are shown. A late response must not replace a newer one. */
+  /** The numbers of the loads whose responses are shown. A late response must not replace a newer one. */
   _shownLoads = { announcements: 0, content: 0 };
 
   componentDidMount() {
@@ -173,20 +177,20 @@ class ExploreScreen extends Component<Props, State> {
     await this._getPackages();
   }
 
-  /** Loads the premium packages for the popup, whose banner may offer one of them. */
+  /** Loads the premium packages, because the advertisement in the popup may offer one of them. */
   async _getPackages() {
     const response = await sendRequest(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
     if (isAccepted(response)) this.setState({ packages: readPremiumPackages(response.result.value) });
   }
 
-  /** Saves content in the Redux store, and on the phone for the next start. */
+  /** Saves new content in the Redux store, so that the page shows it. Also saves it on the phone, for the next start. */
   _saveContent(fields: Partial<ExploreScreenData>) {
     this.props.setExploreData(fields);
     setExploreCache(appStore.getState().screen.lv0.explore).catch(() => undefined);
   }
 
   _onScroll = ({ contentOffset }: NativeScrollEvent) => {
-    // Rounded up to whole screens, so that the state rarely changes.
+    // The scroll position is rounded up to a multiple of the screen height, so that scrolling rarely changes the state.
     const imageLoadDistance = getImageLoadDistance(Math.ceil(contentOffset.y / HP100));
     if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
   };
@@ -269,8 +273,8 @@ class ExploreScreen extends Component<Props, State> {
   render() {
     const { failure, isFocused } = this.state;
     const { explore, isOnline } = this.props;
-    // While the phone is offline or the service doesn't respond, `Container` already shows a message, and calls
-    // `onBackOnline` afterwards. So don't show an error here.
+    // If the phone is offline or the service doesn't respond, don't show an error here, because `Container` already shows a
+    // message. It also calls `onBackOnline` as soon as the service can be reached again.
     const hasFailed = failure && isOnline && !explore.isLoaded;
     return (
       <Container
@@ -280,7 +284,7 @@ class ExploreScreen extends Component<Props, State> {
         renderHeader={this._renderHeader}
         onScroll={this._onScroll}
         onPullDownToRefresh={this._onPullDownToRefresh}
-        // While another screen is in front, nothing is loaded. The content is loaded when the member comes back.
+        // Reload immediately only if this screen is in front. Otherwise, `_onFocus` reloads when the member comes back.
         onBackOnline={isFocused ? this._refreshData : undefined}
         outsideContent={this._renderPopup}
       >

@@ -23,7 +23,7 @@ import { openFeatureHome } from './openFeatureHome';
 interface Props<A> {
   category: SectionKey;
   adList: readonly A[];
-  /** One of the functions in `exploreCards`. */
+  /** Creates the card for an entry of `adList`. Pass one of the functions in `exploreCards`. */
   cardOf: (ads: A) => ExploreCard;
   loading: boolean;
   idUser: Id;

@@ -7,10 +7,10 @@ export interface SectionConfig {
   numColumns: 0 | 1 | 2;
   /** The category tiles that open the same screen as "Lihat Semua" (see all). */
   tiles: readonly string[];
-  /** The text that the pictures of the category tiles contain, for screen readers. */
+  /** Read out by screen readers, because the text of a category tile is a part of its picture. */
   tileTitle: string;
   openHome: (navigateTo: NavigateTo) => void;
-  /** The name under which a visit is logged. */
+  /** The name that is logged when a member opens the section's own screen. */
   logValue: string;
 }
 

@@ -22,7 +22,7 @@ export interface ExploreCard {
   open: (navigateTo: NavigateTo) => void;
 }
 
-/** One function for each list of the explore screen. It returns a record's card, and a function that opens the record. */
+/** Each function creates the card for one kind of content on the explore screen. `open` opens this content. */
 export const exploreCards = {
   artist: (ads: ExploreArtist): ExploreCard => ({
     id: ads.id_user,

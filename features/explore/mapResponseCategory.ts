@@ -1,5 +1,6 @@
 /**
- * Arranges the tiles in columns of two. The first half of the list is the upper row, and the second half is the lower row.
+ * Arranges the tiles in two rows, and returns the columns. The first half of the list is the top row, and the second half is
+ * the bottom row.
  */
 export function _mapResponseCategory<T>(list: readonly T[]): T[][] {
   const half = Math.ceil(list.length / 2);

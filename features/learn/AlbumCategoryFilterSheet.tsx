@@ -20,7 +20,7 @@ interface State {
   isDirty: boolean;
 }
 
-/** Filters the albums by category. The selection only takes effect when the member presses the button. */
+/** Filters the albums by category. The selection only takes effect when the member presses "Cari Podcast" (find podcasts). */
 export class AlbumCategoryFilterSheet extends Component<Props, State> {
   state: State = { selected: this.props.selectedCategories, isDirty: false };
 

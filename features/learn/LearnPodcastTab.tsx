@@ -29,7 +29,7 @@ interface Props {
 
 const PLACEHOLDERS = [0, 1, 2];
 
-/** Shows popular albums, selected categories and recommended episodes. */
+/** Shows popular podcast albums, a few categories of albums, and recommended episodes. */
 export class LearnPodcastTab extends PureComponent<Props> {
   /** Returns `action` for members. For guests, returns a function that opens the sign-in instead. */
   _forMembers = (action: () => void) => restrictedAction({ action, ...this.props });

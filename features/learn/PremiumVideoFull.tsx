@@ -65,9 +65,9 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
       userData: { id_user },
     } = this.props;
     const response = await sendRequest(getAdsDetail, { id_user, id_ads });
-    // If the service refuses this request, the video no longer exists. Return an empty result, so that `LoadedView` shows
-    // this instead of a retry button. `refusalMeansNotFound` can't be used here, because the subscription request below can
-    // be refused, too.
+    // If the service refuses this request, the video no longer exists. Return an empty result, so that `LoadedView` says that
+    // the page isn't available, and shows no retry button. Its option `refusalMeansNotFound` can't be used, because it would
+    // show the same if the service refuses the subscription request below.
     if (outcomeOf(response) === 'refused') return { code: 200, result: undefined };
     if (!isAccepted(response)) return response;
     const video = response.result;

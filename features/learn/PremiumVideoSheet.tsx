@@ -49,7 +49,10 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
   />
 );
 
-/** When the sheet opens, a part of this height is below the window's lower edge. The padding keeps that part empty. */
+/**
+ * The height of the lowest part of the sheet's content. This part is always outside the window, because the sheet never opens
+ * completely. The padding keeps it empty.
+ */
 const HIDDEN = HP50 - HP45;
 
 const styles = StyleSheet.create({

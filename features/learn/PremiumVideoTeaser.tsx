@@ -40,7 +40,7 @@ interface State {
   video: LoadedRecord<AdRecord>;
 }
 
-// The indexes of the open and the closed height in the `SNAP_POINTS` of `PremiumVideoSheet`.
+// Indexes in the `SNAP_POINTS` of `PremiumVideoSheet`. The first one opens the sheet, the second one closes it.
 const OPEN = 1;
 const CLOSED = 2;
 

@@ -303,7 +303,7 @@ const BACKGROUND = [BLUE_DARK, DARK_INDIGO];
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: WP20, paddingHorizontal: WP4 },
-  // Ends 23 px above the end of the header, so that the play button overlaps the edge by half its height.
+  // Ends 23 px above the lower edge of `head`, so that only the upper half of the play button is on the gradient.
   background: { position: 'absolute', top: 0, right: 0, bottom: 23, left: 0 },
   cover: { borderRadius: WP2 },
   title: { marginTop: WP4, marginBottom: WP2 },

@@ -46,7 +46,7 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
     void this._albums.reload();
   }
 
-  /** Returns the category with its name. The screen that opened this one may have passed only the category's id. */
+  /** Returns the category with its name. Loads the name if the previous screen has passed only the category's id. */
   async _findCategory(): Promise<Partial<AlbumCategory> | undefined> {
     const { category } = this.state;
     if (category?.category_name) return category;

@@ -41,7 +41,7 @@ interface ButtonProps {
 }
 
 const CONTROLS_DURATION_MS = 2000;
-/** The number of skips from the beginning of a video to its end. */
+/** How often the fast-forward button must be pressed to get from the beginning of a video to its end. */
 const SKIP_STEPS = 10;
 
 const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
@@ -80,7 +80,8 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   };
 
   _onStatus = (status: SoundStatus) => {
-    // While another screen covers the video, playback can still start: after slow loading, or by a button on a headset.
+    // Pause the video if it starts while another screen covers it. This can happen after slow loading, or if the member
+    // presses a button on a headset.
     if (status.isPlaying && this.props.navigation?.isFocused() === false) this._video?.pause();
     this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
   };

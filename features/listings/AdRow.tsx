@@ -82,7 +82,7 @@ const takesTaps = {
   ...(isBrowser && { onClick: (click: { stopPropagation: () => void }) => click.stopPropagation() }),
 };
 
-/** A part of the row in which a tap doesn't open the listing. */
+/** Contains the chips of a row. A tap on the chips doesn't open the listing. */
 export const AdChips = ({ children }: { children: ReactNode }) => (
   <View {...takesTaps} style={styles.chips}>
     {children}

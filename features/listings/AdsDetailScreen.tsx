@@ -62,10 +62,10 @@ const AD_DETAIL_BODIES: Readonly<Record<string, ComponentType<AdBodyProps> | und
   collaboration: CollaborationAdDetail,
 };
 
-/** Auditions and events are shown on another screen, `SubmissionPreview`. */
+/** Returns true for auditions and events. They have their own screen, `SubmissionPreview`. */
 const isAudition = (ads: AdRecord | undefined) => ads?.category === 'submission' || ads?.category === 'event';
 
-/** Shows a listing of any category. */
+/** Shows a listing. If it is an audition or an event, opens `SubmissionPreview` instead. */
 class AdsDetailScreen extends Component<Props, State> {
   _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }, this._redirectToAudition),
@@ -87,7 +87,7 @@ class AdsDetailScreen extends Component<Props, State> {
     this._unsubscribeFocus?.();
   }
 
-  /** Opens the audition's own screen, unless the member has already opened another screen. */
+  /** Opens `SubmissionPreview` for an audition or event, unless the member has already opened another screen. */
   _redirectToAudition = () => {
     const { navigation, idAds } = this.props;
     if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;

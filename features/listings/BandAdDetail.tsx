@@ -92,7 +92,8 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
 
 const styles = StyleSheet.create({
   members: { flexDirection: 'row', flexWrap: 'wrap', gap: WP1, marginVertical: -WP1 },
-  // If the names of the members need several lines, these lines are about as far apart as the details in the first section.
+  // If the names of the members need several lines, this padding makes the lines about as far apart as the artist's details
+  // at the top of the page.
   member: { paddingVertical: WP2 },
   songs: { marginBottom: WP2, paddingBottom: WP2, backgroundColor: WHITE },
   // The gap is wide enough to tap each icon with a finger.

@@ -10,7 +10,10 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection } from './AdSection';
 
-/** Shows a collaboration on `AdsDetailScreen`. Only links open it there, because all lists open `CollaborationPreview`. */
+/**
+ * Shows a collaboration that was opened with a link. If the member selects a collaboration in a list of the app,
+ * `CollaborationPreview` opens instead.
+ */
 export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
   const {
     created_by: author,

@@ -8,7 +8,7 @@ import { FilterChip } from '@/ui/widgets/FilterChip';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
-/** The filters with the names that the service expects. An empty string means no filter. */
+/** The selected profession and city. An empty string means no selection. The field names are those of the web API. */
 export interface ProjectFilters {
   profession_name: string;
   location_name: string;

@@ -41,7 +41,7 @@ class VenueBookingResultScreen extends Component<Props> {
 
   /**
    * Removes the booking screens from the history and opens the timeline. From there, the back button leads to the first
-   * screen of the current tab.
+   * screen of the current tab. In the explore tab, this is `ExploreScreen`.
    */
   _leave = () => resetAction(this.props.navigation, 1, [{ name: 'TimelineScreen' }], 'ExploreScreen');
 

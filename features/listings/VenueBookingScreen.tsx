@@ -120,7 +120,7 @@ class VenueBookingScreen extends Component<Props, State> {
     this.setState({ invalidField });
     const [first] = invalidField;
     if (first) {
-      // Scroll to the first empty field. It may not be visible, because the "Book" button is at the end of the form.
+      // The member has pressed "Book" at the end of the form. So scroll up to the section with the first empty field.
       this._scroll?.scrollTo({ y: (this._sectionTops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }
@@ -141,7 +141,8 @@ class VenueBookingScreen extends Component<Props, State> {
     const bookingKey = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
     const response = await sendForm(this.props, postBooking, booking, {
       onFailure: (failure) => {
-        // If the first request got no response and a retry is refused, the first request may have booked the venue.
+        // If there was no response, the service may still have booked the venue. So remember this booking. If the service
+        // refuses the next attempt, tell the member that the first one may have been successful.
         if (outcomeOf(failure) === 'none') {
           unansweredBookings.add(bookingKey);
           alertMessage();
@@ -151,7 +152,8 @@ class VenueBookingScreen extends Component<Props, State> {
     });
     if (!response) return;
     unansweredBookings.delete(bookingKey);
-    // Other success codes only mean that the service has understood the request. 200 means that the venue is booked.
+    // Only the code 200 means that the venue is booked. Other success codes mean that the service has understood the request,
+    // but not booked the venue.
     navigateTo('VenueBookingResultScreen', { status: Number(response.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 

@@ -16,8 +16,8 @@ const VARIANTS = {
 } as const;
 
 /**
- * The normal price of a live session. The Maestro package includes a session, so its card shows this price crossed out, in
- * the last row of the column "Free".
+ * The normal price of a live session. The Maestro package includes such a session, so the last row on the card of this
+ * package shows the price crossed out.
  */
 const SESSION_PRICE = 'IDR 350.000';
 

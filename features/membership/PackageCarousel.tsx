@@ -14,7 +14,7 @@ interface Props extends Pick<ComponentProps<typeof Carousel>, 'firstIndex' | 'is
 const SIDE = Math.round(WP2);
 export const CARD_WIDTH = Math.round(WP80);
 
-/** Shows the packages side by side. Members swipe to move another package to the middle. */
+/** Shows the membership packages side by side. Members swipe to move another package to the middle. */
 export const PackageCarousel = ({ packages, renderCard, dots = 'white', ...rest }: Props) => (
   <Carousel
     {...rest}

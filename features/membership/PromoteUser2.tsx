@@ -7,7 +7,7 @@ const mapParams = (getParam: GetParam<'PromoteUser2'>) => ({ selectedPackage: ge
 
 type Params = ReturnType<typeof mapParams>;
 
-/** Step 2 of the older membership purchase: choosing a package. */
+/** Step 2 of the older membership purchase: choosing a package. The newer purchase begins on `MembershipScreen`. */
 const PromoteUser2 = ({ selectedPackage, navigateTo, navigateBack }: EnhancedScreenProps & Params) => (
   <PackageChooser
     selectedPackage={selectedPackage}

@@ -42,7 +42,10 @@ async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan>> {
   }));
 }
 
-/** Step 3 of the older membership purchase: choosing the duration. Members also renew or upgrade their membership here. */
+/**
+ * Step 3 of the older membership purchase: choosing the duration. The newer purchase begins on `MembershipScreen`. Members
+ * also renew or upgrade their membership here.
+ */
 class PromoteUser3 extends Component<Props> {
   _proceed = (purchase: Purchase) => {
     const { paymentStatus, navigateTo } = this.props;

@@ -31,7 +31,7 @@ interface PricedDuration {
   name: string;
   months: number;
   price: number;
-  /** Shown below the name, e.g. the discount. */
+  /** Shown below the name of the duration, such as "Hemat 10%" (save 10%). */
   note: string;
 }
 
@@ -71,7 +71,7 @@ const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
 /**
  * Lets the member choose a package and its duration, and enter a voucher. The next step is the checkout page of the web site.
- * Used for new artist pages and by the older version of the membership purchase.
+ * `CreateArtistPage4` uses this step for a new artist page, and `PromoteUser3` uses it for a membership.
  */
 export class PurchaseStep extends Component<Props, State> {
   _plan = createRecordLoader<Plan>({
@@ -208,7 +208,7 @@ export class PurchaseStep extends Component<Props, State> {
     );
   }
 
-  /** Scrolls to the second duration, which is preselected in the purchase of a membership. */
+  /** Scrolls towards the second duration, because it is preselected when the member buys a membership. */
   _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
 
   _renderPlan = ({ chosen, durations }: Plan) => {

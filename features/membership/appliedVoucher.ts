@@ -48,7 +48,7 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
   return {
     type: (typed: string) => show({ ...entry, typed }),
     apply: (purchase: Purchase) => apply(entry.typed.trim(), purchase),
-    /** Checks the same code again after the purchase has changed. */
+    /** Checks the current voucher code again. Call this after the member has chosen another package. */
     recheck: (purchase: Purchase) => {
       const code = entry.checking ?? entry.applied?.code;
       if (!code) return;

@@ -99,14 +99,17 @@ class NotificationScreen extends Component<Props, State> {
     this._takeParams();
   }
 
-  /** The tab keeps this screen mounted. So if a form opens this screen again, only the parameters of the route change. */
+  /**
+   * If a form opens this screen again, the screen is still mounted, and only the parameters of its route change. So this
+   * function switches to the tab that `defaultTab` names.
+   */
   componentDidUpdate({ route: previous }: Props) {
     const { route } = this.props;
     if (route.params === previous.params || !readFields(route.params).defaultTab) return;
     const index = tabOf(route);
     this._takeParams();
     this._onTabPress(index);
-    // The member has just created a record with a form, and must see it in this list. Other filters might hide it.
+    // Reset the filters, because they might hide the record that the member has just created with a form.
     if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(DEFAULT_FILTER);
   }
 
@@ -127,7 +130,8 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    // Do nothing if `componentDidMount` has already called this function, and the first `focus` event only arrives now.
+    // `componentDidMount` may call this function just before the first `focus` event does. In this case, don't load
+    // everything twice.
     if (this._unsubscribeBack) return;
     this._unsubscribeBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
@@ -143,8 +147,8 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   /**
-   * Loads both lists again, but only while the screen is focused. If it isn't, the lists are loaded at the next focus
-   * anyway.
+   * Loads the lists of both tabs again. Does nothing while the member is on another screen, because `_onFocus` loads the
+   * lists when the member comes back.
    */
   _onBackOnline = () => {
     if (this._unsubscribeBack) void this._load();

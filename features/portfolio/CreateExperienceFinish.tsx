@@ -18,7 +18,7 @@ type Props = EnhancedScreenProps & ReturnType<typeof mapParams>;
 const PICTURE: PictureSource = require('@/assets/images/promoteArtistPreview.png');
 const NAMES = { music: 'Music Experience', performance: 'Performance Journey' } as const;
 
-/** The last step of adding an experience: the confirmation. */
+/** The last step of adding an experience. It tells the member that the experience was added. */
 function CreateExperienceFinish({ experienceType, refreshProfile, navigateBack, popToTop }: Props) {
   const name = NAMES[experienceType];
   const _showProfile = () => {

@@ -41,8 +41,8 @@ class GalleryScreen extends Component<Props, State> {
   _images = () => withoutDeleted(this.props.images, this.state.deletedIds);
 
   /**
-   * Shows another picture. React can interrupt this update, because it is a transition. A normal update would block the
-   * screen after a jump to a distant picture, because all pages near this picture must be rendered.
+   * Shows another picture. After a jump to a distant picture, React must render all pages near it. A normal update would
+   * block the screen during this time. React can interrupt a transition, so the screen still reacts.
    */
   _onIndexChange = (index: number) => startTransition(() => this.setState({ index }));
 

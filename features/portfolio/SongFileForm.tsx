@@ -121,7 +121,7 @@ class SongFileForm extends Component<Props, State> {
   };
 
   /**
-   * Uploads the selected file, and resolves with the id that the service gives it. If an earlier attempt has uploaded this
+   * Uploads the selected song file, and resolves with the id of the uploaded file. If an earlier attempt has uploaded this
    * file but couldn't create the song, the file isn't uploaded again.
    */
   async _postMusicFile(file: PickedDocument, name: string): Promise<Id | undefined> {
@@ -158,8 +158,9 @@ class SongFileForm extends Component<Props, State> {
     const abortController = this._abortController;
     const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
       (id ? putSongFile : addSongFile)(song, {
-        // If the member discards the form before the song is sent, cancel the request. If the member discards the form later,
-        // the song is still created. Use a getter, because `addSongFile` may first check whether the song already exists.
+        // If the member has discarded the form before this request is sent, cancel the request. If the member discards the
+        // form later, the song is still created. This is a getter, because `addSongFile` may first check whether the song
+        // already exists. The member may discard the form during this check.
         get cancelToken() {
           return abortController.signal.aborted ? abortController : undefined;
         },

@@ -48,7 +48,7 @@ interface State {
 
 const STEP = WP15 + WP1;
 const VISIBLE_COUNT = Math.ceil(WP100 / STEP);
-/** The number of thumbnails that are rendered in advance on each side. */
+/** The number of thumbnails that are rendered in advance on each side of the visible ones. */
 const PRERENDERED_COUNT = 4;
 
 const offsetOf = (index: number): number => Math.max(0, index * STEP - (WP100 - STEP) / 2);
@@ -65,7 +65,7 @@ export class ThumbnailStrip extends PureComponent<Props, State> {
     if (index !== this.props.index) this._scrollToCurrent(true);
   }
 
-  /** The strip can only scroll after its layout has been calculated. */
+  /** Scrolls to the current picture when the strip appears. The strip can't scroll before its layout has been calculated. */
   _onLayout = () => this._scrollToCurrent(false);
 
   _scrollToCurrent = (animated: boolean) => this._scroll.current?.scrollTo({ x: offsetOf(this.props.index), animated });

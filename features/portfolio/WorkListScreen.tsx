@@ -88,7 +88,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     this._unsubscribe?.();
   }
 
-  /** Removes a deleted work from the list at once, even if the list can't be loaded again. */
+  /** Removes a deleted work from the list without a request, because loading the list again may fail. */
   _removeWork = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {

@@ -7,7 +7,7 @@ import { dayjs } from '@/core/util/dayjs';
  */
 export interface Months {
   startDate: string;
-  /** If the member still has the role, this is "Present", or "Now" if the value comes from the service. */
+  /** If the member still has the role, this isn't a month. It is "Now" if the service sent it, and "Present" otherwise. */
   endDate: string;
   isCurrentlyHere: boolean;
   minEndDate?: string;
@@ -25,7 +25,7 @@ export const withEndMonth = (months: Months, month: string): Months => ({
   isCurrentlyHere: false,
 });
 
-/** Returns the period after a tap on the checkbox "I currently work in this role". */
+/** Called when the member presses the checkbox "I currently work in this role". Returns the changed period. */
 export function toggleCurrentRole(months: Months): Months {
   if (months.isCurrentlyHere) return { ...months, isCurrentlyHere: false, endDate: '', maxStartDate: undefined };
   const now = dayjs().format('MM/YYYY');

@@ -11,6 +11,6 @@ export const isOwnArtwork = (
   { id_user: idViewer }: Pick<UserRecord, 'id_user'>,
 ): boolean => !!id_journey && !!idViewer && (owner ? owner.id_user : id_user) === idViewer;
 
-/** Returns the pictures without those of deleted artworks. All pictures of an artwork have the same `id_journey`. */
+/** Returns the pictures without those of deleted artworks. `id_journey` is the id of a picture's artwork. */
 export const withoutDeleted = (images: readonly GalleryImage[], deletedIds: readonly Id[]): readonly GalleryImage[] =>
   images.filter(({ id_journey: id }) => !id || !deletedIds.includes(id));

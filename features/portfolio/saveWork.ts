@@ -8,13 +8,13 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Options {
-  /** The title of the work. If the member has already left the form, an error message contains this title. */
+  /** The title of the work. If the request fails after the member has left the form, the alert contains this title. */
   name?: string;
   /** The text of the confirmation message. */
   message?: string;
   /**
-   * True for a new work, and also for an edited artwork. The profile screen may then ask for a review in the app store after
-   * it has reloaded.
+   * If true, the profile screen may ask for a review in the app store after the work was saved. Set this for new works and
+   * for edited artworks.
    */
   isAddition?: boolean;
   /** Reloads the data of the previous screen. */

@@ -20,7 +20,7 @@ export interface SongFormValues {
   genre: readonly string[];
   /** Only set for a file that the member has just selected. */
   songFile?: PickedDocument;
-  /** The size in bytes. 0 if the stored file isn't replaced. */
+  /** The size of `songFile` in bytes. 0 if the member edits a stored song and keeps its file. */
   songSize?: number;
   songUrl?: string;
   songId?: Id;

@@ -8,7 +8,7 @@ import type { WorkCategory } from '@/core/services/routes/portfolio';
 import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
-/** An artwork has one record for each of its pictures. Every other work has exactly one record. */
+/** The rows that the service returns for one work: a row for each picture of an artwork, or one row for any other work. */
 export type Work = readonly [Journey, ...Journey[]];
 
 interface CategoryPage {
@@ -23,7 +23,7 @@ interface CategoryPage {
 const toWorks = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
 
 /**
- * Groups the pictures by artwork. The service returns one row for each picture, and the rows of an artwork have the same id.
+ * Groups the rows by artwork. The service returns one row for each picture, and the rows of an artwork have the same id.
  */
 function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
   const artworks = new Map<Id, [Journey, ...Journey[]]>();

@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * The icon for each kind of address in `profile.contact`, as a name in the Material Community font. Websites have the icon
- * "web".
+ * Maps the kinds of contacts in `profile.contact` to the names of their icons in the Material Community font. Kinds that are
+ * missing here, such as websites, have the icon "web".
  */
 const ICONS: Readonly<Record<string, string | undefined>> = {
   instagram: 'instagram',

@@ -40,8 +40,8 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
   state = { popUpVisible: false };
 
   /**
-   * The time at which the member began to select the attached photo, in milliseconds since 1970. A photo whose selection
-   * began earlier doesn't replace the attached one.
+   * The time at which the member opened the picker for the attached photo, in milliseconds since 1970. A photo that was
+   * selected earlier, but takes longer to load, must not replace the attached one.
    */
   _attachmentRequestedAt = 0;
 
@@ -90,7 +90,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
     const _attach = async (source: PhotoSource) => {
       const requestedAt = Date.now();
       const picture = await choosePhoto(source);
-      // A photo from the cloud can take long to load. If the member has attached a newer photo in the meantime, ignore this
+      // A photo from the cloud can take long to load. If the member has attached another photo in the meantime, ignore this
       // one.
       if (!picture || requestedAt < this._attachmentRequestedAt) return;
       this._attachmentRequestedAt = requestedAt;

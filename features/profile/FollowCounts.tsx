@@ -17,14 +17,14 @@ interface Props {
    * changes the numbers.
    */
   getProfile: () => unknown;
-  /** Also shows the number of listeners, which can't be pressed. */
+  /** Also shows how many listeners the member has. Unlike the other two numbers, this one can't be pressed. */
   withListeners?: boolean;
   style?: StyleProp<ViewStyle>;
   countStyle?: StyleProp<ViewStyle>;
 }
 
 const Count = ({ count, label }: { count: number; label: string }) => (
-  // No `numberOfLines`: if the number is large, the label after it may wrap to a second line.
+  // If the number is large, the label after it can wrap to a second line. So don't set `numberOfLines` here.
   <Text centered maxFontSizeMultiplier={1.3} size="mini" color={SHIP_GREY}>
     <Text size="mini" weight={500} color={GUN_METAL}>
       {count}

@@ -75,7 +75,7 @@ export class FollowTab extends PureComponent<Props, State> {
     );
   }
 
-  /** Shown instead of the list if the viewer has no followers yet. */
+  /** Suggests members to follow. Shown instead of the list of followers if the viewer has no followers yet. */
   _renderSuggestions() {
     const { idViewer, navigateTo, onFollow } = this.props;
     return (
@@ -106,7 +106,7 @@ export class FollowTab extends PureComponent<Props, State> {
     );
   }
 
-  /** The content below the list. It includes suggestions if the list is the viewer's own and has only one row. */
+  /** Renders the content below the list of members. If the viewer's own list has only one row, this includes suggestions. */
   _renderMore() {
     const { people, isMine, idViewer, navigateTo, onFollow } = this.props;
     const { friendSuggestion = [] } = this.state;

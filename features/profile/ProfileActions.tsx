@@ -72,9 +72,9 @@ function FollowAction({ profile, following, onFollow }: FollowProps) {
       iconSize="mini"
       iconColor={WHITE}
       textColor={isFilled ? WHITE : REDDISH}
-      // The background is set in `style`, because the `color` prop would fade while the button is disabled.
       borderColor={isFilled || !isBusy ? REDDISH : 'transparent'}
       disabled={isBusy}
+      // Set the background here and not with `color`, because a disabled `ButtonV2` makes its `color` semi-transparent.
       style={[ACTION_STYLE.button, { backgroundColor: isFilled ? REDDISH : hexToRGB(REDDISH, 0.1) }]}
       onPress={() => onFollow(!isOn)}
     />

@@ -87,8 +87,8 @@ class ProfileFollowScreen extends Component<Props, State> {
       onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
       load: async (paging) => {
         const name = this.state.searchTexts[type];
-        // The first request of a search has no paging parameters, so that the number of results isn't limited to
-        // `FOLLOW_PAGING.limit`.
+        // Leave out the paging parameters in the first request of a search. With them, the response would contain at most
+        // `FOLLOW_PAGING.limit` members.
         const response = await send(name === undefined ? paging : { ...(paging.start > 0 && paging), name });
         return isAccepted(response) ? response.result : undefined;
       },
@@ -102,7 +102,8 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   /**
-   * Loads the lists again. Another screen may have changed them, e.g. a profile on which the viewer has pressed "Follow".
+   * Loads the lists again, because they may have changed. For example, the viewer may have opened a profile and pressed
+   * "Follow" there.
    */
   _onRefocus = () => {
     if (this.state.user.record) void this._load();
@@ -111,8 +112,8 @@ class ProfileFollowScreen extends Component<Props, State> {
   _onSearch = (type: Type) => (name: string) => {
     const isSame = name === (this.state.searchTexts[type] ?? '');
     const list = this._lists[type];
-    // `InputSearch` also calls this function when it loses focus. If the text is the same, the rows stay visible during the
-    // reload, so that a tap on one of them isn't lost.
+    // When the member taps a row, the search field loses the focus and calls this function, often with the same text. In this
+    // case, keep the rows visible during the reload. Otherwise, the tap would be lost.
     this.setState(
       ({ searchTexts }) => ({ searchTexts: { ...searchTexts, [type]: name } }),
       () => void (isSame ? list.reload() : list.reset()),

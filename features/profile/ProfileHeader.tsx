@@ -24,7 +24,7 @@ export interface ProfileHeaderProps {
   profile: ProfileDetail;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Loads the whole page again. */
+  /** Loads the whole profile again, not only the data in this header. */
   getProfile: () => unknown;
   editProfile: () => void;
   uploadingCover: boolean;
@@ -44,8 +44,8 @@ const COVER_WIDTH = 820;
 const RING = 3.5;
 
 /**
- * The top part of a profile. For paying members, it shows a cover picture. For free members, their own profile also shows
- * which information is still missing, and offers a free trial.
+ * The top part of a profile. Only the profiles of paying members have a cover picture. On their own profile, free members may
+ * also see which information is still missing, and an offer of a free trial.
  */
 export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
   _onSelectCover = ({ base64 }: Partial<PickedPhoto>) => {

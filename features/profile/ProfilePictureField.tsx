@@ -19,7 +19,6 @@ interface Props {
 
 const SIDE = 380;
 
-/** Lets the member change or remove their profile picture. */
 export const ProfilePictureField = ({ uri, onChange }: Props) => {
   const _change = ({ uri: next = REMOVED, base64 = REMOVED }: Partial<PickedPhoto>) => onChange(next, base64);
   return (

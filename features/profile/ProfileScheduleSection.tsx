@@ -20,7 +20,7 @@ interface Props {
   profile: Pick<ProfileDetail, 'account_type' | 'free_trial' | 'full_name'>;
   isMine: boolean;
   navigateTo: NavigateTo;
-  /** Loads the concerts again. */
+  /** Contrary to its name, this only loads the concerts again. */
   refreshProfile: () => unknown;
   onDeleted: (schedule: PerformanceSchedule) => void;
   /** Opens the membership offer. */

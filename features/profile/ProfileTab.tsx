@@ -59,7 +59,8 @@ export function ProfileTab({
     );
   }
   if (index > CONCERTS) return <ProfileHistory {...shared} profile={profile} />;
-  // Free members can't announce concerts, so their concerts aren't requested.
+  // Only premium members can announce concerts. For other members, this tab doesn't load any concerts when it opens. So show
+  // an empty list, unless a refresh of the profile has loaded the concerts.
   const isRequested = isPremiumUser(profile.account_type) || loaded.schedules.record;
   const { record, failure } = isRequested ? loaded.schedules : { record: NO_CONCERTS };
   // If the last request failed and the list is empty, the member may still have concerts. So show an error instead of an

@@ -9,7 +9,7 @@ interface Props {
   inverted?: boolean;
 }
 
-/** The button of an empty section or list. */
+/** A button in an empty section or list of a profile, for example to upload the first song. */
 export const SectionButton = ({ text, onPress, inverted = false }: Props) => (
   <Button
     centered

@@ -95,8 +95,8 @@ class ProfileView extends Component<Props, State> {
   };
   _isMine = this._ids.idOwner === this._ids.idViewer;
   /**
-   * True if this profile is the first screen of a tab, so there is no previous screen to go back to. Only calculated here,
-   * because `index` grows when the member opens other screens from this profile.
+   * True if this profile is the first screen of a tab, so there is no previous screen to go back to. This must be calculated
+   * when the profile opens, because `index` grows later, when the member opens other screens from this profile.
    */
   _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
@@ -134,7 +134,7 @@ class ProfileView extends Component<Props, State> {
     afterInteractions(() => void this._getProfile());
   }
 
-  /** If the member's own account type has changed, e.g. after buying a membership, loads the profile again. */
+  /** Loads the viewer's own profile again if their account type has changed, for example after buying a membership. */
   componentDidUpdate({ userData: previous }: Props, { loaded: before }: State) {
     const { index, loaded } = this.state;
     const isLoaded = Boolean(loaded.page.record);

@@ -32,7 +32,7 @@ interface Options {
 
 class ProfileData {
   _options: Options;
-  /** The number of the latest request for the profile. A response may arrive after the response to a newer request. */
+  /** Counts the requests for the profile, because their responses may arrive in a different order. */
   _requestId = 0;
   /** The number of the request that returned the shown profile. Responses to older requests are ignored. */
   _shownRequestId = 0;
@@ -72,7 +72,7 @@ class ProfileData {
     load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
   });
 
-  /** Removes a deleted work from the lists at once. A reload could fail, and the work would then stay visible. */
+  /** Removes a deleted work from the lists without loading them again. If a reload failed, the work would stay visible. */
   removeWork = (id: Id): void => {
     const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
     this.page.update((page) => {
@@ -126,8 +126,8 @@ class ProfileData {
   }
 
   /**
-   * Loads everything that depends on whether the viewer follows the owner: the numbers of followers, and the songs with
-   * their menus.
+   * Call this after the viewer has followed or unfollowed the owner of the profile. Loads the number of followers
+   * again, and also the songs, because their menus show whether the viewer follows the artist.
    */
   refreshSongOnFollow = async (): Promise<void> => {
     const { ids, hasContent } = this._options;

@@ -46,7 +46,7 @@ export interface ProfileFormValues extends ReturnType<typeof formValuesOf> {
   profilePictureb64?: string;
 }
 
-/** Maps the values of the form to the fields of the request. */
+/** The fields of the request that saves the profile, each with the form value that is sent in it. */
 export const MAPPER_FOR_API = {
   full_name: 'profileName',
   id_city: 'profileCityId',

@@ -57,8 +57,8 @@ const EMPTY: Draft = {
 interface State {
   isAccepted: boolean;
   /**
-   * True if the member went back while the draft was being sent, and has opened this step again before the response. The
-   * form is disabled until the response arrives.
+   * True if the member has left this step and opened it again while the draft is still being sent. The form is disabled until
+   * the response arrives.
    */
   isStillSending: boolean;
 }

@@ -10,7 +10,6 @@ import { ticketPrice } from './ticketPrice';
 
 interface Props {
   ads: AdRecord;
-  /** The applied voucher. */
   voucher?: Voucher;
   /** True if the member selected the voucher before choosing the session. */
   hasPreselectedVoucher: boolean;

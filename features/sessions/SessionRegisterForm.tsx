@@ -116,10 +116,10 @@ class SessionRegisterForm extends Component<Props, State> {
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    const loading = this._ads.load();
+    const isSessionLoaded = this._ads.load();
     const { preselectedVoucher } = this.props;
     if (!preselectedVoucher) void this._getVouchers();
-    else if (preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher, loading);
+    else if (preselectedVoucher.amount_discount === undefined) void this._fetchDiscount(preselectedVoucher, isSessionLoaded);
   }
 
   componentWillUnmount() {
@@ -135,13 +135,12 @@ class SessionRegisterForm extends Component<Props, State> {
   /**
    * Loads the discount of the preselected voucher, so that the form can show the reduced price. If the service refuses the
    * voucher, marks it as invalid. A voucher with a token stays valid, because the service has already accepted it before.
-   * `loading` resolves with true when the session has loaded.
    */
-  async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, loading: Promise<boolean>) {
+  async _fetchDiscount({ voucher_code: code, token_voucher: token }: Voucher, isSessionLoaded: Promise<boolean>) {
     const response = await checkVoucher(code, this._purchase);
     const voucher = isAccepted(response) ? response.result : undefined;
     if (voucher?.amount_discount !== undefined) this._voucher.setDiscount(voucher.amount_discount);
-    if (voucher || token || outcomeOf(response) === 'none' || !(await loading) || this.props.isUnmounted()) return;
+    if (voucher || token || outcomeOf(response) === 'none' || !(await isSessionLoaded) || this.props.isUnmounted()) return;
     if (!this._closeIfRegistered()) this._rejectVoucher();
   }
 
@@ -174,7 +173,7 @@ class SessionRegisterForm extends Component<Props, State> {
     const { code, isChecking } = this.state.entry;
     if (!code.trim() || isChecking) return;
     await this._voucher.check(this._purchase);
-    // On small phones, the result of the check may be outside the visible area, so scroll to it.
+    // Scroll to the result below the voucher field. On small phones, it may be outside the visible area.
     afterInteractions(() => this._scroll?.scrollToEnd());
   };
 
@@ -209,7 +208,8 @@ class SessionRegisterForm extends Component<Props, State> {
     const checked = voucher && (await this._recheckVoucher(voucher));
     setLoading(false);
     this._isSubmitting = false;
-    // Don't navigate if the member has already opened another screen.
+    // Stop if the member can't continue, or has opened another screen in the meantime. In the first case, `_recheckVoucher`
+    // has already shown the reason.
     if (checked === false || !navigation.isFocused()) return;
     const body = {
       id_user: userData.id_user,

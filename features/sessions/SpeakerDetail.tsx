@@ -35,7 +35,10 @@ type Props = MemberScreenProps & Params;
 
 const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
 
-/** Opens the session above this screen, even if the member has come from that session. Going back leads here again. */
+/**
+ * Always opens the session in a new screen, even if the member has come from the same session. So the back button leads back
+ * to this speaker.
+ */
 const openSession = (id_ads: string) => NavigationService.push('SessionDetail', { id_ads });
 
 const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => {

@@ -106,7 +106,7 @@ class VelumeetScreen extends Component<Props, State> {
     });
   }
 
-  /** Also called each time the member comes back to this screen, because the number of free seats may have changed. */
+  /** Also called when the member returns to this screen, because the number of free seats in a session may have changed. */
   _onPullDownToRefresh = async () => {
     const { sessionActive, sessionExpired, speaker } = this._lists;
     await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((loader) => loader.reset()));

@@ -25,7 +25,7 @@ const mapParams = (getParam: GetParam<'VmListScreen'>) => ({ category: getParam(
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
-/** A cell of the grid. Placeholders have no `ads`. */
+/** A session or speaker in the list. `ads` is `undefined` for placeholders, which are shown until the list has loaded. */
 interface Cell {
   key: string;
   ads?: AdRecord;
@@ -34,7 +34,7 @@ interface Cell {
 interface State {
   announcements: LoadedRecord<readonly AdRecord[]>;
   listings: LoadedRecord<readonly Cell[]>;
-  /** While this is true, the existing cards look like placeholders, too. */
+  /** While this is true, all cards look like placeholders, even those that were loaded before. */
   isLoading: boolean;
 }
 

@@ -8,7 +8,7 @@ export type Sections = Readonly<Record<Section, LoadedRecord<readonly AdRecord[]
 
 export type HubRow = { readonly key: string; readonly section: Section } & (
   | { readonly kind: 'heading'; readonly title: string }
-  /** Placeholders have no `ads`. */
+  /** Without `ads`, the card is a placeholder that is shown while the listings are being loaded. */
   | { readonly kind: 'card'; readonly ads?: AdRecord; readonly hasLine: boolean }
   | { readonly kind: 'empty'; readonly text: string }
   | { readonly kind: 'failed' }

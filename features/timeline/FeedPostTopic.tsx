@@ -53,7 +53,7 @@ class FeedPostTopic extends Component<Props, State> {
     onChange: (topics) => this.setState({ topics }),
     load: async () =>
       mapResult(await sendRequest(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
-    // Remove topics from the selection that are no longer available.
+    // Deselect topics that are no longer available.
     onRecord: (topics) => {
       const ids = topics.map(({ id_topic: id }) => id);
       this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((id) => ids.includes(id)) }));

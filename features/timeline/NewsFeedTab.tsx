@@ -58,7 +58,8 @@ export class NewsFeedTab extends PureComponent<Props, State> {
       const response = await sendRequest(getNews, part);
       if (!isAccepted(response)) return undefined;
       const { latest_news: latestNews, all_news } = response.result;
-      // The last page of the list is empty and contains no latest news either. So keep the latest news of the previous pages.
+      // After the last article, the service responds with an empty page, which contains no latest news either. So keep the
+      // latest news that is already shown.
       if (part.start === 0 || latestNews.length > 0) this.setState({ latestNews });
       return all_news;
     },

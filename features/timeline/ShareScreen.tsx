@@ -128,8 +128,8 @@ class ShareScreen extends Component<Props, State> {
         showTopics
         id={id}
         id_artist={id_artist}
-        // Cards of artworks are taller than other cards, so they need a taller placeholder. When `WorkListScreen` shares an
-        // artwork, the title is "My Picture".
+        // Cards of artworks are taller than other cards, so they need a taller placeholder. Only artworks are shared with the
+        // title "My Picture" (see `WorkListScreen`).
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
         onNotFound={this._onNotFound}
         navigateTo={navigateTo}

@@ -90,7 +90,7 @@ export class TimelineFeedList extends Component<Props, State> {
 
   /**
    * Called after the app was offline or in the background. Loads the newest posts, unless the member is reading further
-   * down or listening to a song. In that case, only repeats a failed request.
+   * down or listening to a song. In that case, only repeats the request for older posts if it has failed.
    */
   reloadIfIdle = (): void => {
     const { rows, isMoreFailed } = this.state.page;
@@ -159,7 +159,7 @@ export class TimelineFeedList extends Component<Props, State> {
   _tabBarSpacer = (<View style={styles.tabBarSpacer} />);
 
   render() {
-    // This check is only needed for the first render. Later, `shouldComponentUpdate` stops a hidden page from rendering.
+    // Don't render a page that is hidden from the start. Later, `shouldComponentUpdate` keeps hidden pages from re-rendering.
     if (!this.props.isActive) return null;
     return (
       <List

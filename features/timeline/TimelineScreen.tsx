@@ -88,16 +88,17 @@ class TimelineScreen extends Component<Props, State> {
       onPublished(this._onPublished),
       onLongBackground(this._onLongBackground),
     ];
-    // If the screen's code was loaded lazily, the first `focus` event has already been sent.
+    // If the screen's code was loaded lazily, the first `focus` event was sent before the listener was added. So handle
+    // it here.
     if (navigation.isFocused()) this._onFocus();
     void this._loadMembership();
   }
 
   componentDidUpdate({ userData: previous }: Props) {
     const { userData } = this.props;
-    // The member may have bought a membership on another screen.
+    // Load the membership again if it has changed. The member may have bought one on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
-    // The member's own posts show the previous name and picture until the posts are loaded again.
+    // If the member has changed their name or picture, reload the posts. The member's own posts still show the old ones.
     if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture) this._reloadPosts();
     this._takePendingTopic();
   }
@@ -148,8 +149,8 @@ class TimelineScreen extends Component<Props, State> {
       this._onBackOnline();
     } else {
       shouldReloadFeed(true);
-      // Make `_onFocus` reload the posts of the followed members, too. It only does this if `_follows` differs from the value
-      // in the Redux store, and `undefined` always differs.
+      // `shouldReloadFeed` only reloads the posts of the community. `_onFocus` also reloads the posts of the followed members
+      // if `_follows` differs from the value in the Redux store. `undefined` always differs.
       this._follows = undefined;
     }
   };

@@ -25,7 +25,10 @@ interface Props {
   topics: readonly TimelineTopic[] | undefined;
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
-  /** Shown directly below the row of topics. With a negative margin, this element can cover the row. */
+  /**
+   * Shown directly below the row of topics. The progress bar for a new post has a negative margin, so it covers the row while
+   * the post is being sent.
+   */
   children?: ReactNode;
 }
 
@@ -138,7 +141,7 @@ const styles = StyleSheet.create({
   row: { height: HEADER_ROW, flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, marginLeft: WP4 },
   chips: { alignItems: 'center', gap: WP2, paddingLeft: WP4, paddingRight: WP4 },
-  // The button for a topic is as high as the row, so that it is easy to press.
+  // Each button is as high as the whole row of topics, so that it is easy to press.
   chip: { height: HEADER_ROW, justifyContent: 'center' },
   fold: { width: HEADER_ROW, height: HEADER_ROW, marginRight: WP4 - WP3 },
   fade: { width: WP4, height: '100%', marginLeft: -WP4, pointerEvents: 'none' },

@@ -38,7 +38,7 @@ const PROGRESS_MS = 1000;
 const SUCCESS_DURATION_MS = 1500 + 1750;
 
 interface Props {
-  /** If true, the bar covers the row of topics. If publishing has failed, the bar is always shown below this row. */
+  /** If true, the bar covers the row of topics, unless publishing has failed. After a failure, the bar is below this row. */
   isOverRow: boolean;
   navigateTo: NavigateTo;
   publication: Publication | undefined;

@@ -120,7 +120,7 @@ const FeedbackScreen = memberScreen(Feedback);
 const CommentsScreen = memberScreen(Comments);
 const TopicsScreen = memberScreen(Topics);
 
-/** Components that no screen of the app uses. */
+/** Pages of the component gallery for components that no screen of the app uses. */
 export const legacyPages: readonly KitPage[] = [
   { title: 'Topic chooser', bare: true, render: ({ navigation }) => <TopicsScreen navigation={navigation} /> },
   { title: 'Feedback', bare: true, render: ({ navigation }) => <FeedbackScreen navigation={navigation} /> },

@@ -69,8 +69,8 @@ function PostCard({ post, onLike }: CardProps) {
 interface Props {
   limit: number;
   /**
-   * Returns the outcome of a request. `request` is its number, starting at 1. "none" means that the request fails, "never"
-   * that it gets no response.
+   * Returns the outcome of a request. `request` is the number of the request, starting at 1. "none" simulates a failed
+   * request, and "never" simulates a request that is still loading.
    */
   outcomeOf?: (request: number) => 'rows' | 'none' | 'empty' | 'never';
 }

@@ -167,7 +167,7 @@ studio</a>, tanya <mention id=12>Budi</mention> atau <a href="user/21">Ana Sari<
 
 type ScreenPage = Parameters<KitPage['render']>[0];
 
-/** Returns a page that shows a screen of the app with the given route parameters. */
+/** Returns a gallery page that shows one of the app's screens with the given route parameters. */
 const screenPage = (title: string, render: (screen: ScreenPage) => ReactNode, params: object = {}): KitPage => ({
   title,
   bare: true,

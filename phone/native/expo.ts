@@ -22,7 +22,10 @@ function definitionsFor(os: Os): Map<string, Definition> {
 }
 
 const isOptional = (type: string) => /\?$|=/.test(type);
-/** The JavaScript types of the parameter types in Kotlin and Swift. For all other types, any value is accepted. */
+/**
+ * The parameter types of the native code (Kotlin and Swift), and the JavaScript type that each of them accepts. Parameters of
+ * all other types accept any value.
+ */
 const JS_TYPES: Readonly<Record<string, string | undefined>> = {
   String: 'string',
   Bool: 'boolean',

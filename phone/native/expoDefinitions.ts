@@ -96,7 +96,10 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
   const result: Definition = { name: '', constructorTypes: [], functions: [], events: [], props: [], classes: [], views: [] };
   const word = (one = '') =>
     /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
-  /** Returns the types of the arguments that JavaScript passes. Expo itself passes those of the type `Promise`. */
+  /**
+   * Returns the types of the arguments that JavaScript passes. Parameters of the type `Promise` are left out, because Expo
+   * itself passes them.
+   */
   const typesOf = (body: string | undefined): Types => {
     if (body === undefined) return undefined;
     const parameters = (language.parameters.exec(body)?.[1] ?? '').replace(/\/\/.*$/gm, '');
@@ -132,8 +135,8 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
 }
 
 /**
- * Reads the definitions of all Expo modules from their Kotlin or Swift source code. With them, the simulated phone has only
- * the functions of a real phone, and refuses the same wrong arguments. The keys are the names of the modules.
+ * Reads the definitions of all Expo modules from their Kotlin or Swift source code. The simulated phone uses them, so that it
+ * has only the functions of a real phone and refuses the same wrong arguments. The keys are the names of the modules.
  */
 export function readDefinitions(os: Os): Map<string, Definition> {
   const language = LANGUAGES[os];

@@ -182,8 +182,8 @@ export function networkModules(phone: System) {
       [...sockets.values()].some(({ readyState, url }) => readyState === WebSocket.OPEN && url.includes(path)),
     cutConnections: () => sockets.forEach((socket) => socket.terminate()),
     /**
-     * Keeps the connections open, but delivers no more messages. This happens on phones when the app was in the background
-     * for some time.
+     * Simulates WebSockets that stay open but receive no more messages. This happens on real phones after the app was in the
+     * background for some time.
      */
     silence: () => sockets.forEach((socket) => socket.removeAllListeners('message')),
     modules: {

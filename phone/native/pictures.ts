@@ -10,7 +10,7 @@ import { grantedPermission } from './moduleDefaults';
 
 /** All photos on the simulated phone have this size in pixels, regardless of their file. */
 const SIZE = { width: 1200, height: 900 };
-/** The time that the member needs to choose something in a picker or to take a photo. */
+/** The time that the simulated member needs to choose something in a picker or to take a photo. */
 const PICKER_DELAY_MS = 300;
 /** The time that iOS needs to open a picker or the camera. */
 const ANIMATION_MS = 600;
@@ -76,7 +76,8 @@ export function pictureModules(phone: System) {
 
   async function pickImage(name: string, { allowsEditing, base64 }: { allowsEditing?: boolean; base64?: boolean }) {
     if (isAndroid && isOpen) {
-      // Like ImagePickerModule.kt, this cancels the second picker, and then forgets that the first one is still open.
+      // Simulates a fault in ImagePickerModule.kt: it cancels the second picker, and then treats the first one as closed,
+      // although it's still open.
       isOpen = false;
       return CANCELLED;
     }
@@ -117,7 +118,7 @@ export function pictureModules(phone: System) {
       };
     });
 
-  /** The result of resizing or cropping. It only reports the new size: the saved file is an unchanged copy of the photo. */
+  /** A photo after simulated resizing or cropping. Only `width` and `height` change. The file is a copy of the original. */
   class Image extends SharedRef {
     constructor(
       readonly _source: string,

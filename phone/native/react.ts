@@ -21,8 +21,8 @@ const MISSING_MODULES = [
 ];
 
 /**
- * Simulates the native modules of React Native and of libraries that aren't Expo's. Each does what its Java or Objective-C
- * code does in the usual case.
+ * Simulates the native modules of React Native and of libraries that aren't Expo's. Each simulated module behaves like the
+ * real Java or Objective-C code when no error occurs.
  */
 export function reactModules(phone: System) {
   const { insets, isAndroid, deviceStorage, options, window } = phone;
@@ -106,7 +106,8 @@ export function reactModules(phone: System) {
       },
       getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...keyValues.keys()])),
     },
-    // Only Android reports `isInternetReachable` (ConnectivityReceiver.java). iOS doesn't (RNCNetInfo.mm).
+    // As on real phones, only Android reports `isInternetReachable`. See ConnectivityReceiver.java for Android, and
+    // RNCNetInfo.mm for iOS, both in @react-native-community/netinfo.
     RNCNetInfo: {
       ...eventEmitterMethods,
       configure: nothing,

@@ -5,8 +5,8 @@ import { SharedObject } from './expoObjects';
 /**
  * Simulates expo-audio. It behaves like the library's Kotlin and Swift code, also where that code has faults.
  *
- * `later` runs a task that reports something to the app. `load` is called whenever a song starts to load. It receives a
- * function that ends the loading. Without `load`, a song is loaded only when a test calls `arrive`.
+ * `later` runs the task that sends an event to the app. `load` is called whenever a song starts to load, and receives a
+ * function that finishes the loading. By default, songs finish loading only when a test calls `phone.arrive`.
  */
 export function soundLibrary(
   isAndroid: boolean,
@@ -15,8 +15,8 @@ export function soundLibrary(
 ) {
   const players = new Set<PhonePlayer>();
   /**
-   * The players that the library keeps in its own list until the app calls `remove`. A player that isn't in this list can
-   * still play.
+   * The players in expo-audio's own list. `remove` only deletes a player from this list. To stop the player, the app must
+   * also call `release`.
    */
   const listed = new Set<PhonePlayer>();
   /** The player that Android's media service keeps running in the background. */
@@ -43,8 +43,8 @@ export function soundLibrary(
     /** True after `play`, even if the song is still loading. */
     _isWanted = false;
     /**
-     * The value of `_isWanted` before the song began to load. While the song is loading, Android's status still contains this
-     * value as `playing`.
+     * The value of `_isWanted` before the song began to load. Until the song is loaded, Android reports this old value as
+     * `playing`.
      */
     _wasWanted = false;
     /** True while a phone call has paused this player. It continues after the call. */
@@ -162,11 +162,11 @@ export function soundLibrary(
       this._change(() => (this._state = 'ready'));
     }
 
-    /** Simulates a lost network connection, after everything that was already loaded has been played. */
+    /** Simulates that a song stops, because the connection is lost and the loaded part of the song has been played. */
     breakOff() {
       this._hasBeenReady = false;
       this._change(() => (this._state = 'broken'), { error: 'Source error' });
-      // Android sends one more status afterwards, without the error.
+      // After the status with the error, Android sends another status without the error.
       if (isAndroid) this._change(() => undefined);
     }
 
@@ -226,7 +226,10 @@ export function soundLibrary(
     lock: (isOn: boolean) => {
       isLocked = isOn;
     },
-    /** Simulates the end of a video. On iOS, the app's sounds are mixed with those of other apps from then on. */
+    /**
+     * Simulates that the member has watched a video. After a video, iOS mixes the app's songs with the audio of other apps,
+     * until the app sets the audio mode again.
+     */
     watchVideo: () => {
       isMixing = !isAndroid;
     },

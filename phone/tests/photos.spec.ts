@@ -78,8 +78,8 @@ test('a photo that never finishes downloading blocks neither the screen nor the 
   await pause(2000);
   await phone.press('Tutup');
   phone.pickerChoice = { picture: PICTURE };
-  // On Android, the first picker still counts as open, because it never returned its photo. So the second picker is
-  // cancelled, and only the third one returns a photo.
+  // On Android, the member has to try twice. `expo-image-picker` still waits for the photo that never arrived, and therefore
+  // cancels the first of these tries.
   for (let tries = 0; tries < 2 && !phone.screen.find('UPLOADED FILES'); tries += 1) {
     await phone.press('Upload Foto');
     await phone.press('Take Photo');

@@ -8,16 +8,16 @@ import type { Os } from '../system';
 const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
 
 /**
- * The content of a tapped push notification, as the native code of expo-notifications sends it to the app (see
- * NotificationSerializer.java and NotificationRecords.swift). The notification was shown by the phone, not by the app.
+ * A push notification that the phone itself has shown, and not the app. After a tap, the native code of expo-notifications
+ * passes it to the app in this format (see NotificationSerializer.java and NotificationRecords.swift).
  */
-const SHOWN = {
+const PUSH_REQUEST = {
   android: { trigger: { type: 'push', channelId: null }, content: { title: null, data: { from: '123', ...data } } },
   ios: { trigger: { type: 'push', payload: { aps: { alert: 'Velumo' }, ...data } }, content: { title: 'Velumo', data: null } },
 };
 const tapOn = (os: Os, identifier: string) => ({
   actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
-  notification: { date: os === 'ios' ? Date.now() / 1000 : Date.now(), request: { identifier, ...SHOWN[os] } },
+  notification: { date: os === 'ios' ? Date.now() / 1000 : Date.now(), request: { identifier, ...PUSH_REQUEST[os] } },
 });
 
 test('a tapped push notification opens its screen once, even if it starts the app, and not again at the next start', async ({

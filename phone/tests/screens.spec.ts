@@ -10,8 +10,8 @@ const routes = Object.keys({ ...sharedRoutes, ...authRoutes }) as TestRoute[];
 const GROUPS = 4;
 
 /**
- * Returns a function that recognises the outermost view of a screen. On iOS, members can't buy a membership, so
- * `MembershipScreen` is shown instead of the screens for the purchase.
+ * Returns a function that recognises the outermost view of a screen. It also accepts `MembershipScreen`, because on iOS, the
+ * app shows this screen instead of those for buying a membership.
  */
 const isFrameOf =
   (route: string) =>

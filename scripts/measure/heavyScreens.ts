@@ -10,11 +10,11 @@ import type { TestRoute } from '../../test/sampleRouteParams';
 interface ExtendedList {
   /** The path and query of the request that returns the list. */
   path: string;
-  /** The name of the list inside `result`. Not set if `result` itself is the list. */
+  /** The name of the list inside the response's `result`. Not set if `result` itself is the list. */
   list?: string;
   /** The name of the field with the row's id. */
   id: string;
-  /** If set, only a request with these query values gets the long list. Needed if the same path also returns other lists. */
+  /** If set, only a request with these query values gets the 500 rows. Needed if the same path also returns other lists. */
   query?: MockResponse['query'];
 }
 
@@ -114,8 +114,8 @@ async function emitMessages(page: Page): Promise<void> {
 }
 
 /**
- * Add every long list and every slow screen here. By default, the measurement scrolls the list at the middle of the window,
- * where a member's thumb would be.
+ * The screens of the performance measurement. Add every long list and every slow screen here. By default, the list in the
+ * middle of the window is scrolled, because a member's thumb would be there.
  */
 export const heavyScreens: readonly HeavyScreen[] = [
   { name: 'Explore', route: 'ExploreScreen' },

@@ -42,8 +42,8 @@ const findStrip = (id: string) => {
  * Returns how long the slowest frame took, in milliseconds, on a CPU that is slowed down by `CPU_SLOWDOWN`.
  *
  * In each frame, the list scrolls by `STEP_PX`, or one letter is typed into a text field. At the end of the list, the
- * scrolling changes its direction. A frame has to wait for the task before it, because the browser can't interrupt a task. So
- * the time of that task is included.
+ * scrolling changes its direction. If the browser is still busy with another task, the frame has to wait until this task
+ * ends. So the time of the task before each frame is included.
  */
 export async function longestFrame(page: Page, { typedIn, strip }: Pick<HeavyScreen, 'typedIn' | 'strip'>): Promise<number> {
   const target: JSHandle<Element | null> = typedIn

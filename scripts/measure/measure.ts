@@ -14,7 +14,7 @@ import type { HeavyScreen } from './heavyScreens';
 import { longestFrame, CPU_SLOWDOWN } from './longestFrame';
 
 const RUNS = 5;
-/** Number of rows in the long lists that the service returns. The ids of these rows start at `FIRST_ID`. */
+/** Number of rows in the lists that `extendList` creates. The ids of these rows start at `FIRST_ID`. */
 const LIST_LENGTH = 500;
 const FIRST_ID = 50_000;
 /** A slow mobile connection. The throughput is in bytes per second, the latency in milliseconds. */
@@ -97,7 +97,7 @@ async function measureBuild(browser: Browser, name: string, folder: string) {
   };
 }
 
-/** Measures how long a member with a slow connection has to wait, at the first visit and at the second one. */
+/** Measures how long the app takes to start on a slow connection: the first time, and again in the same browser. */
 async function measureVisits(browser: Browser, url: string) {
   const times: { tabs: number; cards: number }[][] = [[], []];
   for (let run = 0; run < RUNS; run += 1) {

@@ -60,14 +60,15 @@ function providerSignIn(provider: string) {
     const id = request.text('id');
     const email = request.text('email').toLowerCase();
     if (!id) throw new ApiError('Sign in failed');
-    // Apple sends the e-mail address only at the first sign-in. So first look for the id that the provider has sent.
+    // Apple sends the e-mail address only at the first sign-in. So first look for a member with the provider's `id`.
     let member = state.members.find(({ outside_ids }) => outside_ids[provider] === id) ?? findByEmail(state, email);
     if (!member) {
       if (!email) throw new ApiError('Sign in failed');
       member = createMember({
         id_user: state.nextId(),
         email,
-        // Nobody signs in with this random password. Members can replace it with "forgot password".
+        // A random password that nobody knows, because the member signs in with the provider's account. To get a password of
+        // their own, members can use "forgot password".
         password: `${randomInt(2 ** 40)}`,
         full_name: request.text('name'),
         profile_picture: storeImage(state, request.text('picture')),

@@ -21,7 +21,7 @@ function requireAdmin(group: Group, id: Id): void {
 }
 
 export const chat: Handlers = {
-  /** Sends a live event to one member. The name of a member's channel is the member's id. */
+  /** Sends a live event to one member, through the channel that has the member's id as its name. */
   'POST v1/pusher/trigger': (request, state) => {
     const { event, id_recipient, ...data } = request.parameters;
     state.emit(readId(id_recipient), String(event ?? 'new_message'), data);

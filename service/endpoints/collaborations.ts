@@ -67,7 +67,7 @@ function saveCollaboration(request: ApiRequest, state: State) {
   const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration);
   const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
   if (!before && isPremiumOnly && member.account_type !== 'premium') throw new ApiError('Only for premium members');
-  // Only the newer form sends a duration, and only the older form sends a start date.
+  // The app has two forms for a new project. Only the newer one sends a duration, and only the older one sends a start date.
   const length = Number.parseInt(post_duration, 10) || 14;
   const start = parseDate(request.text('startDate'), 'DD MMMM YYYY') ?? new Date();
   const end = new Date(start.getTime() + length * 86400000);

@@ -62,7 +62,7 @@ export function newsDetail(state: State, listing: Listing, viewer: Id): Fields {
   };
 }
 
-/** Returns the content of the explore tab: a few items of each kind. */
+/** Returns the content of the explore tab: a few artists, bands, sessions, videos and so on. */
 function getAllAds(request: ApiRequest, state: State) {
   const rows = (listings: Listing[]) => request.page(listings).map((one) => serializeListing(state, one));
   const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];

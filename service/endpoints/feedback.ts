@@ -10,7 +10,7 @@ export const feedback: Handlers = {
     state.feedback.push({ kind: 'reason', ...request.parameters });
     return {};
   },
-  // Also accepts feedback from guests, and feedback of unknown types.
+  // Doesn't check who sends the feedback, or of which type it is. So guests can send feedback, too.
   'POST v1/feedback/send_feedback': (request, state) => {
     state.feedback.push({ kind: 'album or report', ...request.parameters });
     return new FullResponse({ code: 200, status: 'success', message: 'Terima kasih atas masukanmu', result: {} });

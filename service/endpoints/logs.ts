@@ -53,7 +53,7 @@ export const logs: Handlers = {
   },
   'POST v1/log/premium_screen': log('premium_screen'),
   'POST v1/log/velumo_play': log('velumo_play'),
-  /** Returns the artists that a member has visited recently. Each artist is included only once. */
+  /** Returns the artists whose profiles a member has recently opened from the search. Each artist is included only once. */
   'GET v1/log/log_activity': (request, state) => {
     const viewer = request.id('id_viewer');
     const seen = new Set<string>();
@@ -71,8 +71,8 @@ export const logs: Handlers = {
   'POST v1/log/remove_activity': (request, state) => {
     const removed = state.logs.find((one) => one.id_log_activity === request.id('id_log_activity'));
     const artistOf = (value: unknown): string => readId(readFields(value).id_user);
-    // The log has one entry for each visit. Remove all entries for this artist, because each remaining one would keep the
-    // artist in the list of recently visited artists.
+    // The log has one entry for each time the member has opened the artist's profile. Remove all of these entries. If one
+    // remained, the artist would still be in the list of recent artists.
     state.logs = state.logs.filter(
       (one) =>
         !removed ||

@@ -21,7 +21,7 @@ import { storeImage } from '../uploads';
 
 import { matching } from './pickLists';
 
-/** If a member enters only an account name, it is saved as the URL of the profile on that site. */
+/** The first part of a profile's URL on each site. If a member enters only an account name, this part is put before it. */
 const SITES: Record<string, string> = {
   facebook: 'https://www.facebook.com/',
   instagram: 'https://www.instagram.com/',

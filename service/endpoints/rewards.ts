@@ -162,7 +162,8 @@ export const rewards: Handlers = {
     const member = findMember(state, id_user);
     const points = pointsOf(state, id_user);
     const isToday = points.last_checkin === dateText();
-    // Check-ins are shown in rows of seven days. The day after a row is complete, a new row begins.
+    // The app shows a row of seven check-ins. After the seventh one, the whole row stays marked until the end of the day. The
+    // next day, the row starts again without marks.
     const done = points.days === CHECK_IN_POINTS.length && !isToday ? 0 : points.days;
     return {
       full_name: member?.full_name ?? '',

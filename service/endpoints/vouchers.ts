@@ -33,8 +33,8 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
   const code = typed.toUpperCase();
   const voucher = state.vouchers.find((one) => one.voucher_code === code && (!one.id_user || one.id_user === id_user));
   if (!voucher) throw new ApiError('Voucher Code is not found', { result: null });
-  // Vouchers of the category `maestro_voucher` are for memberships. But those that belong to a member are tickets for live
-  // sessions.
+  // A ticket is a voucher for a live session. All other vouchers are for memberships. The category `maestro_voucher` contains
+  // both: if such a voucher belongs to a single member, it is a ticket.
   const isTicket =
     voucher.voucher_category === 'velumo_connect' || (voucher.voucher_category === 'maestro_voucher' && !!voucher.id_user);
   const isOther = isForSession !== isTicket;
@@ -43,8 +43,8 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
 }
 
 /**
- * Returns the discount for the checkout on the web site, which sends the code instead of a token. If the code isn't valid,
- * the member pays the full price.
+ * Returns the discount in percent for the checkout page of the web site. This page receives the voucher's code, not a token.
+ * If the code isn't valid, returns 0, so the member pays the full price.
  */
 export function discountOfCode(state: State, code: string, id_user: Id): number {
   try {
@@ -55,7 +55,7 @@ export function discountOfCode(state: State, code: string, id_user: Id): number 
   }
 }
 
-/** Leaves out the discount. The app receives it only when it checks the voucher. */
+/** Returns the fields that all responses in this file contain. Only the response of `checkVoucher` also has the discount. */
 const serializeVoucher = ({ id_voucher_code, voucher_code, voucher_category, settings }: Voucher) => ({
   id_voucher_code,
   voucher_code,

@@ -54,8 +54,8 @@ const songPage = (url: URL, state: State): ExternalPage | undefined => {
 };
 
 /**
- * Returns a simulated page of another web site, for example for a link preview. In browsers, the app loads these pages from
- * the service, because browsers don't let the app read the real ones.
+ * Returns a simulated page of another web site, for example for a link preview. In browsers, the app loads such pages from
+ * this local service, because browsers don't let the app read pages of other sites.
  */
 export function externalPage(requested: string, state: State): Page {
   let url: URL;

@@ -41,8 +41,8 @@ export function identityPage(provider: string, state: State): Page | undefined {
         `<small>${escapeHtml(email)}</small></span></button>`,
     )
     .join('');
-  // Apple sends the e-mail address only when somebody signs in to an app for the first time. So leave it out for `members`,
-  // who already have an account. They come first in `people`.
+  // Apple sends the e-mail address only when somebody signs in to an app for the first time. So leave it out for members,
+  // who have signed in before. In `people`, the members come first.
   const identities = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
   const data = JSON.stringify(identities).replace(/</g, '\\u003c');
   const script =

@@ -14,8 +14,8 @@ button img{width:36px;height:36px;border-radius:50%;object-fit:cover}small{displ
 .main{justify-content:center;border:0;background:#d44000;color:#fff;font-weight:600}.plain{justify-content:center;border:0;background:none}`;
 
 /**
- * Sends the page's URL to the app, if the app shows the page in a frame. If the app and the service run on different ports,
- * the browser doesn't let the app read this URL.
+ * If the app shows the page in a frame, sends the page's URL to the app. This is necessary because the browser doesn't let
+ * the app read the URL itself if the app and the service run on different ports.
  */
 const REPORT_URL_SCRIPT = '<script>if(parent!==window)parent.postMessage({velumoPage:location.href},"*")</script>';
 

@@ -10,7 +10,10 @@ import type { Page } from './page';
 import { paymentPage } from './payment';
 import { videoPage } from './video';
 
-/** Returns a simulated web page, for example of the payment provider. Returns `undefined` for addresses of the app. */
+/**
+ * Returns a simulated web page, for example of the payment provider. Returns `undefined` if the URL belongs to none of these
+ * pages.
+ */
 export function findPage(request: ServiceRequest, state: State): Page | undefined {
   const { path, query } = request;
   if (path === '/outside') return externalPage(readText(query.url), state);

@@ -35,8 +35,8 @@ function gateway({ order_id, item_name, price }: Order): Page {
 const goTo = (url: string): Page => ({ html: '', status: 303, headers: { Location: url } });
 
 /**
- * Simulates the checkout page of the web site, which only the older purchase screens open. Creates the order, and redirects
- * to its payment page.
+ * Simulates the checkout page of the web site: creates an order, and redirects to the payment page of this order. Only the
+ * older purchase screens open the checkout page.
  */
 function checkout(request: ServiceRequest, state: State): Page {
   const query = new ApiRequest({ ...request, body: {} });

@@ -370,7 +370,10 @@ const collaborations = () =>
     }),
   );
 
-/** A project from the older form. It has no duration, and its description contains "<br>" for line breaks. */
+/**
+ * A project that was created with an older version of the form. It has no duration, and its description contains "<br>" for
+ * line breaks.
+ */
 const older = () =>
   createListing({
     id_ads: seedId('collaborations', collabRows.length),
@@ -391,8 +394,8 @@ const older = () =>
   });
 
 /**
- * A comment on a project. `hours` is its age, and `likes` contains the ids of the members who like it. If a text begins with
- * "> ", the comment is a reply. It belongs to the previous comment that isn't a reply itself.
+ * A comment on a project. `hours` is its age in hours, and `likes` contains the ids of the members who like it. If the text
+ * begins with "> ", the comment is a reply. It belongs to the previous comment that isn't a reply itself.
  */
 type CommentRow = [text: string, writer: Id, hours: number, likes: string];
 const talks: Record<number, CommentRow[]> = {
@@ -436,7 +439,7 @@ const talk = () => {
   return { comments, likes };
 };
 
-/** The members who have written to Raka because they want to join his first project. */
+/** The requests of three members who want to join the first project in `collabRows`. */
 const requests = (): Log[] =>
   ['816', '839', '851'].map((id_user, index) => ({
     id_log_activity: seedId('collaborationRecords', 500 + index),

@@ -21,7 +21,7 @@ const AGES: [days: number, unit: string][] = [
   [1 / 1440, 'menit'],
 ];
 
-/** Returns the age as a text like "3 hari lalu" (3 days ago). Listings contain it in this form. */
+/** Returns the time since a date, for example "3 hari lalu" (3 days ago). The API sends the age of a listing like this. */
 export function ageText(text: string): string {
   const days = (Date.now() - new Date(text).getTime()) / DAY;
   const [length, unit] = AGES.find(([one]) => days >= one) ?? [];

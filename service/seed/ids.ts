@@ -2,7 +2,8 @@ import type { Id } from '@/core/util/read';
 
 /**
  * The first and the last id of each kind of seeded record. Tests refer to these ids by number, so the id of a record must
- * never change. A new record gets the next id of its range, and records of other kinds can't take it.
+ * never change. Each kind has its own range. So a new record gets the next id of its range, and the ids of all other kinds
+ * stay the same.
  */
 export const RANGES = {
   // listings
@@ -33,7 +34,7 @@ export const RANGES = {
   updates: [40001, 40500],
   activities: [40501, 41000],
 
-  // one range for each feature, for records of any kind (members, works, posts, comments …) that only this feature needs
+  // a range for each feature, for records that only this feature needs: members, works, posts, comments …
   accountRecords: [11001, 12000],
   profileRecords: [12001, 13000],
   portfolioRecords: [13001, 14000],
@@ -51,7 +52,7 @@ export const RANGES = {
   songFiles: [24001, 25000],
 } as const;
 
-/** Returns the id of a record in a range. The first record has the index 0. */
+/** Returns the id of a seeded record: the first id of its range in `RANGES`, plus `index`. */
 export function seedId(range: keyof typeof RANGES, index: number): Id {
   const [first, last] = RANGES[range];
   if (first + index > last) throw new Error(`The ids of ${range} are used up`);

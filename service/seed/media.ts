@@ -30,8 +30,8 @@ const slugOf = (name: string): string =>
     .replace(/^-|-$/g, '');
 
 /**
- * Returns the URL of the file whose name matches `name`. If there is none, `index` selects one of the folder's files. It may
- * be greater than the number of files.
+ * Returns the URL of the file whose name matches `name`. If there is no such file, `index` selects one of the folder's files.
+ * `index` may be greater than the number of files.
  */
 export function mediaFile(folder: string, index: number, name = ''): string {
   const files = filesOf(folder);

@@ -102,13 +102,17 @@ export function createMember(fields: Partial<Member> & Pick<Member, 'id_user' | 
 export const COMMUNITY_SIZE = 59;
 
 /**
- * Returns how many weeks ago a member signed up. The members of the community signed up one by one, each a week after the one
- * before. All other members signed up earlier, so that new rows in a table don't change the lists of new members.
+ * Returns how many weeks ago a member signed up. If `index` is lower than `COMMUNITY_SIZE`, the member signed up a week after
+ * the previous one. All other members signed up earlier than these, so that adding a member at the end of `MEMBERS` doesn't
+ * change the lists of new members.
  */
 const weeksAgo = (index: number): number =>
   index < COMMUNITY_SIZE ? COMMUNITY_SIZE - index : COMMUNITY_SIZE + 1 + (index % 100);
 
-/** A member in a table. `kind` is "m" for a man, "f" for a woman and "g" for a group. Commas separate the interests. */
+/**
+ * The values from which `seedMember` creates a member. `kind` is "m" for a man, "f" for a woman and "g" for a group. Commas
+ * separate the interests.
+ */
 export type MemberRow = [
   id: Id,
   name: string,

@@ -20,7 +20,7 @@ export interface Notification {
   id_related_to: Id;
   status: string;
   created_at: string;
-  /** Shown instead of the sender's profile picture. */
+  /** Another picture for this notification. By default, the sender's own picture is shown. */
   profile_picture?: string;
   /** The members who have visited the recipient's profile. Only set for notifications about such visits. */
   visitors?: Id[];
@@ -58,7 +58,7 @@ const UPDATES: Row[] = [
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
-/** The ids of the members who visited a profile. The key is the `url` of the notification about their visits. */
+/** The ids of the members who visited a profile. Each key is the `url` of a notification about such visits. */
 const VISITORS: Record<string, Id[] | undefined> = { 'visited_profile/40003': ['816', '12', '814'] };
 
 export const PAGE_IN_REVIEW = 'Artist Page-mu sedang kami tinjau';

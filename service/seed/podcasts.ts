@@ -63,7 +63,7 @@ const albums = () =>
     }),
   );
 
-/** Ratings of the album "Uang dan Nada" by a free member and a premium member. */
+/** Ratings of the podcast album "Uang dan Nada", one by a free member and one by a premium member. */
 const feedback = () =>
   ['812', '813'].map((id_user) => ({
     id_user,

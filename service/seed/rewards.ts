@@ -139,8 +139,8 @@ export const MISSION_CATEGORIES = (
 }));
 
 /**
- * The function in `map` below names the values of each row. `counts` is the action that a member has to do `quantity` times,
- * and `link` opens the screen for this action.
+ * For the names of the values, see the parameters of `map` below. To complete a mission, a member has to do the action in
+ * `counts` as often as `quantity` says. `link` opens the screen for this action.
  */
 const missions = (
   [

@@ -8,8 +8,8 @@ type LinkName<K extends OpenableRoute> = string extends Names<K> ? never : Names
 const routeTo = <K extends OpenableRoute>(screen: K, ...payloadKey: LinkName<K>[]) => ({ screen, payloadKey });
 
 /**
- * Maps the first part of a path such as "profile/812", or the name of an action, to the screen that it opens. The other parts
- * of the path become the parameters of the screen.
+ * The screens that notifications and links can open. Each key is the first part of a path such as "profile/812", or an action
+ * such as "new_message". The other parts of the path become the parameters of the screen.
  */
 export const notificationMapping = {
   // timeline

@@ -18,7 +18,7 @@ const videoRows: [title: string, isPremium: boolean, category: string, platform?
   ['Rekaman rumahan dari awal', true, 'Produksi,Rekaman,Mixing,Gitar,Vokal'],
   ['Klinik gitar, rekaman lama', false, 'Gitar'],
 ];
-/** The index of the video whose file is missing. */
+/** The index of a video whose file is missing on purpose, so that tests can check the error message of the player. */
 const BROKEN = 10;
 
 const DESCRIPTION = [

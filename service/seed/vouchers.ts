@@ -12,7 +12,7 @@ export interface Voucher {
   amount_discount: number;
   /** If set, the voucher is only valid for a membership with this number of months. */
   months?: number;
-  /** The API sends this as JSON text. */
+  /** An object here. The API sends it as JSON text. */
   settings: Fields;
   feature?: string;
 }

@@ -27,6 +27,6 @@ export function serializeJourney(state: State, journey: Journey, viewer: Id) {
   };
 }
 
-/** Returns one row for each picture. All pictures of an artwork have the same `id_journey`. */
+/** Returns a separate row for each picture. If an artwork has several pictures, their rows have the same `id_journey`. */
 export const artworkRows = (state: State, items: readonly Journey[], viewer: Id) =>
   items.flatMap((one) => one.attachment.map((picture) => ({ ...serializeJourney(state, one, viewer), ...picture })));

@@ -82,7 +82,10 @@ function fieldsOfCategory(state: State, listing: Listing, viewer: Id) {
   }
 }
 
-/** Returns a listing as the app receives it in a list of listings. The response for a single listing contains more fields. */
+/**
+ * Returns a listing with the fields that the app needs to show it in a list. The response for a single listing contains more
+ * fields.
+ */
 export function serializeListing(state: State, listing: Listing, viewer: Id = '') {
   const {
     additional_data,
@@ -113,7 +116,10 @@ export function serializeListing(state: State, listing: Listing, viewer: Id = ''
   };
 }
 
-/** Returns a listing in the format of shared posts. In this format, the names of an album's speakers are a single text. */
+/**
+ * Returns a listing in the format that is used when a member shares it in a post. In this format, the names of an album's
+ * speakers are a single text.
+ */
 export function serializeSharedListing(state: State, listing: Listing, viewer: Id) {
   const names = speakersOf(state, listing).map((speaker) => speaker.title);
   return {

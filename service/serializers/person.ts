@@ -53,7 +53,7 @@ export function locationOf({ id_city }: Member) {
   return city ? { ...city } : null;
 }
 
-/** The fields about a person that every card and every row needs. */
+/** Returns the fields that the app needs wherever it shows a member, for example as the author of a post. */
 export const authorFields = (member: Member | undefined) => ({
   id_user: member?.id_user ?? '',
   full_name: member?.full_name ?? '',

@@ -4,7 +4,7 @@ import type { Member, State } from '../state';
 
 import { followersOf, followingOf, locationOf } from './person';
 
-/** Returns the complete record of a member. `withKey` adds the key for the chat, which no other member may receive. */
+/** Returns the complete record of a member. `withKey` adds their chat key, which must not be sent to other members. */
 export function userRecord(state: State, member: Member, withKey = false) {
   const { password: _password, recovery_code: _code, about: _about, invited, interest, ...fields } = member;
   return {

@@ -22,7 +22,10 @@ export interface CoachmarkProps<Step extends CoachmarkStep = CoachmarkStep> {
   coachmark: Step;
   backgroundStyle?: StyleProp<ViewStyle>;
   action?: () => void;
-  /** The element to highlight, on a white background. If set, the card with the texts of `coachmark` isn't shown. */
+  /**
+   * The element to highlight. It is shown on a white background. Without an element, a card with the texts of `coachmark` is
+   * shown instead.
+   */
   children?: ReactNode;
 }
 

@@ -26,7 +26,7 @@ export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageT
 );
 
 const styles = StyleSheet.create({
-  // Without a margin, the panel covers the whole screen. So a tap beside the card doesn't close the dialog.
+  // A tap beside the card must not close the dialog. So the panel around the card covers the whole screen, without a margin.
   layer: { margin: 0 },
   panel: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,8 +7,8 @@ interface ModalV2Props<P> extends SharedModalProps<P> {
 }
 
 /**
- * Works like `Modal`, but without swipes. The sheet closes on any tap, even on the sheet itself, unless a button or another
- * control handles the tap.
+ * Works like `Modal`, but a swipe doesn't close the sheet. By default, any tap closes it, even a tap on the sheet itself.
+ * Only taps on buttons and other controls don't.
  */
 export class ModalV2<P = object> extends ModalBase<P, ModalV2Props<P>> {
   _tap = (): void => {

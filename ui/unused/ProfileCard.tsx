@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   header: string;
-  /** Called by the pencil or plus icon. Must let the member edit or add the content. */
+  /** Called when the pencil or plus icon is pressed. Should open a form for the content. */
   action?: () => void;
   content?: ReactNode;
   isMine?: boolean;

@@ -15,14 +15,17 @@ export interface PhotoPickResult {
 
 type PhotoKey<Prefix extends string> = `${Prefix}${'Uri' | 'b64' | 'Name' | 'Size'}`;
 
-/** Returns a function that sets one value of the photo, for example "Uri". The `onChange` of `Form` has this type. */
+/**
+ * Gets the name of one of the photo's values, such as "Uri", and returns a function that sets this value. The `onChange` of
+ * `Form` has this type.
+ */
 export type PhotoSetter<Prefix extends string = ''> = (key: PhotoKey<Prefix>) => (value: string | number) => void;
 
 const photoAction =
   (source: PhotoSource) =>
   <Prefix extends string = ''>(
     setter?: PhotoSetter<Prefix>,
-    // The beginning of all keys that are passed to `setter`.
+    // Added before the name of each value. With "cover", `setter` gets "coverUri" instead of "Uri".
     prefix = '' as Prefix,
     aspect?: PickOptions['aspect'] | null,
     options?: PickOptions | null,

@@ -47,7 +47,7 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
     if (member) dispatch(authDispatcher.setUserDetail(member));
     const hasBegun = isAccepted(response) || isPremiumUser(member?.account_type);
     if (!hasBegun) alertMessage(null, response.message);
-    // If the dialog has unmounted, React doesn't call this callback. So `onClose` and `onClaimed` aren't called either.
+    // React only calls this callback if the dialog is still mounted. Otherwise, `onClose` and `onClaimed` must not be called.
     this.setState({ isClaiming: false }, () => {
       if (!hasBegun) return;
       this.props.onClose();

@@ -66,7 +66,7 @@ const bands: Record<string, () => string> = {
 };
 
 type Motif = [ground: string, figure: string, art: string];
-/** Small drawings for jobs, genres and topics. Each is at most 260 units high, and stands on the point (0, 0). */
+/** Small drawings for jobs, genres and topics. Each is at most 260 units high. The middle of its lower edge is at (0, 0). */
 const art = {
   guitar: at(0, -62, guitar('#d9772b'), 0.92, 12),
   electric: at(0, -62, electric(pink), 0.9, 12),
@@ -189,7 +189,7 @@ const tiles = (folder: string, width: number, height: number, pixels: number, ro
     draw: () => {
       const [from, to, drawing] = motif(which, index);
       const isWide = width > height;
-      // The app shows the name in white over the lower edge of a wide tile. So this edge is darker.
+      // On a wide tile, the app shows white text over the lower edge of the picture. So the picture is darker there.
       return isWide
         ? backdrop('blobs', width, height, from, to) +
             at(width * 0.74, height * 0.67, drawing, 0.58) +

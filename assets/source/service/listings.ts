@@ -60,7 +60,8 @@ type Scene = [name: string, draw: () => string];
 const P = 400;
 
 /**
- * Square posters of auditions, events and live sessions. The app shows labels over the upper left and the lower left corner.
+ * Square posters of auditions, events and live sessions. Don't put important details into the upper left or the lower left
+ * corner, because the app shows labels there.
  */
 const posters: Scene[] = [
   [
@@ -238,7 +239,7 @@ const news: Scene[] = [
   ],
   [
     'drum',
-    // Wide banners in the app show only the middle of this picture.
+    // The drawing is smaller than in the other pictures, because wide banners in the app show only the middle of this one.
     () =>
       `${backdrop('rays', W, H, '#00907f', '#0fa392')}<g transform="translate(72 58) scale(.7)">${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}</g>`,
   ],
@@ -449,7 +450,7 @@ const banners: Scene[] = [
     'Panduan komunitas',
     () => wide('#00766a', '#0a887b', 'arches', 'Saling|Dukung', 'Panduan komunitas', two('Maya Anggraini', 'Yosef Wenda')),
   ],
-  // The app shows a title and its own logo over the lower edge of the next two banners.
+  // These two banners contain no text, because the app shows the title of the announcement and a logo over their lower edge.
   [
     'Sesi spesial bulan ini',
     () => backdrop('rings', B, BH, '#0d5c75', '#126f8c') + bust('Bayu Prasetyo', 220, 50, 0.5) + floor(B, BH, 250, '#083b4c'),
@@ -465,8 +466,8 @@ const banners: Scene[] = [
 ];
 
 /**
- * Draws an object to the left of the play icon, and a person to the right of it. Both are near the middle, because some lists
- * in the app cut the picture to a square.
+ * Draws an object on the left and a person on the right. The app shows a play icon between them. Both are near the middle,
+ * because some lists in the app cut the picture to a square.
  */
 const still = (ground: string, figure: string, kind: Backdrop, left: string, who: string | Look) =>
   `${backdrop(kind, B, BH, ground, figure)}${left}${bust(who, 336, 152, 0.52)}`;
@@ -474,8 +475,8 @@ const bulb = `<path d="M-24 4a38 38 0 1 1 48 0q-8 8 -8 22H-16q0 -14 -8 -22Z" fil
 const board = `<rect x="-62" y="-96" width="124" height="92" rx="10" fill="#fff"/><path d="M-44 -28L-16 -54L6 -38L42 -76" fill="none" stroke="${pink}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M-30 -4L-44 44M30 -4L44 44" stroke="#fff" stroke-width="8" stroke-linecap="round"/>`;
 
 /**
- * Preview pictures of the learning videos. Format 16 : 9. The app shows a play icon over the middle, and a badge over the
- * upper left corner.
+ * Preview pictures of the learning videos. Format 16 : 9. In the app, a play icon covers the middle of the picture, and a
+ * badge may cover the upper left corner.
  */
 const thumbnails: Scene[] = [
   [
@@ -693,7 +694,7 @@ const covers: Scene[] = [
   ],
 ];
 
-/** The benefits of a premium membership. Format 180 : 102. */
+/** Pictures for the benefits of a premium membership. Format 180 : 102. */
 const perks: Scene[] = (
   [
     ['Artist page', '#71339a', '#8446ae', bust('Vina Rosalina', 176, 40, 0.42)],
@@ -778,7 +779,7 @@ const missionTiles = missionArt.map(([name, kind, ground, figure, left, art]): S
 
 const slim = (text: string, ground: string, sub = '') =>
   `<rect width="240" height="240" rx="54" fill="${ground}"/><text x="120" y="${sub ? 128 : 140}" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="${text.length > 5 ? 38 : 52}" fill="#fff">${text}</text><text x="120" y="164" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="22" fill="#fff" fill-opacity=".85">${sub}</text>`;
-/** Neutral icons. The logos of banks and wallets must not be distributed with the app. */
+/** Icons for the payment methods. They replace the logos of banks and wallets, which must not be distributed with the app. */
 const payment: Scene[] = [
   ['bca_va', () => slim('VA', '#2f6fd0', 'Bank B')],
   ['bni_va', () => slim('VA', '#00907f', 'Bank N')],

@@ -47,7 +47,7 @@ export const postForgotNewPassword = post<NewPassword>('/v1/authentication/chang
   ...EXPECTS_REFUSAL,
 });
 
-// Registration, first version
+// The oldest registration (version 1)
 
 interface FirstJob extends UserParams {
   job_title: string;
@@ -57,7 +57,7 @@ export const postRegisterMusicIndustry = post<FirstJob>('/v1/authentication/crea
 export const postRegisterLocation = post<UserParams & { id_country: Id; id_city: Id }>('/v1/authentication/update_location');
 export const postInterest = post<UserParams & { interest_name: readonly string[] }>('/v1/interest/create_interest');
 
-// Registration, second version
+// An older registration (version 2)
 
 interface RegistrationForm {
   full_name: string;
@@ -92,7 +92,7 @@ interface VerificationMail {
 }
 export const postVerificationLink = post<VerificationMail>('/v2/registration/send_verification_email');
 
-// Registration, third version
+// The current registration (version 3)
 
 export const postRegisterV3 = post<UserParams & { email: string; password: string }, UserRecord>(
   'v3/registration/submit',

@@ -16,7 +16,7 @@ import type { UserParams, Page, ViewerParams } from './parameters';
 type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
 
 type Journeys = readonly Journey[];
-/** Selects all works of a member, or only the work with the id `id_journey`. */
+/** If `id_journey` is set, the service returns only this work. If not, it returns all works of the member `id_user`. */
 type Works = UserParams & { id_journey?: Id };
 
 export const getProfileSongs = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'song' } });
@@ -65,7 +65,7 @@ export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song'
 export const putSongFile = mutation<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
 /**
- * Converts the response to the upload of a song file to the format of all other responses. The service sends only `id_song`,
+ * Converts the response of a song upload to the format of all other responses, because the service only sends `id_song`,
  * without `code` and `result`.
  */
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
@@ -119,7 +119,7 @@ interface MusicForm extends UserParams {
   role: string;
   company: string;
   description: string;
-  /** New pictures as Base64, and the URLs of existing pictures that are kept. */
+  /** All pictures as Base64, even those that the service already has. */
   media: readonly string[];
   /** Format: "MM/YYYY" */
   startJoin: string;
@@ -136,7 +136,10 @@ interface PerformanceForm extends UserParams {
   event_date: string;
   role: string;
   event_location: string;
-  /** New pictures as Base64, and the URLs of existing pictures that are kept. */
+  /**
+   * New pictures as Base64, and existing pictures as URLs. Only the form `EditExperiencePerformance` sends existing pictures
+   * as Base64, too.
+   */
   media: readonly string[];
 }
 export const postPerformanceJourney = post<PerformanceForm>(
@@ -151,7 +154,7 @@ export const postEditPerformanceExperiences = mutation<PerformanceForm & { id_jo
   'v1/journey/edit_journey/performance_journey',
 );
 
-// Deleting works of any type
+// Endpoints that delete a work of any type
 
 export const postProfileDelVideo = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
 export const postProfileDelJourney = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');

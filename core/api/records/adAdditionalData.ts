@@ -29,7 +29,7 @@ export interface AdPrice {
   value: number;
   /** The period that `value` pays for, such as "hari" (day). */
   time: string;
-  // Only for sessions. A price that can't be read is `undefined` and not 0, because 0 means that the session is free.
+  // Only for sessions. A missing or invalid price is `undefined` and not 0, because 0 means that the session is free.
   normal_price?: number;
   /** The price that the member pays without a voucher. */
   discount_price?: number;
@@ -64,7 +64,7 @@ export interface AdAdditionalData {
   location?: NamedLink;
   date?: { start: string; end: string };
   price?: AdPrice;
-  /** HTML. Only collaborations have plain text here. */
+  /** HTML, but plain text for collaborations. */
   specification?: string;
   genre?: readonly string[];
   photos?: readonly NamedLink[];
@@ -73,7 +73,7 @@ export interface AdAdditionalData {
   song?: readonly AdSong[];
   video?: readonly AdSong[];
   social_media?: readonly NamedLink[];
-  // Only for collaborations. Speakers have `profession`, too: a list with one entry.
+  // Only for collaborations. `profession` is an exception: speakers also have it, as a list with one entry.
   profession?: readonly { name: string; notes: string }[];
   post_duration?: string;
   collaboration_reference?: string;

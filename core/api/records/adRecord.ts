@@ -36,7 +36,7 @@ interface UserSubmission {
   band_name: string;
   phone: string;
   social_media: readonly string[];
-  /** The submitted songs and videos, or single pictures of artworks. */
+  /** The submitted songs and videos, or a single picture of an artwork. */
   journey: readonly Journey[];
 }
 
@@ -85,7 +85,7 @@ export interface AdRecord {
   total_comment: number;
   comment: readonly FeedComment[];
   // Only for auditions and sessions
-  /** True if the signed-in member has registered. */
+  /** True if the signed-in member has registered for this audition or session. */
   user_joined: boolean;
   user_submission?: UserSubmission;
   // Only for sessions and podcast albums
@@ -174,7 +174,7 @@ const readFieldsOfAd = recordOf<AdRecord>({
 
 export function readAdRecord(value: unknown): AdRecord {
   const fields = readFields(value);
-  // In posts, and in responses about shared listings, `id_ads`, `category` and `status` have other names.
+  // In posts, a shared listing has `id`, `type` and `ads_status` instead of `id_ads`, `category` and `status`.
   const { id, type, ads_status, id_ads = id, category = type, status = ads_status } = fields;
   const record = readFieldsOfAd({ ...fields, id_ads, category, status });
   // If the service doesn't say whether a video is premium, it counts as premium. If it counted as free, members without a

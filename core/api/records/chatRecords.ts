@@ -16,8 +16,9 @@ export interface ChatCustomPayload {
   readonly content: { readonly url?: string; readonly message?: string };
 }
 
+/** A message in a chat room. The chat service calls messages "comments". */
 export interface ChatComment {
-  /** `undefined` until the service has stored the comment. */
+  /** `undefined` until the chat service has stored the comment. */
   readonly id?: number;
   readonly unique_id: string;
   readonly message: string;
@@ -74,8 +75,8 @@ function readPayload(value: unknown): ChatCustomPayload | undefined {
 }
 
 /**
- * Returns the time of a comment in nanoseconds. If the comment contains no number, converts the text `timestamp`. This can be
- * necessary for the response to a sent comment.
+ * Returns the time of a comment in nanoseconds. If both Unix timestamps are missing, converts the text `timestamp`. They can
+ * be missing in the response to a sent comment.
  */
 function readNanoTime({ timestamp, unix_nano_timestamp: nano, unix_timestamp: seconds }: Fields): number | undefined {
   return readNumber(nano) || readNumber(seconds) * 1e9 || Date.parse(readText(timestamp)) * 1e6 || undefined;

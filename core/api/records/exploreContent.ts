@@ -58,8 +58,8 @@ const readArtist = (value: unknown): ExploreArtist => {
 };
 
 /**
- * Reads content that has the field names of the Redux store. It may come from the phone's cache, where an older version of
- * the app has stored it. So every field is checked.
+ * Reads the content of the explore tab from a response or from the phone's cache. Checks every field, because the cached
+ * content may have been stored by an older version of the app.
  */
 export const readContentFields = (fields: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
   categoryList: readList(fields.categoryList, readTile),
@@ -75,8 +75,8 @@ export const readContentFields = (fields: { readonly [K in keyof ExploreContent]
 });
 
 /**
- * Reads the response of the service. Returns `undefined` if it contains no data, so that the app doesn't take a broken
- * response for empty content.
+ * Reads the response of the service. Returns `undefined` if the response is broken and contains no data. Without this check,
+ * the explore tab would be empty instead of showing an error message.
  */
 export function readExploreContent(result: unknown): ExploreContent | undefined {
   if (!isFields(result)) return undefined;

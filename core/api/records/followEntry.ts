@@ -6,7 +6,7 @@ import type { PersonSummary } from './personSummary';
 
 /** A member in a list of members, for example in a list of followers. */
 export interface FollowEntry extends PersonSummary {
-  /** In most lists, the id of the listed member. In a list of followers, the id of the member whom they follow. */
+  /** The id of the listed member. But in a list of followers, the id of the member who has these followers. */
   id_user: Id;
   /** In a list of followers, the id of the listed member. */
   followed_by?: Id;

@@ -73,15 +73,15 @@ export interface Journey {
   is_liked_by_viewer: boolean;
   is_followed_by_viewer: boolean;
   /**
-   * In a list of artworks, each row is a single picture, described by `id_file_attachment` and `attachment_file`. The record
-   * of one artwork contains all its pictures in `attachment`.
+   * The pictures of an artwork. In a list of artworks, each row contains only one picture, in `id_file_attachment` and
+   * `attachment_file`. If the app requests a single artwork, `attachment` contains all its pictures.
    */
   id_file_attachment?: Id;
   attachment_file?: string;
   attachment?: readonly { attachment_file: string }[];
   /**
-   * The time when the work was deleted. Empty if the work still exists. Posts that share a deleted work still contain its
-   * record.
+   * The time when the work was deleted. Empty if the work still exists. A post that shares a work still contains the
+   * work's data after the work was deleted.
    */
   deleted_at: string;
 }
@@ -155,8 +155,8 @@ export const readJourneys = (value: unknown): readonly Journey[] =>
   isFields(value) ? [readJourney(value)] : readList(value, readJourney);
 
 /**
- * Reads the works that a member can choose for an audition. Here, a video is shown with its own cover, if it has one.
- * Everywhere else, videos are shown with their YouTube thumbnail.
+ * Reads the works that a member can choose for an audition. In this list, a YouTube video is shown with its own cover, if it
+ * has one. Everywhere else, it is shown with its thumbnail from YouTube.
  */
 export const readWorksToChoose = (value: unknown): readonly Journey[] =>
   readList(isFields(value) ? [value] : value, (item) => {

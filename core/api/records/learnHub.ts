@@ -18,7 +18,6 @@ export interface RecommendedEpisode {
 
 export interface LearnPodcasts {
   popular_album: readonly AdRecord[];
-  /** `title` is the name of the category. */
   category: readonly { title: string; data: readonly AdRecord[] }[];
   recommend_episode: readonly RecommendedEpisode[];
 }

@@ -20,8 +20,8 @@ export interface LuckyTovoMission {
   total_point: number;
   action_label: string;
   /**
-   * The path of the screen where the member completes the mission. "video_creative" has no screen: the app shows
-   * instructions instead.
+   * The path of the screen where the member completes the mission. If the value is "video_creative", the app shows
+   * instructions instead of a screen.
    */
   link: string;
 }

@@ -34,7 +34,7 @@ export interface GiftBoxItem {
   type: string;
   /** The id of the reward. Several items can have the same reward. */
   id_reward: Id;
-  /** The id of this single item. */
+  /** The id of this item. Unlike `id_reward`, it is different for each item. */
   id_reward_claimed: Id;
   reward_name: string;
   image: string;

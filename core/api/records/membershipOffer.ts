@@ -18,7 +18,7 @@ export interface MembershipOffer {
 
 /** The price of a package for a certain number of months. */
 export interface MembershipDurationOption {
-  /** Starts with the number of months, such as "3 bulan" (3 months). */
+  /** For example "3 bulan" (3 months). The text always starts with the number of months. */
   duration: string;
   label: string;
   normal_price: number;
@@ -55,7 +55,7 @@ const readDuration = recordOf<MembershipDurationOption>({
 const readDurations = listOf(readDuration);
 
 export const readMembershipDetail = recordOf<MembershipDetail>({
-  // Leave out durations without a price, because they aren't for sale yet.
+  // Leave out options with the price 0, because they aren't for sale yet.
   package: (value) => readDurations(value).filter(({ normal_price: price }) => price > 0),
   currency: readText,
 });

@@ -4,7 +4,10 @@ import { listOf, readNumber, readText, recordOf } from '@/core/util/read';
 export interface PlacedOrder {
   /** The URL of the payment page, if the order was sent with a payment method. */
   redirect_payment: string;
-  /** The URL of the payment page, if a registration for a session was sent without a payment method. */
+  /**
+   * The URL of the payment page, if the order was sent without a payment method. Normally empty, because the app only sends
+   * such an order if a voucher covers the whole price.
+   */
   payment_midtrans: string;
 }
 

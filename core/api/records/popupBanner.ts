@@ -13,8 +13,8 @@ export interface PopupBanner {
 const readBanner = recordOf<PopupBanner>({ bannerId: readId, image: readText, link: readText, internal_link: readPresence });
 
 /**
- * Reads the banner from the value of its setting. If the value is a list, the first banner is used. Returns `null` if there
- * is no valid banner.
+ * Reads the banner from the service's setting for popups. If the setting contains a list of banners, the first one is used.
+ * Returns `null` if there is no valid banner.
  */
 export function readPopupBanner(setting: unknown): PopupBanner | null {
   const banner: unknown = Array.isArray(setting) ? setting[0] : setting;

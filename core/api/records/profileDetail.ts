@@ -7,7 +7,7 @@ import type { MemberLocation } from './userRecord';
 /** How much of their profile a member has filled in. */
 export interface ProfileProgress {
   completed: number;
-  /** The total number of steps. 0 if the service doesn't count them. */
+  /** The number of tasks that make a profile complete, such as adding a city. 0 if the service doesn't send the number. */
   total_progress: number;
   /** The part of the profile that the member should fill in next. */
   type: string;

@@ -48,7 +48,7 @@ export interface CreatedProjects {
 export interface ProjectRequests {
   title: string;
   image: string;
-  /** The remaining time as text, such as "Aktif 12 hari lagi" (active for 12 more days). */
+  /** How long the project is still active, for example "Aktif 12 hari lagi" (active for 12 more days). */
   active_duration: string;
   list_user: readonly FollowEntry[];
 }

@@ -12,7 +12,7 @@ export interface SearchResult {
   listings: Readonly<Record<string, readonly AdRecord[]>>;
 }
 
-/** Returns `undefined` if nothing was found. The service then sends an empty list instead of a record. */
+/** If nothing was found, the service sends an empty list instead of an object. In this case, returns `undefined`. */
 export function readSearchResult(result: unknown): SearchResult | undefined {
   if (!isFields(result)) return undefined;
   const { people, artist, ...listings } = result;

@@ -6,7 +6,7 @@ export interface PremiumPackage {
   package_name: string;
   /** The price for one month. */
   price: number;
-  /** Shown before every price. */
+  /** The currency that is shown before every price, for example "IDR". */
   currency_price: string;
   /** `icon` is the URL of a picture. */
   benefit: readonly { name: string; icon: string }[];
@@ -22,11 +22,11 @@ export const readPremiumPackages = listOf(
 );
 
 /**
- * The price of a package for several months, from the setting "premium_member" with the key "price". The request for this
- * setting needs the name of the package.
+ * The price of a premium package for a number of months, from the setting "premium_member" with the key "price". The request
+ * for this setting must also contain the name of the package, because each package has its own prices.
  */
 interface PremiumPackagePrice {
-  /** Starts with the number of months, such as "3 Bulan" (3 months). */
+  /** A text that begins with the number of months, for example "3 Bulan" (3 months). */
   duration: string;
   discount_price: number;
   /** The discount as text, such as "Hemat 10%" (save 10%). Can be empty. */
@@ -37,7 +37,6 @@ const readPrices = listOf(recordOf<PremiumPackagePrice>({ duration: readText, di
 
 export const readPremiumPackagePrices = (value: unknown) => readPrices(readFields(value).package);
 
-/** A payment method. */
 export interface PaymentChannel {
   /** The value that is sent with the order. */
   payment_channel: string;

@@ -26,7 +26,7 @@ export const readSharedTopics = (value: unknown): readonly string[] =>
     .map((topic) => topic.trim())
     .filter(Boolean);
 
-/** Reads the response of the share endpoint, or a listing that is already loaded. */
+/** Converts the result of `getExploreDataShare`, or the record of a listing that is already loaded. */
 export function readSharedListing(value: unknown): SharedListing {
   const fields = readFields(value);
   const { id_episode, speaker_name, length } = readFields(fields.episode);

@@ -7,7 +7,7 @@ import { readSharedTopics } from './sharedListing';
 
 /** A work (such as a song), a member or a concert that is shared in a post, with the details that the post shows. */
 export interface SharedPortfolioItem extends Journey {
-  /** For a work, this is the same as `id_journey`. */
+  /** The id of the shared work, as in `id_journey`. */
   id: Id;
   topics: readonly string[];
   // The following fields are only used if a member or a concert is shared, not for works.

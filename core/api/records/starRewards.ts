@@ -19,7 +19,7 @@ export interface StarMember {
 export interface StarActivity {
   label: string;
   stars: number;
-  /** The screen that opens, in the format "Route" or "Route/category". */
+  /** The screen that a tap opens, in the format "Route" or "Route/category". */
   redirect: string;
 }
 

@@ -26,9 +26,9 @@ interface PostAttachment {
   attachment_file: string;
 }
 
-/** The ids of the record that a post shares. */
+/** The ids of the listing, work, profile or concert that a post shares. */
 interface PostShareData {
-  /** "share" if the post shares a record. */
+  /** "share" if the post shares something from the app, such as a listing or a profile. */
   type_post?: string;
   id_ads?: Id;
   id_episode?: Id;
@@ -44,14 +44,14 @@ export interface TimelinePost extends PersonSummary {
   id_journey: Id;
   id_user: Id;
   created_at: string;
-  /** Plain text */
+  /** Plain text, not HTML. */
   description: string;
   is_trending: boolean;
   attachment: readonly PostAttachment[];
   additional_data: PostShareData;
   /** True if the post shares another post, which is in `data_journey`. */
   multiple_post: boolean;
-  /** The field that contains the shared record: "ads" means `data_ads`, and "journey" means `data_journey`. */
+  /** The field that contains the shared content: "ads" means `data_ads`, and "journey" means `data_journey`. */
   source: string;
   data_ads?: AdRecord;
   data_journey?: TimelinePost | Journey;
@@ -81,7 +81,7 @@ const readShareData = recordOf<PostShareData>({
 
 const readAttachments = listOf(recordOf<PostAttachment>({ attachment_type: readText, attachment_file: readText }));
 
-/** Reads the ids from a list, or from text in which the service uses single quotes: "['8','6']". */
+/** Reads a list of ids. For some posts, the service sends the list as text with single quotes (invalid JSON): "['8','6']". */
 const readTopicIds = (value: unknown): Id[] =>
   readList(typeof value === 'string' ? readJson(value.replace(/'/g, '"')) : value, readId);
 

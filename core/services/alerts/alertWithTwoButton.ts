@@ -35,8 +35,8 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
   });
 
 /**
- * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created", and `verb` is the
- * verb for doing it again.
+ * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created". `verb` means "send",
+ * "order" or "create".
  */
 const KINDS = {
   post: { noun: '', done: 'terkirim', verb: 'Kirim' },
@@ -49,12 +49,12 @@ export type Kind = keyof typeof KINDS;
 const MAX_NAME_LENGTH = 60;
 
 /**
- * Asks the member whether to send a request. Used if the response to an earlier request was lost, but the service has
- * probably created the record. Resolves with true to send the request, with false to keep only the existing record, and with
- * `undefined` if another dialog has replaced this one.
+ * Asks the member whether to send a request that may create a duplicate. Called if the response to an earlier request was
+ * lost, but the service has probably created the record. Resolves with true if the member wants to send the request, and with
+ * false if not. Resolves with `undefined` if another dialog has replaced this one.
  *
- * `isAnother` is true if the new request differs from the existing record. The dialog then asks whether to send the new one,
- * too. If the dialog only asked whether to send "again", members might answer no and lose the new content.
+ * `isAnother` is true if the member is sending something new, not repeating the earlier request. The dialog then asks "Send
+ * the new one, too?". If the dialog asked "Send again?", members might answer no and lose the new content.
  */
 export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {

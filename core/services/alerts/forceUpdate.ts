@@ -4,8 +4,8 @@ import { AppConfig } from '@/core/platform/appConfig';
 import { openExternally } from '../opening/openExternally';
 
 /**
- * The delay before the dialog is shown again. The app store opens during this time, so the member only sees the dialog when
- * returning to the app.
+ * The delay before the update dialog is shown again. The app store opens during this time, so the member only sees the dialog
+ * when returning to the app.
  */
 const RETURN_DELAY_MS = 500;
 

@@ -72,7 +72,7 @@ export class ChatClient {
   constructor(
     connection: ChatConnection,
     readonly _signInAgain: () => Promise<ChatConnection>,
-    /** Returns false after another member has signed in. From then on, don't store any results of this `ChatClient`. */
+    /** Returns false after the member has signed out. From then on, don't store any results of this `ChatClient`. */
     readonly isCurrent: () => boolean,
   ) {
     this._connection = connection;

@@ -47,8 +47,8 @@ export const isOwn = ({ email, ownComment }: ChatComment, idUser: Id | undefined
  * Removes duplicates and sorts the comments, newest first. If there are two copies of a comment, the first one is kept. So
  * pass newly loaded comments before cached ones. Comments that the service hasn't confirmed count as the newest.
  *
- * An unconfirmed comment is removed if the service has a comment by the same member with the same `unique_id`. The member is
- * compared, too, because other members could guess this id.
+ * An unconfirmed comment is removed if `comments` also contains the service's copy, which has the same `unique_id`. The copy
+ * must be by the same member. Otherwise, other members could guess this id and make the comment disappear.
  */
 export function _constructListComments(comments: readonly ChatComment[], idUser?: Id): ChatComment[] {
   const stored = new Set(comments.filter((one) => !isUnconfirmed(one) && isOwn(one, idUser)).map(({ unique_id }) => unique_id));

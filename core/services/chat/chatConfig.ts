@@ -1,9 +1,10 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 
+/** The types of chat messages that are shown as a notice instead of a speech bubble. */
 export const CHAT_EVENT = {
-  /** The text is shown as a notice between the messages, without the sender's name. */
+  /** The notice contains only the text of the message. */
   VL_STATIC_GROUP_EVENT: 'vl_static_group_event',
-  /** The text is shown as a notice after the sender's name, for example "Ana mengundang Budi" (Ana invites Budi). */
+  /** The notice begins with the sender's name, for example "Ana mengundang Budi" (Ana invites Budi). */
   VL_GROUP_EVENT: 'vl_group_event',
 } as const;
 export type ChatEvent = (typeof CHAT_EVENT)[keyof typeof CHAT_EVENT];

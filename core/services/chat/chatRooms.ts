@@ -11,8 +11,8 @@ import { getUniqueId, isUnconfirmed } from './chatComments';
 import type { ChatEvent } from './chatConfig';
 
 /**
- * The parameters for opening `ChatRoomScreen`. `template` is a text that is already in the message field, such as a
- * greeting.
+ * The parameters for opening `ChatRoomScreen`. `template` is a text that the message field already contains when the room
+ * opens, such as a greeting.
  */
 export interface ChatRoomHandle {
   room: ChatRoom;
@@ -32,7 +32,7 @@ function alertChatFailure(failure: unknown): void {
   alertMessage('', isUnavailable ? 'Chat sedang tidak tersedia. Coba lagi nanti, ya.' : '');
 }
 
-/** Opens the room with another member. If this fails, shows a dialog and returns `undefined`. */
+/** Opens the chat room with another member. If this fails, shows a dialog and returns `undefined`. */
 export async function initiateRoom(user: UserRecord, target: { id_user: Id }): Promise<ChatRoomHandle | undefined> {
   try {
     const qiscus = await initQiscus(user);
@@ -81,8 +81,8 @@ export async function sendGroupEvent(
 }
 
 /**
- * Loads the latest comments of a room and stores them in the cache. If the cache contains comments that the service hasn't
- * confirmed yet, returns the cached comments instead and doesn't change the cache.
+ * Loads the latest comments of a chat room and stores them in the cache. If the cache contains comments that the chat service
+ * hasn't confirmed yet, returns the cached comments instead and doesn't change the cache.
  */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
   const comments = await qiscus.loadComments(idRoom);

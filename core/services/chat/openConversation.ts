@@ -9,7 +9,7 @@ import type { RouteName, RouteParams } from '../routeParams';
 
 import { initiateRoom } from './chatRooms';
 
-/** The screen from which the chat is opened. Screens usually pass their props. */
+/** The screen from which the chat is opened. Screens usually pass `this.props`. */
 interface CallerScreen {
   userData: UserRecord;
   navigateTo: (route: 'AuthNavigator' | 'ChatRoomScreen', parameters?: RouteParams['ChatRoomScreen']) => void;
@@ -18,7 +18,7 @@ interface CallerScreen {
 }
 
 interface Conversation {
-  /** A text that is already in the message field. The member can change it. */
+  /** The text that the message field contains when the chat opens. The member can change it. */
   template?: string;
   /** Replaces the action of the chat room's back button. `room.comments` are the messages from before the chat was opened. */
   onBack?: (room: ChatRoom) => void;

@@ -36,7 +36,7 @@ export function resetUnreadCount(): Promise<void> {
   resetState();
   return enqueue(async () => {
     resetState();
-    // If this fails, the badge on the chat icon appears again at the next start of the app.
+    // Ignore an error, because it has only one effect: the badge on the chat icon appears again at the next start of the app.
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, '0').catch(() => undefined);
   });
 }

@@ -11,8 +11,8 @@ interface Options<Q, A> {
   /** The time between the last change of the text and the request. By default, the request is sent at once. */
   delayMs?: number;
   /**
-   * Returns false if the query isn't worth a request, for example because it is too short. The previous search is cancelled
-   * anyway.
+   * Returns false if no request should be sent for the query, for example because it is too short. The previous search is
+   * cancelled in both cases.
    */
   canSearch?: (query: Q) => boolean;
   /** Cancels the request after this time. */
@@ -62,7 +62,7 @@ class DebouncedSearch<Q, A> {
     try {
       response = await send(query, request);
     } catch {
-      // There was no response, or the request was cancelled.
+      // There was no response, or the request was cancelled. So `response` stays undefined.
     }
     clearTimeout(limit);
     if (request === this._latest) onResponse(response, query);

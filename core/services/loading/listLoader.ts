@@ -5,9 +5,9 @@ import type { Paging } from '@/core/util/appConstants';
 export interface PagedRows<R> {
   /** `undefined` until the first response. */
   rows: readonly R[] | undefined;
-  /** True if the first load has failed, so that there are no rows to show. */
+  /** True if the first load has failed, so there are no rows to show. */
   isFailed: boolean;
-  /** True if the last reload has failed, so that the rows may be outdated. */
+  /** True if the last reload has failed, so the rows may be outdated. */
   isStale?: boolean;
   isLoadingMore: boolean;
   /** True if the next page couldn't be loaded. The rows haven't changed. */
@@ -102,7 +102,7 @@ class ListLoader<R> {
     return this.reload();
   };
 
-  /** Loads the newest records and adds them at the top. The rows below stay. */
+  /** Loads the newest records and adds them at the top. The existing rows usually stay. */
   refresh = async (): Promise<boolean> => {
     if (!this.page.rows) return this.reload();
     const requestId = this._requestId;
@@ -150,8 +150,8 @@ class ListLoader<R> {
         else this._show({ isLoadingMore: false, isMoreFailed: true });
       }
     }
-    // If all records of the page were already in the list, load the next page, so that the list grows. This happens after
-    // new records were added at the top of the service's list.
+    // If the page contained only records that are already shown, load one more page. Otherwise, the member would see no new
+    // rows. Such pages are normal after new records were added at the top of the service's list.
     if (received && requestId === this._requestId && this._repeatedPages) await this.loadMore();
   };
 
@@ -213,5 +213,5 @@ class ListLoader<R> {
 
 export type { ListLoader };
 
-/** Loads a paginated list. Uses only the response to the latest request, and never skips or repeats a record. */
+/** Creates a loader for a paginated list. It ignores outdated responses, and never skips or repeats a record. */
 export const createListLoader = <R>(options: Options<R>): ListLoader<R> => new ListLoader(options);

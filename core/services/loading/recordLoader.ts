@@ -2,8 +2,8 @@ import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult, Outcome } from '@/core/api/envelope';
 
 /**
- * The record that a screen shows, or the reason why it couldn't be loaded. Pass this object to the `LoadedView` component as
- * it is.
+ * The record that a screen shows. If the last load has failed, also the reason for this failure. Pass both fields to the
+ * `LoadedView` component.
  */
 export interface LoadedRecord<R> {
   /** `undefined` until there is a record to show. If a reload fails, the existing record is kept. */
@@ -40,8 +40,8 @@ class RecordLoader<R> {
   }
 
   /**
-   * Loads the record, also if it is already shown. The existing record stays visible until the response arrives. Resolves
-   * with false if the response contains no record.
+   * Loads the record, or loads it again. The existing record stays visible until the response arrives. Resolves with false if
+   * the record couldn't be loaded.
    */
   load = async (): Promise<boolean> => {
     this._requestId += 1;
@@ -80,6 +80,7 @@ class RecordLoader<R> {
 export type { RecordLoader };
 
 /**
- * Loads the record that a screen shows. Uses only the response to the latest request, and keeps the reason if loading fails.
+ * Returns an object that loads the record of a screen and passes it to `onChange`. If several requests overlap, only the
+ * response to the latest one is used.
  */
 export const createRecordLoader = <R>(options: Options<R>): RecordLoader<R> => new RecordLoader(options);

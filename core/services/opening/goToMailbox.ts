@@ -1,6 +1,6 @@
 import { openExternally } from './openExternally';
 
-/** Returns the URL of the website where the owner of this address can read e-mails. */
+/** Returns the URL of the website on which the owner of an e-mail address can read their e-mails. */
 export function mailboxOf(email: string): string {
   const host = email.includes('@')
     ? email

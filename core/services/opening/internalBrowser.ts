@@ -9,8 +9,8 @@ import { openExternally } from './openExternally';
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
 /**
- * Opens a web page above the current screen. Some pages open outside the app instead. Anything that isn't a web address is
- * ignored.
+ * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. Anything that isn't a
+ * web address is ignored.
  */
 export function NavigateToInternalBrowser(parameters: BrowserParams): void {
   const url = toWebUrl(parameters.url);

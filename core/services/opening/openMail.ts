@@ -8,7 +8,7 @@ export async function openMail(address: string): Promise<void> {
   try {
     await openInSystemBrowser(`mailto:${address.replaceAll('&', '%26')}`);
   } catch (failure) {
-    // The phone has no mail app.
+    // Opening the e-mail fails if the phone has no mail app.
     ErrorReporter.notify(failure);
   }
 }

@@ -4,7 +4,7 @@ import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 import { alertMessage } from '../alerts/alertMessage';
 
 /**
- * Converts "intent://pay?id=1#Intent;scheme=gojek;end" to "gojek://pay?id=1". Payment pages use the first form on Android.
+ * Converts "intent://pay?id=1#Intent;scheme=gojek;end" to "gojek://pay?id=1". On Android, payment pages use "intent:" URLs.
  */
 function unwrapIntent(url: string): string {
   const [, rest = '', scheme] = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(url) ?? [];

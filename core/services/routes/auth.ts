@@ -13,8 +13,9 @@ interface LoginParams {
 }
 
 /**
- * The button uses the first of these parameters that is set: `linking` opens a URL, `toScreen` opens a route, and `toReset`
- * replaces all screens with a route. If none is set, the button goes back. `isBack` adds a back button to the header.
+ * `MessageScreen` shows a message and one button. The button uses the first of these parameters that is set: `linking` opens
+ * a URL, `toScreen` opens a route, and `toReset` opens a route and closes all other screens. If none is set, the button goes
+ * back.
  */
 interface MessageParams {
   title?: string;
@@ -24,6 +25,7 @@ interface MessageParams {
   toScreen?: RouteName;
   toScreenParams?: object;
   toReset?: keyof AuthRouteParams;
+  /** Adds a back button to the header. */
   isBack?: boolean;
   /** Replaces the default picture, which shows a success symbol. */
   iconHeader?: ReactElement;

@@ -8,13 +8,13 @@ import type { RouteName } from '../routeParams';
 import type { LinkParameters } from './linkParameters';
 
 interface ChatRoomParams extends Partial<ChatRoomHandle> {
-  /** The cached comments, newest first. */
+  /** The cached messages of the room, newest first. */
   comments?: readonly ChatComment[];
   /** Needed for the badge next to the other member's name. */
   accountType?: MemberAccount;
   /** Reloads the previous screen. Called after each message that the member has sent, and when the chat room is closed. */
   onRefresh?: () => unknown;
-  /** Called with the room after each change of its comments. */
+  /** Called with the room when its messages are marked as read, and again when the chat room is closed. */
   onUpdateRoom?: (room: ChatRoom) => void;
   /** Replaces the default action of the back button. */
   navigateBackCallback?: () => void;
@@ -32,7 +32,7 @@ interface MemberPickerParams {
   selectedUser?: readonly FollowEntry[];
   /** Called with the new selection. Without `onChange`, the screen continues to the form for a new group. */
   onChange?: (selectedUser: readonly FollowEntry[]) => unknown;
-  /** True if the group already exists. `selectedUser` then contains its current members, and the screen doesn't list them. */
+  /** True if people are added to an existing group. The screen then hides the group's current members (`selectedUser`). */
   editing?: boolean;
 }
 
@@ -46,7 +46,7 @@ interface AdminPickerParams {
   onSubmitCallback?: () => unknown;
 }
 
-/** In each of these routes, `fromScreen` is the screen from which the chat list was opened. */
+/** If a route has `fromScreen`, this is the screen from which the chat list was opened. */
 export interface ChatRoutes {
   ChatScreen: { fromScreen?: RouteName } | undefined;
   ChatRoomScreen: ChatRoomParams;

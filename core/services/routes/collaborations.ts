@@ -17,7 +17,7 @@ export interface CollaborationRoutes {
   ProjectDashboard: undefined;
   /** Shows the members who want to join the project. */
   AdRequests: { id_ads?: Id };
-  /** `id_ads` is a project that was just published. */
+  /** `id_ads` is the id of a project that was just published. The screen then shows a message about this project. */
   CollaborationScreen: { id_ads?: Id } | undefined;
   CollaboratorListScreen: undefined;
   CollaborationListScreen: undefined;

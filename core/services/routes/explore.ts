@@ -15,12 +15,12 @@ interface FindFriendParams {
    * the chat list, and then to `fromScreen`.
    */
   fromScreen?: RouteName;
-  /** Called when the member goes back. */
+  /** Called when the member goes back, so that the previous screen can refresh its content. */
   onRefresh?: () => unknown;
 }
 
 export interface ExploreRoutes {
-  /** `peoples` contains the first rows of the list. */
+  /** `peoples` contains the first people in the list of suggestions. The screen loads the others. */
   FriendSuggestionScreen: { peoples?: readonly FollowEntry[] } | undefined;
   VelumoBlogScreen: undefined;
   ArtistSpotlightScreen: undefined;

@@ -4,9 +4,9 @@ export type LinkValue = string | number | boolean;
 type Given<Route> = NonNullable<Route>;
 
 /**
- * The parameters of each route that a link, a notification or a banner can set. Each parameter has a function that converts
+ * For each route, the parameters that a link, a notification or a banner can set. Each parameter has a function that converts
  * its text to the right type. If the text isn't valid, the function returns `undefined` and the parameter isn't set.
- * Functions, arrays and objects can't be set from outside.
+ * Parameters that are functions, arrays or objects can't be set in this way.
  */
 export type LinkParameters<Routes> = {
   readonly [Route in keyof Routes]: [Given<Routes[Route]>] extends [never]

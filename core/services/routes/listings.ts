@@ -4,7 +4,7 @@ import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 
-/** The tabs that are shown in addition to "Announcement". If this parameter isn't set, all tabs are shown. */
+/** The tabs that are shown in addition to "Announcement". */
 interface AvailableTabs {
   collaboration?: boolean;
   submission?: boolean;
@@ -13,8 +13,9 @@ interface AvailableTabs {
 }
 
 interface ListingBrowserParams {
-  /** The tab that is shown first. */
+  /** The category whose tab is open at first. */
   category?: string;
+  /** By default, all tabs are shown. */
   availableAd?: AvailableTabs;
   /** The profession by which the projects are filtered at first. */
   filters?: { profession_name?: string };
@@ -34,7 +35,7 @@ export const listingLinks: LinkParameters<ListingRoutes> = {
   AdsDetailScreenNoTab: { id_ads: readId },
   AdsScreen: { category: readText },
   VenueBookingScreen: {},
-  // Links can't set `status`. Otherwise, a link could confirm a booking that doesn't exist.
+  // Links can't set `status`. Otherwise, a link could show the confirmation of a booking that doesn't exist.
   VenueBookingResultScreen: {},
   AdsScreenNoTab: { category: readText },
 };

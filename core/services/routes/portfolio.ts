@@ -8,11 +8,11 @@ import { oneOf } from './oneOf';
 import type { RefreshProfile } from './refreshProfile';
 
 interface SongChooserParams extends RefreshProfile {
-  /** If true, the song form replaces this screen. A member who closes the form then doesn't see this screen again. */
+  /** If true, the song form replaces the song chooser. So leaving the form doesn't lead back to the song chooser. */
   navigateBackOnDone?: boolean;
 }
 
-/** The form values of a song on another site. */
+/** The form values of a song that was added as a link to another website. */
 interface SongLinkValues {
   id_journey: Id;
   title: string;
@@ -79,9 +79,12 @@ export interface PortfolioRoutes {
   ListExperienceScreen: ExperienceListParams;
   EditExperienceMusic: ExperienceEditParams;
   EditExperiencePerformance: ExperienceEditParams;
-  /** `userType` is the member's package in lower case. `limit` is true if the package doesn't allow another song file. */
+  /**
+   * `userType` is the member's subscription package in lower case, for example "free". `limit` is true if this package
+   * doesn't allow another song file.
+   */
   Song: (SongChooserParams & { userType?: string; limit?: boolean }) | undefined;
-  /** `id` is the song to edit. `accountType` is the member's package in lower case. */
+  /** `id` is the song to edit. `accountType` is the member's subscription package in lower case, for example "free". */
   SongFileForm: ({ id?: Id; accountType?: string } & RefreshProfile) | undefined;
   WorkListScreen: WorkListParams;
   ProfileShowArtScreenNoTab: { idJourney?: Id };

@@ -36,7 +36,7 @@ export interface ProfileRoutes {
   FeedbackScreen: undefined;
   /** `initialValues` is the concert to edit. Without it, the form adds a new concert. */
   ScheduleForm: ({ initialValues?: PerformanceSchedule } & RefreshProfile) | undefined;
-  /** Shows the visitors that the notification `id_notif` is about. */
+  /** Lists who visited the signed-in member's profile. With `id_notif`, only the visits that this notification is about. */
   ProfileVisitScreen: { id_notif?: Id };
   /** `tabToShow` is 0 for general, 1 for learn and 2 for mission. */
   HomeStartupScreen: { tabToShow?: number } | undefined;

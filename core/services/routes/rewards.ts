@@ -11,7 +11,7 @@ interface StarClaimParams {
   userReward?: StarMember;
 }
 
-/** The parameter `isExpired` is true if the whole rewards programme has ended. */
+/** If a route has the parameter `isExpired`, it is true if the whole points programme has ended. */
 export interface RewardRoutes {
   InviteFriendsScreen: undefined;
   MyRewardScreen: undefined;
@@ -22,7 +22,7 @@ export interface RewardRoutes {
   /** `target` is the section to which the screen scrolls. */
   LuckyTovoScreen: { target?: 'reward' | 'mission' | 'ranking' } | undefined;
   MissionScreen: { category?: 'daily' | 'special'; isExpired?: boolean } | undefined;
-  /** `idMission` is the id of the mission's category. */
+  /** `idMission` isn't the id of a mission, but of a category of missions. */
   MissionCategoryDetailScreen: { idMission?: Id; isExpired?: boolean };
   ListRankingScreen: undefined;
   LuckyBoxScreen: undefined;

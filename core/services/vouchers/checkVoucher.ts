@@ -4,7 +4,7 @@ import type { ApiResult } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
 
-/** The purchase for which a code is checked. */
+/** The purchase for which a voucher code is checked. */
 export type VoucherPurchase = Omit<Parameters<typeof getSubscriptionVoucher>[0], 'voucher_code'>;
 
 /**
@@ -13,8 +13,8 @@ export type VoucherPurchase = Omit<Parameters<typeof getSubscriptionVoucher>[0],
  */
 export async function checkVoucher(voucher_code: string, purchase: VoucherPurchase): Promise<ApiResult<Voucher | undefined>> {
   const response = await sendRequest(getSubscriptionVoucher, { voucher_code, ...purchase });
-  // Some refusals have the `code` of an accepted request. They can only be recognised by their `status`, which isn't
-  // "success".
+  // Check `status`, too. If the service refuses a voucher, the response may still have the `code` of an accepted request, but
+  // its `status` isn't "success".
   const isUsable = (response.status ?? 'success') === 'success';
   return mapResult(response, (voucher) => (isUsable ? voucher : undefined));
 }

@@ -49,11 +49,11 @@ interface Props {
   text?: ReactNode;
   /** The space between the heading and the content. */
   gap?: number;
-  /** Shown above the heading. The whole page is then vertically centred. */
+  /** Shown above the heading. A page with a picture is vertically centred. */
   picture?: ReactNode;
   /** Called when the member taps the back button in the header. Without `onBack`, there is no back button. */
   onBack?: () => void;
-  /** Shows a cross instead of the back arrow. Has no effect without `onBack`. */
+  /** Shows a cross instead of the back arrow. Has no effect without `onBack`, or if `header` is set. */
   hasCloseIcon?: boolean;
   /** Disables the phone's back button and the swipe back. */
   blocksBack?: boolean;

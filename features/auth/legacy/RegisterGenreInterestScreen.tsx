@@ -28,8 +28,8 @@ interface Values {
 }
 
 /**
- * The last step of version 1 of the registration: choosing interests. With `isEditing`, it changes the interests of a member
- * who has already completed the registration.
+ * The last step of the oldest registration (version 1): the member's interests. With `isEditing`, a member who has already
+ * completed the registration can change them.
  */
 class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> {
   /**

@@ -39,8 +39,8 @@ const MIN_GENRES = 3;
 const SHOWN_GENRES = 24;
 
 /**
- * Step 3 of an older registration (version 2): choosing favourite genres. After this step, members who registered by e-mail
- * still have to verify their address.
+ * Step 3 of the older registration (version 2): the member chooses favourite genres. After this step, members who registered
+ * by e-mail still have to verify their address.
  */
 class RegisterGenreScreen extends Component<Props, State> {
   _genres = createRecordLoader<readonly TopGenre[]>({
@@ -112,7 +112,7 @@ class RegisterGenreScreen extends Component<Props, State> {
 export default memberScreen<Props, Params>(RegisterGenreScreen, mapParams);
 
 const styles = StyleSheet.create({
-  // The grey error message would be unreadable on the dark background of the page.
+  // A white background for the error message. Its grey text would be unreadable on the dark background of the page.
   failed: { backgroundColor: WHITE, borderRadius: WP2 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: WP2 },
   tile: { width: WP20, height: WP20, alignItems: 'center', justifyContent: 'center', gap: WP1, padding: WP1 },

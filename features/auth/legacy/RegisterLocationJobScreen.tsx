@@ -57,7 +57,10 @@ const BANNERS = {
   invalid: { icon: 'close-circle', color: LIPSTICK, backgroundColor: LIPSTICK_LIGHT },
 } as const;
 
-/** Step 1 of an older registration (version 2), after the account has been created: the member's city and jobs. */
+/**
+ * Step 1 of an older registration (version 2): the member's city and jobs. `RegisterPersonalScreen` has already created the
+ * account.
+ */
 class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { headline: NO_JOB, otherJobs: [], referral_code: '', isValidCode: '' };
 

@@ -38,8 +38,8 @@ const PLACES = [
 ] as const;
 
 /**
- * Step 2 of the oldest registration (version 1): the member's country and city. The next step is choosing a photo, on the
- * same screen as in version 2.
+ * Step 2 of the oldest registration (version 1): the member's country and city. The next step is `RegisterPhotoScreen`, which
+ * is also a step of version 2.
  */
 class RegisterLocationScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { country: NO_PLACE, city: NO_PLACE };

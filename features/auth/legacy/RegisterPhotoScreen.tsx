@@ -38,7 +38,7 @@ interface Props extends MemberScreenProps, Params {
   isReloading: boolean;
 }
 
-/** Step 2 of version 2 of the registration: the profile picture. The member can skip it. */
+/** Step 2 of an older registration (version 2): the profile picture. The member can skip this step. */
 class RegisterPhotoScreen extends Component<Props, { photo?: PickedPhoto }> {
   state: { photo?: PickedPhoto } = {};
 

@@ -6,8 +6,8 @@ import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 /** Loads the member's record again after the last step of an old registration (version 1 or 2). */
 export function refreshFinishedMember(): void {
-  // The cached record of the member still contains the previous registration step. Without this removal, the next start of
-  // the app would open that step again if the service doesn't respond.
+  // Remove the cached record of the member, because it still contains the previous registration step. Otherwise, the app
+  // would open this step again if the service doesn't respond at the next start.
   removeLocalStorage([KEY_USER_CACHE]).catch(ErrorReporter.notify);
   refreshMember();
 }

@@ -16,7 +16,7 @@ interface Props extends Pick<PopupDialogProps, 'cancelText' | 'onCancel'> {
 }
 
 /**
- * Shows an error message with the button "Try Again". If `onCancel` is set, the dialog has a second button, with the text
+ * Shows an error message with the button "Try Again". If `onCancel` is set, there is also a cancel button with the text
  * `cancelText`.
  */
 export function MessageDialog({ message, onClose, onCancel, cancelText }: Props) {

@@ -20,7 +20,7 @@ import { MessageDialog } from './MessageDialog';
 
 interface Props extends Pick<EnhancedScreenProps, 'setLoading' | 'navigateTo' | 'isLoading'> {
   label: string;
-  /** Returns the e-mail address to which the code was sent. */
+  /** Returns the e-mail address to which the recovery code was sent. */
   getEmail: () => Promise<string | null> | string;
   /**
    * Uses the older design: each digit is underlined, and there is no button. The recovery code is sent after the last digit.
@@ -104,7 +104,7 @@ export class RecoveryCode extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // Cancels the outer margins of the first and the last box, so that the row is as wide as the button below it.
+  // Cancels the margins at both ends of the row of boxes, so that the row is as wide as the button below it.
   code: { marginTop: WP1, marginHorizontal: -WP1 },
   button: { marginTop: HP5 },
 });

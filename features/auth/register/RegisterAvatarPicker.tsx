@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   round: { borderRadius: SIDE / 2 },
 });
 
-/** Shows the profile picture of the new member. A tap changes it. */
+/** Shows the profile picture of the new member. A tap lets them choose another one. */
 export const RegisterAvatarPicker = connect(
   ({ register: { data } }: RootState) => ({ profile_picture: data.profile_picture, profile_type: data.profile_type }),
   { setData: registerDispatcher.setData },

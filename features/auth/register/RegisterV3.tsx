@@ -50,7 +50,10 @@ const PAGES = [
 ];
 const POLL_INTERVAL_MS = 7500;
 const SPLASH_MS = 1000;
-/** Taps are ignored for this time after a page change. This is longer than the time between the two taps of a double tap. */
+/**
+ * Taps are ignored for this time after a page change. Otherwise, the second tap of a double tap could press a button on the
+ * new page.
+ */
 const TAP_BLOCK_MS = 500;
 
 type Actions = typeof registerDispatcher;
@@ -66,10 +69,7 @@ interface Props
 
 interface State {
   isFinishing: boolean;
-  /**
-   * True shortly after a page change. Taps are ignored then: after a double tap on a button, the second tap isn't meant for
-   * the new page.
-   */
+  /** True during `TAP_BLOCK_MS` after a page change. */
   ignoresTaps: boolean;
 }
 
@@ -90,7 +90,8 @@ class RegisterV3 extends Component<Props, State> {
       getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
       onVerified: () => this.props.setStep(STEP.profile),
     });
-    // The saved state may say that a request is running. After a restart of the app this is no longer true.
+    // If the app was closed during a request, the saved state still says that this request is running. Without this reset,
+    // buttons would stay disabled.
     setPerformHttp(false);
     setStep(Math.max(step, STEP.account));
     setFocus(true);
@@ -152,12 +153,12 @@ class RegisterV3 extends Component<Props, State> {
     const splash = new Promise((resolve) => setTimeout(resolve, SPLASH_MS));
     const [response] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
     if (response && isAccepted(response) && response.result.id_user) {
-      // While `focused` is true, every change of the registration is saved on the phone. Stop this before `finishSignIn`
-      // deletes the saved data.
+      // While `focused` is true, every change of the registration is saved on the phone. Turn this off, because otherwise a
+      // change could save the data again after `finishSignIn` has deleted it.
       setFocus(false);
       await finishSignIn(response.result, this.props);
-      // A successful sign-in also resets the registration, so `step` is 0. If it isn't 0, the sign-in has failed, and the
-      // member returns to the last page.
+      // A successful sign-in also resets the registration, so `step` is 0. If it isn't 0, the sign-in has failed. The member
+      // then returns to the last page of the registration.
       if (appStore.getState().register.behaviour.step === 0) return;
       setFocus(true);
     } else if (response && outcomeOf(response) === 'refused') {
@@ -227,7 +228,8 @@ class RegisterV3 extends Component<Props, State> {
 const styles = StyleSheet.create({
   steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
   request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
-  // `zIndex` puts this view in front of the header. It also keeps React Native from removing the view because it's empty.
+  // `zIndex` puts this view in front of the header. Without `zIndex`, React Native would also remove the view, because it's
+  // empty.
   shield: { zIndex: 2 },
 });
 

@@ -37,8 +37,8 @@ interface Props {
 
 interface State {
   /**
-   * True after a tap on "Buat Akun" (create account). The app then asks the member to confirm, but only after the service
-   * has responded that the e-mail address has no account yet.
+   * True after a tap on "Buat Akun" (create account). A popup then asks whether to create an account with this e-mail
+   * address, but only after the service has responded that the address has no account yet.
    */
   modalVisible: boolean;
   emailError: string | null;

@@ -42,7 +42,7 @@ interface Props {
   setStep: typeof registerDispatcher.setStep;
 }
 
-/** The page for the member's profession and for the name of their company or band. */
+/** The step of the registration that asks for the member's profession and the name of their company or band. */
 class Profession extends PureComponent<Props, { isSolo: boolean }> {
   state = { isSolo: false };
 

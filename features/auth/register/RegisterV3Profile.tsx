@@ -54,7 +54,8 @@ class Profile extends PureComponent<Props, State> {
   state: State = { referralOutcome: null, dontHaveReferral: false };
 
   componentDidMount() {
-    // If the app was restarted, a referral code may be restored, but not the result of its check. So check it again.
+    // After a restart of the app, the form may already contain a referral code. The result of its check isn't stored. So
+    // check the code again.
     this._retryReferral();
   }
 

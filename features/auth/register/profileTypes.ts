@@ -1,7 +1,7 @@
 import type { PictureSource } from '@/core/platform/picture';
 
 interface ProfileType {
-  /** The value that is sent to the service. */
+  /** The service's name for this type of profile. */
   key: string;
   header: string;
   subHeader: string;

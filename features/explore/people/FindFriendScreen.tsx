@@ -29,8 +29,8 @@ const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
   return {
     initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
     isMessage: getParam('isMessage', false),
-    // `fromScreen` can also be the name of a navigator. The chat list can only go back to a screen, so use `ExploreScreen` in
-    // this case.
+    // If `fromScreen` is the name of a navigator, use `ExploreScreen` instead, because the back button of the chat list can
+    // only lead to a screen.
     fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
     onRefresh: getParam('onRefresh', undefined),
   } as const;
@@ -91,7 +91,8 @@ class FindFriendScreen extends Component<Props, State> {
     if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser, showLoading);
     const { fromScreen, navigation } = this.props;
     void openConversation(this.props, idUser, {
-      // If the conversation already had messages, return to the chat list, because it contains the conversation.
+      // If the two members have written to each other before, the chat room's back button leads to the chat list, because
+      // their conversation is in this list. Otherwise, it leads back to this screen.
       onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation?.goBack()),
     });
     return Promise.resolve('accepted');

@@ -29,7 +29,7 @@ interface State {
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
-/** The list of people whom the search suggests. */
+/** A list of people whom the service suggests to the member. */
 class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State> {
   _people = createListLoader<FollowEntry>({
     keyExtractor,

@@ -16,7 +16,7 @@ import { LEVEL1 } from './searchTables';
 
 interface Props {
   data: readonly SearchResultSection[];
-  /** Shows a filter for the categories. */
+  /** If true, the member can filter the results by category. */
   withFilter: boolean;
   navigateTo: NavigateTo;
   activityFilter: string | null;
@@ -57,8 +57,8 @@ class Sections extends PureComponent<Props> {
     const { data, withFilter, activityFilter, position } = this.props;
     const sections = data.filter((section) => section.data.length > 0);
     const hasChips = withFilter && sections.length > 1;
-    // The filter may have been chosen on another tab. Ignore it if there are no chips here, because the member couldn't
-    // remove it.
+    // All tabs of the search use the same filter. If this tab has no filter chips, ignore the filter, because the member
+    // couldn't remove it here.
     const chosen = hasChips ? sections.filter(({ id }) => id === activityFilter) : [];
     return (
       <>

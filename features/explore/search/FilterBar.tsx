@@ -7,7 +7,7 @@ import { WP2, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  /** The scroll position of the row. "end" scrolls to the last filter. */
+  /** The horizontal scroll position of the filters. "end" scrolls to the last filter. */
   position: number | 'end';
   /** The filter chips. */
   children: ReactNode;
@@ -17,12 +17,12 @@ interface Props {
 export function FilterBar({ position, children }: Props) {
   const strip = useRef<ScrollView>(null);
   useEffect(() => {
-    // The row can only scroll after its layout is complete.
-    const laidOut = setTimeout(() => {
+    // Wait until the layout of the filters is complete, because they can't be scrolled before.
+    const timer = setTimeout(() => {
       if (position === 'end') strip.current?.scrollToEnd();
       else strip.current?.scrollTo({ x: position, animated: false });
     });
-    return () => clearTimeout(laidOut);
+    return () => clearTimeout(timer);
   }, [position]);
   return (
     <View style={styles.bar}>

@@ -22,7 +22,7 @@ export interface SearchQuery {
   keyword: string;
   /** Only used when `tab` is "people". */
   filters?: PeopleFilters;
-  /** The list for which more results are loaded. */
+  /** If set, only more results of this kind are loaded, and added to the results that are already shown. */
   more?: PersonKind;
 }
 

@@ -29,9 +29,9 @@ export const SECTIONS = [
 const openLearnHub = () => NavigationService.push('VelumoLearnScreen');
 
 /**
- * The actions of the link "Lihat Semua" (see all), by the id of the section. Sections without an entry have no link. After a
- * search, the section ids are those in `SECTIONS`. Before the member types, the sections contain suggestions, and their ids
- * are the category names in the response, for example `vc_album`.
+ * The actions of the link "Lihat Semua" (see all), by section id. Sections without an entry have no link. The ids for search
+ * results are in `SECTIONS`. Before the member types, the screen shows suggestions instead. The id of a section with
+ * suggestions is the category name in the response, for example `vc_album`.
  */
 export const LEVEL1: Readonly<Record<string, (() => void) | undefined>> = {
   vm_session: () => NavigationService.push('VelumeetScreen'),

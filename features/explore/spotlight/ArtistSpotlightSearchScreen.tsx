@@ -52,7 +52,7 @@ const MIN_QUERY_LENGTH = 2;
 const SUGGESTION_DELAY_MS = 450;
 const NO_RESULTS = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
 
-/** Searches for artists by name. Also lists the artists whose profiles the member has opened on this screen. */
+/** Searches for artists by name. Also lists the artists whose profiles the member has recently opened from this screen. */
 class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   _search = createDebouncedSearch<SearchQuery, Artists>({
     delayMs: 750,

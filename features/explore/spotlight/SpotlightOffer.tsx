@@ -10,7 +10,10 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   about: FeatureAbout | undefined;
-  /** True if the member can still start a free trial. Everybody else is invited to upload a song. */
+  /**
+   * True if the member can still start a free trial of the premium membership. In this case, the button offers the trial.
+   * Otherwise, it offers to upload a song.
+   */
   isTrial: boolean;
   onPress: () => void;
 }

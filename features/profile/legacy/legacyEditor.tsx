@@ -106,5 +106,5 @@ export function legacyEditor<Values extends object, Body>({
   );
 }
 
-/** Shows a close icon in the header instead of a back arrow. */
+/** A value for `back`. With it, the header shows a close icon instead of a back arrow. */
 export const CROSS = { iconLeft: 'close', iconLeftType: 'AntDesign' } as const;

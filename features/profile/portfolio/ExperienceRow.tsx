@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
   // The menu icon is taller than the title. Without the negative margins, it would push the next line away from the title.
-  // It extends less at the top than at the bottom, so that it doesn't cover anything above it that can be tapped.
+  // The margin at the top is closer to 0, so that the icon doesn't cover anything above it that can be tapped.
   options: { marginTop: -WP05, marginBottom: -WP105 },
   // Extends to the right edge of the window. The last visible photo is cut off there, which shows that there are more
   // photos.

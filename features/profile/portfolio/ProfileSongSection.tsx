@@ -17,18 +17,18 @@ export interface SectionProps {
   items: readonly Journey[] | undefined;
   isStale: boolean;
   isMine: boolean;
-  /** The owner's full name. */
+  /** The full name of the profile's owner. */
   name: string;
   navigateTo: NavigateTo;
-  /** Loads the whole page again after a work was added, edited or deleted. */
+  /** Loads the whole profile again, with all works and posts. Called after a work was added, edited or deleted. */
   refreshProfile: () => unknown;
 }
 
 interface Props extends SectionProps {
   idViewer: Id | undefined;
-  /** The owner's subscription package, which limits the number of songs. */
+  /** The subscription package of the profile's owner. It limits the number of songs. */
   accountType: string;
-  /** Loads the profile and its songs again. */
+  /** Loads only the songs and the owner's details again. Called after a song was changed, or its artist was followed. */
   refreshFollow: () => unknown;
 }
 

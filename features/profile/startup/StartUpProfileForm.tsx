@@ -9,8 +9,8 @@ import { FORM_VALIDATION } from '../profileFormMapper';
 import { SuggestedNameField } from '../SuggestedNameField';
 
 /**
- * The company isn't required here, because a founder may not have one yet. This form has no field for the company, and sends
- * the stored one back unchanged.
+ * The company isn't required here, because founders may not have one yet, and this form has no field to enter one. If the
+ * member's profile already contains a company, the form sends it back unchanged.
  */
 const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
 
@@ -25,7 +25,7 @@ const Role = ({ formData, onChange }: ProfileFormApi) => (
     />
     <InputTextLight
       bordered
-      // The placeholder is long. On a narrow screen, it only fits with a smaller font.
+      // The font is smaller while the field is empty. Otherwise, the long placeholder wouldn't fit on a narrow screen.
       size={formData.profileSocialMedia.website ? 'mini' : 'tiny'}
       returnKeyType="next"
       labelv2="Link Portofolio"

@@ -9,7 +9,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { StartupProfileProgressCard } from './StartupProfileProgressCard';
 import { StartupTab } from './StartupTab';
 
-/** Welcomes the founders and links to their profile in the programme for startups. */
+/** The tab "GENERAL" in the programme for founders of start-up companies. A card opens the founder's profile. */
 export const StartupGeneralTab = ({ navigateTo }: { navigateTo: NavigateTo }) => (
   <StartupTab title="Welcome, Founders!" titleSize="large">
     <Touchable isLarge opacity={0.8} style={styles.card} onPress={() => navigateTo('StartUpProfileScreen', { idUser: '0' })}>

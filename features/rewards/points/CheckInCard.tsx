@@ -55,7 +55,7 @@ function Invitation({ overview }: { overview: LuckyTovoHome }) {
   );
 }
 
-/** Shows the reward for the next check-in, the check-in button, and tips about the programme. */
+/** Shows the reward for the next check-in, the check-in button, and tips about the points programme. */
 export function CheckInCard({ overview, isBusy, onCheckIn }: Props) {
   const canCheckIn = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
   return (

@@ -13,7 +13,7 @@ import { RankBadge } from './RankBadge';
 
 interface Props {
   loading?: boolean;
-  /** By default, the row is a card of its own. Set this to false if another card contains the row. */
+  /** By default, the row is a card, as in the ranking list. Set this to false if the row is inside another card. */
   isList?: boolean;
   image?: string;
   name?: string;

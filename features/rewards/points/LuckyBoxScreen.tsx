@@ -91,8 +91,8 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
     });
     if (!response) return;
     if (response.result) void this._gifts.load();
-    // If the response was lost, `_postOpenLuckyBox` has already reloaded the list, and the prize is the new item in this
-    // list. If there is no new item, the member has won points, because the list doesn't contain points.
+    // If the response was lost, `_postOpenLuckyBox` has already reloaded the list of gifts, and the prize is the new gift in
+    // this list. If there is no new gift, the member has won points, because points aren't in this list.
     this._showPrize(response.result ?? this._gifts.loaded.record?.find((gift) => !knownKeys.has(keyExtractor(gift))));
   }
 

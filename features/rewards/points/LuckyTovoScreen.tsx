@@ -114,7 +114,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _open = async () => {
     await this._overview.load();
     if (!this._overview.loaded.record) return;
-    // The screen can only scroll to a section that has already been rendered. So wait for this first.
+    // Wait until the sections have been rendered, because the screen can only scroll to a section with a known position.
     afterInteractions(() => {
       const top = this.props.target && this._sectionTops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
@@ -143,8 +143,8 @@ class LuckyTovoScreen extends Component<Props, State> {
   };
 
   /**
-   * Enables the check-in for the new day at once, and then reloads the overview. A phone that wakes up after midnight may
-   * not be online yet, but the check-in button must already work.
+   * Enables the check-in for the new day, and then reloads the overview. Without the first step, the check-in button would
+   * stay disabled if the reload fails, for example because the phone has just woken up and isn't online yet.
    */
   _onNewDay = (): Promise<boolean> => {
     this._setCheckedIn(false);

@@ -4,7 +4,7 @@ import { COIN_REWARD_VALUE, REWARD, UNKNOWN_POINTS_MESSAGE, prizeMessage } from 
 
 const TAKE_POINTS = 'Ambil Poin';
 
-/** The texts for points from a lucky box if the response was lost, so that the number of points is unknown. */
+/** The texts for an unknown number of points. Used if a lucky box contained points, but the service's response was lost. */
 export const UNKNOWN_POINTS = {
   isVoucher: false,
   title: 'Mendapat Poin Tambahan',

@@ -1,8 +1,8 @@
 import { isAfterFebruary2021 } from './isAfterFebruary2021';
 
 /**
- * A row of the terms: a numbered term ("header"), or one of its lettered details ("child"). `format` is the number or
- * letter, such as "1." or "a.".
+ * A row of the terms and conditions: a numbered term ("header"), or one of its lettered details ("child"). `format` is the
+ * number or letter, such as "1." or "a.".
  */
 interface ReferralTermRow {
   type: 'header' | 'child';
@@ -48,10 +48,10 @@ const TERMS_SINCE_MARCH = [
   PARTICIPANTS,
 ];
 
-/** Returns the terms that are valid today. */
+/** Returns today's terms and conditions for inviting friends. */
 export const referralTerms = (): readonly ReferralTermRow[] => (isAfterFebruary2021() ? TERMS_SINCE_MARCH : TERMS_IN_FEBRUARY);
 
-/** Returns the texts about the rewards that are valid today. */
+/** Returns the texts about the rewards that members get today for inviting friends. */
 export const referralTexts = () =>
   isAfterFebruary2021()
     ? {

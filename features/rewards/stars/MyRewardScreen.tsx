@@ -20,7 +20,10 @@ import { StarStageProgress } from './StarStageProgress';
 
 type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
-/** The older rewards programme. Members collect stars, reach four stages and claim the rewards of each stage. */
+/**
+ * The screen of the older rewards programme. Members collect stars instead of points, reach four stages and claim the rewards
+ * of each stage.
+ */
 class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarRewardsSummary> }> {
   _summary = createRecordLoader<StarRewardsSummary>({
     onChange: (summary) => this.setState({ summary }),

@@ -23,7 +23,10 @@ const mapParams = (getParam: GetParam<'RewardScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-/** Shows a reward of the older programme, and the conditions for getting this reward. */
+/**
+ * Shows a reward and the conditions for getting it. The reward belongs to the older rewards programme, in which members
+ * collect stars.
+ */
 class RewardScreen extends Component<Props> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;

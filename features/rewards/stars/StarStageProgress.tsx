@@ -48,7 +48,6 @@ const Progress = ({ current, next }: { current: StarStage; next: StarStage }) =>
 
 interface TileProps {
   stage: StarStage;
-  /** True if the member has reached this stage. */
   isReached?: boolean;
 }
 

@@ -30,11 +30,11 @@ import type { Refusal } from './sendClaim';
 
 type ClaimRoute = 'ClaimAlbumList' | 'ClaimSessionList';
 
-/** The differences between the screens for albums and for sessions. */
+/** The texts and functions that differ between `ClaimAlbumList` and `ClaimSessionList`. */
 interface ClaimListOptions {
   title: string;
   query: (feature: string) => Parameters<typeof getAds>[0];
-  /** `count` and `closing` complete the hint above the list, for example "Choose 1 album to get free access". */
+  /** The hint above the list consists of "Choose", `count` (" 1 album ") and `closing` ("to get free access"). */
   count: string;
   closing: string;
   renderItem: (item: AdRecord, isChosen: boolean) => ReactNode;

@@ -16,7 +16,7 @@ export function openRedirect(
   const [screen = '', category] = redirect.split('/');
   const target = readTarget(screen, [['category', category || claim?.reward.type]]);
   if (!target) return;
-  // `RewardScreen` needs the whole record of the reward. A redirect can't contain this record, so pass `claim`.
+  // `RewardScreen` needs the whole record of the reward. `redirect` is only a short text, so pass the record in `claim`.
   if (claim && target.to === 'RewardScreen') navigateTo('RewardScreen', claim);
   else openEarningScreen(target, navigateTo);
 }

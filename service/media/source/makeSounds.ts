@@ -1,6 +1,6 @@
 /**
- * Creates the songs and videos of the local service: `npx tsx service/media/source/makeSounds.ts`. Needs ffmpeg. Run it only
- * to change them, because the results are part of the repository.
+ * Creates the songs and videos of the local service: `npx tsx service/media/source/makeSounds.ts`. Needs ffmpeg. Run this
+ * script only if you want to change the files, because they are part of the repository.
  */
 import { execFileSync } from 'node:child_process';
 import { rmSync, writeFileSync } from 'node:fs';
@@ -13,9 +13,12 @@ interface Tune {
   name: string;
   /** In beats per minute. */
   tempo: number;
-  /** The key note, in semitones above A2. */
+  /** The first note of the scale (the tonic), in semitones above the note A2. */
   key: number;
-  /** One chord for each bar, in semitones above the key note. "m" means a minor chord. */
+  /**
+   * One chord for each bar, for example "9m". The number is the distance from `key` to the root of the chord, in semitones.
+   * "m" means a minor chord.
+   */
   chords: string[];
   /** One number for each eighth note: an index in `scale`, or 9 for a rest. */
   melody: number[];
@@ -110,7 +113,8 @@ const SECONDS = 24;
 const pitch = (semitones: number): number => 110 * 2 ** (semitones / 12);
 
 /**
- * Returns noise between -1 and 1. The same arguments always give the same value, so that the files don't change at each run.
+ * Returns noise between -1 and 1. The same arguments always give the same value, so this script creates identical files each
+ * time.
  */
 function noise(index: number, seed: number): number {
   const value = Math.sin(index * 12.9898 + seed * 78.233) * 43758.5453;

@@ -42,7 +42,7 @@ export interface ButtonProps {
   disable?: boolean;
   disableColor?: string;
   backgroundColor?: string;
-  /** Colours of the gradient. They override `velumo` and `backgroundColor`. */
+  /** Colours of a gradient that replaces `backgroundColor` and the brand gradient of `velumo`. */
   colors?: readonly string[];
   start?: Point;
   end?: Point;
@@ -209,8 +209,8 @@ export function Button(props: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // Not an inline style: in browsers, an inline `marginVertical` would override a `marginTop` or `marginBottom` from the
-  // parent.
+  // This margin must be in the style sheet. If it were an inline style, browsers would ignore a `marginTop` or
+  // `marginBottom` that the parent sets.
   spaced: { marginVertical: HP105 },
   box: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   label: { flexShrink: 1 },

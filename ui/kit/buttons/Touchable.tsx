@@ -49,7 +49,7 @@ export function Touchable({
   children,
   ...press
 }: TouchableProps) {
-  // Android's ripple effect is always rectangular. So elements with round corners become semi-transparent instead.
+  // Android's ripple effect is always rectangular. So a pressed element with round corners becomes semi-transparent instead.
   const dimmed = opacity ?? (isAndroid && (isBrowser || !StyleSheet.flatten(style)?.borderRadius) ? undefined : TOUCH_OPACITY);
   const toNeighbours = gap !== undefined && { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 };
   const areaWith = (areaStyle?: StyleProp<ViewStyle>) =>
@@ -99,10 +99,10 @@ const styles = StyleSheet.create({
   // On phones, percentage sizes are relative to the parent's size without its padding. So `area` needs this parent, which
   // has no padding.
   middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
-  // The tint must not receive mouse events, because it disappears when the mouse button is released. Browsers fire no click
-  // if the element under the mouse has disappeared.
+  // The grey tint of a pressed element must not receive mouse events. It disappears when the mouse button is released, and
+  // browsers fire no click if the element under the mouse has disappeared.
   untouched: { pointerEvents: 'none' },
-  // `willChange` gives the tint its own layer. Without it, Safari doesn't erase the parts of the tint that are outside the
-  // element.
+  // Without `willChange`, a part of the tint would stay visible around the element in Safari after the press. `willChange`
+  // prevents this by giving the tint its own layer.
   tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none', ...(isBrowser && { willChange: 'transform' }) },
 });

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
 /**
- * How long touches are ignored after a tap, so that a double tap counts only once. Must be longer than the pause between the
- * two taps, and longer than the animation to the next page.
+ * How long a button ignores touches after it has appeared or changed, because they may be the second tap of a double tap.
+ * Must be longer than the pause between the two taps, and longer than the animation to the next step of a form.
  */
 export const DOUBLE_TAP_MS = 500;
 

@@ -3,11 +3,11 @@ import { ConfirmModal } from './ConfirmModal';
 interface ConfirmDialogProps {
   isVisible?: boolean;
   /**
-   * Called when the member stays on the form: by the button "Lanjutkan" (Continue), a tap outside the card, or the back
-   * button.
+   * Called when the member decides to stay on the form. For this, the member can press "Lanjutkan" (Continue) or the back
+   * button, or tap outside the dialog.
    */
   onContinue?: () => void;
-  /** Called when the member leaves the form with the button "Batalkan" (Cancel). */
+  /** Called when the member presses "Batalkan" (Cancel) to leave the form. */
   onCancel?: () => void;
   template?: { title?: string; content?: string };
 }

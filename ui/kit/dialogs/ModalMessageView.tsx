@@ -12,7 +12,7 @@ interface ModalMessageViewProps extends ModalMessageContentProps {
   isCancel?: boolean;
 }
 
-/** A message dialog that is open while `isVisible` is true. */
+/** A dialog with a title, a text and up to two buttons. */
 export function ModalMessageView({ isVisible, isCancel = false, ...card }: ModalMessageViewProps) {
   const cancel = isCancel ? card.toggleModal : undefined;
   return (

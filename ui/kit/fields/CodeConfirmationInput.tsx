@@ -23,7 +23,7 @@ interface CodeConfirmationInputProps {
   /** If this is set, the parent controls the code and can, for example, clear it. */
   value?: string;
   onCodeChange?: (code: string) => void;
-  /** Called when the last box is filled. */
+  /** Called when the member has entered all digits of the code. */
   onFulfill?: (code: string) => void;
   innerRef?: Ref<TextInput>;
 }
@@ -31,8 +31,8 @@ interface CodeConfirmationInputProps {
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
 
 /**
- * Finds the code in a typed or pasted text such as "Kode: 123 456". Returns `undefined` if the text contains too many digits
- * and no separate number with exactly `length` digits.
+ * Returns the digits in a typed or pasted text, for example "123456" for "Kode: 123 456". If there are more than `length`
+ * digits, returns the first number that has exactly `length` digits, or `undefined` if there is no such number.
  */
 function findCode(text: string, length: number): string | undefined {
   const digits = digitsOf(text);
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    // Almost invisible, but not 0: iPhones don't send touches to a view with an opacity of 0.
+    // This makes the field practically invisible. With an opacity of 0, it wouldn't receive touches on iPhones.
     opacity: 0.02,
     // With a smaller font, browsers on iOS zoom in when the field is focused.
     fontSize: Math.max(16, FONT_SIZE.large),

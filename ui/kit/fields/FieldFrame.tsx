@@ -48,14 +48,14 @@ export interface FieldFrameProps {
   iconRightCustom?: ReactNode;
   /** Adds a small button after the text, usually to clear the field. The button calls this function. */
   onRemoveAble?: () => void;
-  /** Shown instead of the button of `onRemoveAble`. This element has to handle presses by itself. */
+  /** Replaces the button of `onRemoveAble`, and has to handle presses by itself. Ignored without `onRemoveAble`. */
   removeIcon?: ReactNode;
   /** The hint under the field. An error message replaces it. */
   wording?: string;
   error?: string | null;
   maxLength?: number;
   showLength?: boolean;
-  /** Shows the number of characters in another style, which is darker while the field is focused. */
+  /** Highlights the number of characters while the field is focused, and not when `maxLength` is reached. */
   maxLengthFocus?: boolean;
 }
 

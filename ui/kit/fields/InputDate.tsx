@@ -18,8 +18,8 @@ interface InputDateProps extends InputTextLightProps {
   dateFormat?: string;
   mode?: DatePickerProps['mode'];
   /**
-   * The date at which the picker opens. By default, this is `value`. Set it if `value` can have another format than
-   * `dateFormat`, for example because an old record contains no day.
+   * The date that is selected when the picker opens. By default, this is `value`. Only needed if `value` can have another
+   * format than `dateFormat`, for example because an old record contains no day.
    */
   startDate?: Date;
   minimumDate?: string | null;

@@ -103,8 +103,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   componentDidUpdate({ value: before }: InputTextProps): void {
     const { value = null } = this.props;
-    // After a choice, the parent passes the chosen value back as `value`. This value may be an id, so keep showing the text
-    // of the suggestion.
+    // After the member has chosen a suggestion, the parent passes its value back as `value`. Don't show this value, because
+    // it may be an id. The field already shows the suggestion's text.
     if (value === (before ?? null) || value === this._committed.value) return;
     this._committed = { text: value ?? '', value };
     this._hasPicked = false;
@@ -130,7 +130,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   _type = (typed: string): void => {
     const { suggestion, onChangeText } = this.props;
-    // Remove spaces at the start. Without this, a text of only spaces would be searched for, and offered as a new entry.
+    // Remove spaces at the start. Without this, the app would search for a text of only spaces, and offer to add it as a new
+    // entry.
     const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
     if (suggestion) this._fetchSuggestions(text);
@@ -153,8 +154,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (selection) {
       this.setState({ text: '' });
       this._fetchSuggestions('');
-      // `value` is only null if a tap in the list has deselected a suggestion. With `selection`, a tap in the list never does
-      // this, so only TypeScript needs this check.
+      // Only TypeScript needs this check. `value` is null if a tap has deselected a suggestion in the list, and this isn't
+      // possible with `selection`.
       if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }

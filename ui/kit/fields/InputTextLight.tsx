@@ -24,7 +24,7 @@ export interface InputTextLightProps extends FieldFrameProps {
   valueColor?: string;
   disabled?: boolean;
   editable?: boolean;
-  /** Style of the text itself. */
+  /** Despite its name, this is the style of the text input, not of a container around it. */
   containerStyle?: StyleProp<TextStyle>;
   multiline?: boolean;
   /**

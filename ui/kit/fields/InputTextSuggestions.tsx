@@ -29,10 +29,10 @@ interface Props {
    */
   pathResult: string;
   pathValue?: string;
-  /** If there are no suggestions, offers to add the typed text as a new entry. */
+  /** If true and there are no suggestions, the member can add the typed text as a new entry. */
   canCreate?: boolean;
   isChosen: (value: string) => boolean;
-  /** A tap on the chosen suggestion deselects it. */
+  /** If true, a tap on the chosen suggestion deselects it. */
   canUndo: boolean;
   onPick: (choice: Choice) => void;
 }

@@ -16,8 +16,9 @@ interface Props {
   placeholder?: string;
   /** Uses the style of `InputTextLight`. By default, the field has the style of the registration fields. */
   isLight?: boolean;
-  /** Only with `isLight`: uses the older style of the label. */
+  /** Uses the older style of the label. Only has an effect if `isLight` is also true. */
   isLegacy?: boolean;
+  /** Only has an effect if `isLegacy` is also true. */
   required?: boolean;
 }
 

@@ -14,7 +14,7 @@ interface Props {
   maximumValue: number;
   /** Called with every new value, even while the finger is still moving the knob. */
   onValueChange?: (value: number) => void;
-  /** Called when the member lifts the finger, and after each step by a screen reader or an arrow key. */
+  /** Called when the member lifts the finger, and after each change with a screen reader or an arrow key. */
   onSlidingComplete?: (value: number) => void;
   minimumTrackTintColor?: string;
   maximumTrackTintColor?: string;
@@ -129,7 +129,8 @@ export class Slider extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // The area is high enough for a finger. Without `touchAction`, browsers would treat a horizontal movement as scrolling.
+  // The line is thin, so the area around it reacts to the finger, too. Without `touchAction`, browsers would treat a
+  // horizontal movement of the knob as scrolling.
   area: { height: 44, justifyContent: 'center', ...(isBrowser && { touchAction: 'pan-y' }) },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   played: { height: '100%' },

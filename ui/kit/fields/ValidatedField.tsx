@@ -37,8 +37,8 @@ interface Props extends Omit<InputTextLightProps, 'error' | 'isWrong'> {
  * A field for a WhatsApp number or an e-mail address, which is validated while the member types. An empty field counts as
  * valid.
  *
- * `onChangeText` gets a phone number exactly as typed, because spaces count for its minimum length. Forms that send the
- * number without spaces must remove them.
+ * `onChangeText` gets a phone number with the spaces that the member has typed, because they count towards its minimum
+ * length. A form that needs the number without spaces must remove them when it sends the number.
  */
 export function ValidatedField({ check, hideError = false, onChangeText, ...field }: Props) {
   const { isValid, error, keyboardType, autoComplete } = CHECKS[check];

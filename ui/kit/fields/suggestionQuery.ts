@@ -7,9 +7,9 @@ import type { Fields, Id } from '@/core/util/read';
 export type SuggestionItem = Fields;
 
 /**
- * An endpoint that returns suggestions. Each endpoint requires the typed text in a different parameter, such as `full_name`.
- * With a normal function type, TypeScript would reject these endpoints. It checks the parameters of methods less strictly, so
- * this type is taken from a method.
+ * An endpoint that returns suggestions. The parameter for the typed text has a different name in each endpoint, for example
+ * `full_name`. If this were a normal function type, TypeScript would reject these endpoints. So this is the type of a method,
+ * because TypeScript checks the parameters of methods less strictly.
  */
 export type SuggestionSource = {
   run(query: Record<string, string | number>, options?: CallOptions): Promise<ApiResponse<unknown>>;

@@ -15,7 +15,7 @@ interface Message {
   text: string;
   stay?: string;
   leave?: string;
-  /** The primary button leaves the form. By default, the secondary button does. */
+  /** If true, the primary button closes the form. By default, the secondary button does. */
   isLeaveFirst?: boolean;
   hasStar?: boolean;
   buttonColor?: string;
@@ -48,7 +48,10 @@ interface Props {
   /** Usually the screen's `navigateBack`. */
   onLeave: () => void;
   template?: LeaveTemplate;
-  /** Called by the `stay` button of the message dialog, for example to save the form. The other dialogs don't call it. */
+  /**
+   * Called when the member presses the `stay` button of the message dialog. For example, this button can be labelled "Save"
+   * and send the form. The other types of confirmation don't call `onCancel`.
+   */
   onCancel?: () => void;
   /** Set this on the later steps of a form. Going back then opens the previous step, without a confirmation. */
   onPreviousStep?: () => void;
@@ -57,8 +60,8 @@ interface Props {
 }
 
 /**
- * Asks for confirmation before a form with unsaved input is closed. After a successful response, the screen closes itself
- * without a confirmation.
+ * Asks for confirmation before the member closes a form with unsaved input. When the form has been sent successfully, the
+ * screen closes itself, without a confirmation.
  *
  * While the form is being sent, `IsLeaveBlocked` is true, and the member can't close the form. A confirmation that is
  * already open is hidden until the response arrives.

@@ -22,7 +22,7 @@ type FormValue<T, K extends string> = K extends keyof T
     ? FormValue<NonNullable<T[Outer & keyof T]>, Inner>
     : never;
 
-/** The change handler of a list field. Call it with one element, or with the whole list and `true`. */
+/** The change handler of a list field. Call it with one element to add or replace, or with a complete new list and `true`. */
 export type FormListChange<List extends readonly unknown[]> = (
   ...change: [item: List[number], isWholeList?: false] | [list: List, isWholeList: true]
 ) => void;
@@ -85,7 +85,7 @@ function errorsOf(validation: ObjectSchema<object> | undefined, values: object):
   }
 }
 
-/** Stores the values of a form. The screen renders the fields in the function that it passes as `children`. */
+/** Keeps the values of a form in its state. The screen renders the fields in the function that it passes as `children`. */
 export class Form<T extends object = Record<string, unknown>, Result = unknown> extends Component<
   FormProps<T, Result>,
   FormState<T>

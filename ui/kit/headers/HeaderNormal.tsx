@@ -36,7 +36,7 @@ interface HeaderNormalProps {
   iconLeftWrapperStyle?: StyleProp<ViewStyle>;
   /** Element on the right. By default, this is an invisible copy of the left button, which keeps the title in the middle. */
   rightComponent?: ReactElement | null | (() => ReactNode);
-  /** Adds an invisible copy of the left button before `rightComponent`. */
+  /** Adds an empty space before `rightComponent`, as wide as the left button. */
   withDummyRightIcon?: boolean;
   withExtraPadding?: boolean;
   noRightPadding?: boolean;
@@ -102,7 +102,7 @@ export function HeaderNormal({
       <Tinted color={iconLeftColor}>{(color) => glyph(true, color)}</Tinted>
     </Touchable>
   ) : null;
-  // As wide as the left button, so that a centred title is exactly in the middle.
+  // An invisible copy of the left button. With the same width on both sides, a centred title is exactly in the middle.
   const balance = iconLeft ? <View style={[styles.balance, iconStyle]}>{glyph(false)}</View> : null;
 
   return (

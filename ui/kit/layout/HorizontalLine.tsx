@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A horizontal line as wide as the window, even if its parent is narrower. */
+/** A horizontal line. By default, it is as wide as the app, even if its parent is narrower. */
 export const HorizontalLine = ({ color = PALE_BLUE, width = WP100, style }: Props) => (
   <View style={[{ height: 1, width, backgroundColor: color }, style]} />
 );

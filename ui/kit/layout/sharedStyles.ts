@@ -36,7 +36,7 @@ export const MODAL_STYLE = StyleSheet.create({
 });
 
 const HEADER_PARTS = StyleSheet.create({
-  /** The area directly below a header. Fill it with the gradient `SHADOW_GRADIENT`. */
+  /** The place of the shadow, directly below a header. `HeaderShadow` fills it with a gradient. */
   shadow: { position: 'absolute', left: 0, right: 0, bottom: -WP3, width: WP100, height: WP3, zIndex: 999 },
   rightIcon: { paddingVertical: WP3, paddingRight: WP4, paddingLeft: WP3 },
 });

@@ -168,8 +168,8 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
 export const Carousel = <R,>(props: Props<R>) => <Slides {...props} navigation={useContext(NavigationContext)} />;
 
 const styles = StyleSheet.create({
-  // In browsers, `pagingEnabled` wraps each item in another element. Only this element is as high as the highest item, so let
-  // the item fill it.
+  // Makes all items as high as the highest one. Only browsers need this, because there `pagingEnabled` puts each item into an
+  // extra element.
   tall: { flexGrow: 1 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: WP105 },
 });

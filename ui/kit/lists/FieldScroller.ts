@@ -7,21 +7,21 @@ import { HP100 } from '@/core/util/sizes';
 
 import type { List } from './List';
 
-/** Time until the keyboard is open. */
+/** The time from focusing the text field until the keyboard is fully open. */
 const KEYBOARD_DELAY_MS = 500;
 
 /** Keeps a text field above the keyboard if the field scrolls together with a long list. */
 export class FieldScroller<R> {
-  /** The view around the list. */
+  /** Pass this as `ref` to the view around the list that contains the text field. */
   readonly frame = createRef<View>();
-  /** Position and size of the field, including the elements around it such as its heading. */
+  /** The position and size of the text field in the list, including the elements around the field such as its heading. */
   _layout: LayoutRectangle | undefined;
   _keyboardHeight = 0;
   _scrollTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(readonly _list: RefObject<List<R> | null>) {}
 
-  /** Starts listening for the keyboard. Returns a function that removes the listener. */
+  /** Starts listening for the keyboard. Returns a function that removes the listener and cancels a planned scroll. */
   watch(): () => void {
     const unsubscribeKeyboard = onKeyboard({ show: (height) => (this._keyboardHeight = height) });
     return () => {
@@ -39,12 +39,12 @@ export class FieldScroller<R> {
     this._scrollTimer = setTimeout(() => this.frame.current?.measureInWindow(this._show), KEYBOARD_DELAY_MS);
   };
 
-  /** Cancels the next scroll to the field. Call this when something else should be scrolled into view. */
+  /** Cancels the planned scroll to the text field. Call this when something else should be scrolled into view. */
   cancel = (): void => clearTimeout(this._scrollTimer);
 
   /**
-   * Scrolls the list so that there is space for suggested names between the top of the list and the field. This space is as
-   * high as the keyboard, or smaller if the keyboard would otherwise cover the field.
+   * Scrolls the list so that the text field is above the keyboard. Above the field, this leaves space for a list of suggested
+   * names. The space is as high as the keyboard, or smaller if the keyboard would otherwise cover the field.
    */
   _show = (_left: number, top: number, _width: number, height: number): void => {
     if (!this._layout) return;

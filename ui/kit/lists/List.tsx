@@ -197,8 +197,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   /**
-   * `space` is the height of the system's navigation bar, or 0 if the list doesn't reach this bar. The rows scroll behind the
-   * bar, but at the end of the list, the last row is above it.
+   * `space` is the height of the system's navigation bar if the list continues behind this bar, and 0 if not. Below the last
+   * row, the same space stays free, so that the member can scroll this row out from behind the bar.
    */
   _renderList(space: number) {
     const {
@@ -219,7 +219,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     return (
       <Rows
         {...rest}
-        // Only for phones. Browsers keep the visible rows in place by themselves.
+        // Only has an effect on phones. Browsers keep the visible rows in place by themselves.
         maintainVisibleContentPosition={inverted ? KEEP_SCROLL_POSITION : undefined}
         style={[scroller, rest.style, { marginBottom: -space }]}
         ref={this._scroll}

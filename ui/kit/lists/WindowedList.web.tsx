@@ -15,7 +15,10 @@ interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   onEndReached: () => void;
   /** The distance from the end at which `onEndReached` is called. 1 is the visible height of the list. */
   onEndReachedThreshold: number;
-  /** Shows the first row at the bottom. New rows at the start of the list don't move the rows that the member is reading. */
+  /**
+   * Shows the first row at the bottom, as in a chat. If the member has scrolled up, new rows at the bottom don't move the
+   * visible rows.
+   */
   inverted?: boolean | null;
 }
 
@@ -43,8 +46,8 @@ const REMOVE_DISTANCE = 2;
 const DRAGS = ['wheel', 'touchmove'] as const;
 
 /**
- * For inverted lists. Browsers then measure the scroll position from the bottom. So the visible rows don't move when rows are
- * added at the top.
+ * The style of an inverted list. With this style, browsers measure the scroll position from the bottom. So the visible rows
+ * don't move when rows are added at the top.
  */
 const UPWARDS = { flexDirection: 'column-reverse' } as const;
 
@@ -54,8 +57,8 @@ const mirrored = ({ top, bottom, height }: DOMRect): Rect => ({ top: -bottom, bo
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
 /**
- * The list for browsers. React renders the rows one by one in a transition, so that even fast scrolling stays smooth. The
- * list ends at the last row that was rendered so far, so no row height has to be estimated.
+ * The list for browsers. React renders the rows one by one in a transition, so that even fast scrolling stays smooth. Rows
+ * that have never been rendered take up no space, so the list doesn't have to estimate their heights.
  */
 export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: RowRange): RowRange | null {
@@ -67,7 +70,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
 
   state: RowRange = { first: 0, end: 0 };
 
-  /** Contains the rendered rows, and empty space for the other ones. */
+  /** Contains the rendered rows, and empty space in place of the rows that were removed from the page. */
   _content = createRef<HTMLDivElement>();
   _rows = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;
@@ -85,7 +88,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
    */
   _endReachedLength = 0;
 
-  /** If the member has scrolled away from the start of an inverted list, returns the first visible row and its position. */
+  /**
+   * Returns a visible row and its position, so that `componentDidUpdate` can keep this row in place. Returns null if the list
+   * isn't inverted, or if the member hasn't scrolled up.
+   */
   getSnapshotBeforeUpdate(): Anchor | null {
     if (!this.props.inverted || !this._view?.scrollTop) return null;
     const { top, bottom } = this._view.getBoundingClientRect();
@@ -98,7 +104,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
 
   componentDidUpdate(_props: Props<R>, _state: RowRange, anchor: Anchor | null) {
     // Usually, browsers keep the visible rows in place when rows are added. They don't if the empty space around the rows
-    // changes at the same time. So scroll by the distance that the row has moved.
+    // changes at the same time. So scroll by the distance that the row in `anchor` has moved.
     const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
     // Setting `scrollTop` stops a running scroll animation, even if the value doesn't change. So only set it if the row has
     // moved.
@@ -113,15 +119,16 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) => {
     const count = this.props.data?.length ?? 0;
     if (this._view && offset >= this._view.scrollHeight && this.state.end < count) {
-      // The offset is beyond all rendered rows, so the caller wants to scroll to the end of the list. Render only the last
-      // rows, not all the rows in between.
+      // An offset beyond all rendered rows means the end of the list. Before scrolling there, render only the last rows, and
+      // not all the rows in between.
       this.setState({ first: Math.max(0, count - INITIAL_ROWS), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
     } else {
       this._scroll(offset, animated);
     }
   };
 
-  // Doesn't call `scrollTo`, because React Native replaces this method of the element with its own.
+  // Uses the element's method `scroll`. Normally, its method `scrollTo` does the same, but React Native has replaced it with
+  // a method that expects other parameters.
   _scroll = (top: number, animated = false) => this._view?.scroll({ top, behavior: animated ? 'smooth' : 'auto' });
 
   _onDrag = () => this.props.onScrollBeginDrag?.();
@@ -137,8 +144,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   };
 
   /**
-   * Checks which rows have to be rendered, at most once per frame. The check runs just before the browser calculates the
-   * layout, so that measuring the rows causes no additional work.
+   * Checks which rows have to be rendered, at most once per frame. This check measures the rows, so it runs just before the
+   * browser draws the frame. At this time, the browser has to calculate the layout anyway.
    */
   _scheduleUpdate = () => {
     this._frame ||= requestAnimationFrame(this._updateRange);
@@ -199,7 +206,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     return { first, end };
   }
 
-  /** Returns the rows that are visible after the member has jumped over many rows. */
+  /**
+   * Returns the rows that have to be rendered at this scroll position. Only used if the member has scrolled past all rendered
+   * rows, for example by dragging the scroll bar.
+   */
   _rangeAt(top: number, height: number): RowRange {
     const count = this.props.data?.length ?? 0;
     let first = 0;

@@ -20,8 +20,8 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
     if (!(action instanceof Promise)) return void this.props.onDone?.();
     this.setState({ isBusy: true });
     await waitForRequests(() => action);
-    // Call `onDone` in this callback, because React skips the callback if the row has been unmounted. The member may have
-    // closed the menu and opened it again in the meantime, and `onDone` would close the new menu.
+    // The member may have closed the menu and opened it again in the meantime. `onDone` would then close the new menu. So
+    // call `onDone` in this callback, which React skips if this row was unmounted together with the old menu.
     this.setState({ isBusy: false }, () => this.props.onDone?.());
   };
 

@@ -13,7 +13,7 @@ type Props<P extends object> = P & {
   menu: MenuFactory<P>;
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Guests can open the menu, too. By default, they are sent to the sign-in. */
+  /** If true, guests can open the menu, too. If not, the button sends them to the sign-in. */
   isForGuests?: boolean;
   isCircled?: boolean;
 };

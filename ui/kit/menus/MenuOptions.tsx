@@ -121,8 +121,8 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         style={styles.sheet}
         onClose={closableAction}
         renderModalContent={({ closeThen }) =>
-          // A slow action may finish after the member has closed the sheet. `toggleModal` would then open it again,
-          // `closeThen` doesn't.
+          // Close the sheet with `closeThen`, not with `toggleModal`. If the member has already closed the sheet while a slow
+          // action was running, `toggleModal` would open it again.
           this._renderContent({ close: () => closeThen(() => undefined), closeThen })
         }
       >

@@ -22,7 +22,7 @@ export interface MenuRowProps {
   titleColor?: string;
   titleWeight?: number;
   titleStyle?: StyleProp<TextStyle>;
-  /** A smaller line under the title. */
+  /** A smaller text below the title. */
   subtitle?: string;
   iconName?: string;
   iconType?: IconType;

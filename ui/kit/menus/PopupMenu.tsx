@@ -34,7 +34,7 @@ export interface PopupMenuItem {
   onPress?: () => unknown;
   /** Shows the label "Join Now" at the end of the row. */
   joinButton?: boolean;
-  /** The row offers the premium membership. It is only shown on Android. */
+  /** True if the row offers the premium membership. Such a row is only shown on Android. */
   isPremiumMenu?: boolean;
 }
 
@@ -67,7 +67,7 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
     const id = this.props.userData?.id_user;
     // Guests have no subscription that could be loaded. They always see the offer.
     const response = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
-    // If the request fails, the rows stay unchanged.
+    // Leave the rows unchanged if the request fails or if the member already has a paid subscription.
     if (response && (!isAccepted(response) || response.result.package_type !== 'free')) return;
     this.setState(({ menus: [first, ...others] }) =>
       first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,

@@ -34,8 +34,8 @@ const PREMIUM: PopupMenuItem = {
 };
 
 /**
- * Creates the menu of a feature from its own rows. Each row closes the menu before its action starts. The row for the
- * premium membership is added at the top, unless `isPromoting` is false, and "Tutup" (Close) at the bottom.
+ * Creates a menu that contains `rows`. Above them is a row for the premium membership, unless `isPromoting` is false. Below
+ * them is "Tutup" (Close). When the member presses a row, the menu closes before the action of this row starts.
  */
 export function featureMenu<P extends object = object>(
   rows: readonly FeatureRow<P>[],

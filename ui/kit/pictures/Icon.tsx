@@ -94,7 +94,7 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
   const isMissing = !font;
   useEffect(() => {
     if (!isMissing) return undefined;
-    // If the font has been loaded since the last render, this promise resolves at once and renders the icon.
+    // If the font has been loaded since the last render, `loadIcons` resolves at once, and the icon is rendered.
     const load = () => void loadIcons(type, name).then(rerender, () => undefined);
     load();
     return onRetrySignal(load);

@@ -18,11 +18,11 @@ const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
 const USER: PictureSource = require('@/assets/icons/user.png');
 
 export interface ImageProps {
-  /** If a remote image has no URL or can't be loaded, a neutral image is shown. */
+  /** If a remote image has no URL or can't be loaded, a placeholder is shown. By default, this is a grey icon. */
   source?: PictureSource;
-  /** If the image is missing, shows the default profile picture instead of the neutral image. */
+  /** Uses the default profile picture as the placeholder. */
   isPerson?: boolean;
-  /** Shown instead of the neutral image if the image is missing. Unlike the neutral image, it fills the whole area. */
+  /** Another placeholder. Unlike the grey icon, it fills the whole area of the image. */
   substitute?: PictureSource;
   size?: ImageSize | number;
   aspectRatio?: number;
@@ -37,7 +37,7 @@ export interface ImageProps {
 }
 
 interface State {
-  /** The source that couldn't be loaded. A new source is loaded as usual. */
+  /** The source that couldn't be loaded. If the `source` prop changes, the new source is loaded as usual. */
   failed: PictureSource | undefined;
 }
 
@@ -124,7 +124,7 @@ export class Image extends PureComponent<ImageProps, State> {
   render() {
     const { centered = true, onPress, spinning, style, accessibilityLabel } = this.props;
     const alignment = centered ? styles.centered : styles.start;
-    // Without these props, no surrounding view is needed. This makes long lists with many images faster.
+    // Most images need no surrounding view. Leaving it out makes long lists with many images faster.
     if (!onPress && !spinning && !style) return this._picture(alignment);
     const holder = [alignment, style];
     const picture = spinning ? (

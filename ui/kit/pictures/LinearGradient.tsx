@@ -41,7 +41,7 @@ export function LinearGradient({
 }: LinearGradientProps) {
   const [first = NO_COLOR, second = first, ...more] = colors;
   const corners = { borderRadius: radiusOf({ radius, rounded }) };
-  // Most elements have a single colour, and a plain view is faster than a gradient.
+  // If there is only one colour, as in most elements, use a plain view, because it is faster than a gradient.
   if (second === first && !more.length) {
     return <View style={[corners, style, first !== NO_COLOR && { backgroundColor: first }]}>{children}</View>;
   }

@@ -8,7 +8,7 @@ export type Progress = Animated.Value | Animated.AnimatedInterpolation<number>;
 interface Tint {
   icons: Progress;
   title: Progress;
-  /** The colour of the title before scrolling. Icons are always white before scrolling. */
+  /** The colour of the title before scrolling. Icons need no such field, because they are always white before scrolling. */
   titleColor: string;
 }
 

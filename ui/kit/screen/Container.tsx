@@ -50,7 +50,7 @@ export interface ContainerProps {
   renderHeader?: () => ReactNode;
   headerBackground?: string;
   borderedHeader?: boolean;
-  /** Shows the header above everything that floats over the content. */
+  /** Shows the header in front of everything that floats over the content. */
   isTimeline?: boolean;
   children?: ReactNode;
 
@@ -102,7 +102,10 @@ interface FrameState {
 const NEAR_END = 20;
 const LOAD_MORE_INTERVAL_MS = 1000;
 
-/** React Native applies the `StatusBar` that was mounted last. So only the screen in front renders one. */
+/**
+ * Renders a `StatusBar` only on the screen in front. Otherwise, React Native would apply the `StatusBar` that was mounted
+ * last, even if it belongs to another screen.
+ */
 const FocusedStatusBar = (statusBar: StatusBarProps) => useIsScreenFocused() && <StatusBar {...statusBar} />;
 
 class ContainerFrame extends PureComponent<FrameProps, FrameState> {
@@ -115,7 +118,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {
       const { onRefocusScreen, theme = 'dark' } = this.props;
       onRefocusScreen?.();
-      // Make this style the default. If the next screen has no `StatusBar`, it then keeps the style of this screen.
+      // Also make this the default style. So if the next screen has no `StatusBar`, the status bar keeps this style.
       StatusBar.setBarStyle(`${theme}-content`);
     });
   }

@@ -37,7 +37,7 @@ interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPaddin
   right?: ReactElement | null;
   /** Shown instead of the standard header row. */
   row?: ReactNode;
-  /** Content under the header row. It fades in and out together with the header's background. */
+  /** Content below the header row. It fades in and out together with the header's background. */
   below?: ReactNode;
   variant?: keyof typeof VARIANTS;
   /** Always shows a white header, for a page that has no image at the top. */
@@ -52,8 +52,8 @@ interface Surroundings {
 }
 
 /**
- * Returns the settings for `interpolate` that convert the scroll position into an opacity. The opacity is 0 up to the
- * position `from`, and 1 from the position `to` on. It is also 1 while the page is pulled down.
+ * Returns the settings for `interpolate` that convert the scroll position into an opacity. At the top of the page, the
+ * opacity is 0. It rises to 1 between the positions `from` and `to`, and also when the member pulls the page down.
  */
 const fadeBetween = (from: number, to: number) => ({
   inputRange: [-10, 0, from, to],
@@ -105,9 +105,9 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
   _updateHeader = ({ contentOffset: { y } }: NativeScrollEvent) => {
     const { curves } = this._variant();
     if (curves) this._scrolled.setValue(y);
-    // With `curves`, the header follows the scroll position, and `isScrolled` only sets the colour of the status bar's text.
-    // This colour changes when the header's background is half transparent. Browsers have no status bar, so `isScrolled`
-    // stays false there.
+    // With `curves`, the header gets its colours from `_scrolled`, and `isScrolled` is only used for the status bar. The text
+    // in the status bar changes its colour when the header's background is half transparent. Browsers have no status bar, so
+    // `isScrolled` stays false there.
     const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > FADE_POSITION;
     if (isScrolled === this.state.isScrolled) return;
     this.setState({ isScrolled });

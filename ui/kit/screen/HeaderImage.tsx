@@ -9,13 +9,13 @@ import type { ImageProps } from '../pictures/Image';
 import { TopInset } from './TopInset';
 
 interface Props extends Pick<ImageProps, 'source' | 'aspectRatio' | 'imageStyle'> {
-  /** Shown over the image. */
+  /** Shown in front of the image. Must be positioned absolutely, because it would otherwise be below the image. */
   children?: ReactNode;
 }
 
 /**
- * The image at the top of a page with a floating header. It starts below the status bar, so that the title covers the same
- * part of the image on every phone. The space behind the status bar is filled by stretching the top edge of the image.
+ * The image at the top of a page with a floating header. It starts below the status bar, so that the header's title covers
+ * the same part of the image on every phone. Behind the status bar, the top edge of the image is stretched to fill the space.
  */
 export const HeaderImage = ({ children, ...picture }: Props) => (
   <View>

@@ -37,8 +37,8 @@ class Bar extends Component<StoreProps> {
   }
 
   /**
-   * Starts the timer again for each message, so that every message is shown for the full time. The timer isn't stopped when
-   * the screen is closed. If it were, the message would appear again on the next screen with a message bar.
+   * Restarts the timer that removes the message, so that each new message is shown for the full time. The timer continues
+   * after the screen is closed. Without this, the message would appear again on the next screen with a message bar.
    */
   _restartTimer(): void {
     const { message, empty } = this.props;

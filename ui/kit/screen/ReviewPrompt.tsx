@@ -24,8 +24,8 @@ function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);
   const isDue = useIsScreenFocused(isReview) && isReview;
   useEffect(() => {
-    // Several of these components may be mounted at the same time. The first one clears the flag, so the other ones do
-    // nothing.
+    // Check the Redux store again, because several of these components may be mounted at the same time. The first one sets
+    // `review` to false there, so that the others don't open the dialog, too.
     if (!isDue || isBusy || !appStore.getState().review.review) return;
     setReview(false);
     storeReviewAction().catch(ErrorReporter.notify);

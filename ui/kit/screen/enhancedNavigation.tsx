@@ -104,7 +104,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
             this._setState({ isLoading: false }, () => resolve(response));
           } catch (error) {
             ErrorReporter.notify(error);
-            // If the callback has thrown an error, nothing else would hide the spinner.
+            // If the request fails, `dispatcher` hides the spinner. If `callback` throws an error, only this line does.
             this._setState({ isLoading: false });
             resolve(NO_RESPONSE);
           }
@@ -132,8 +132,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         // same screen again.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
       } else if (mode === 'replace') {
-        // If the new route belongs to this stack, replace only this screen, even if another screen covers it. A route of an
-        // outer navigator replaces the whole stack, so no target is needed.
+        // A route of this stack replaces only this screen, even if another screen covers this one. A route of an outer
+        // navigator replaces the whole stack. With a `target`, the action wouldn't reach the outer navigator.
         const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
         navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
@@ -148,8 +148,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     /**
      * If another screen covers this one, returns fields that make a navigation action apply to this screen, for example to
-     * close a saved form. Without these fields, the action would apply to the screen in front. Returns `undefined` if this
-     * screen isn't covered.
+     * close a form that was saved in the background. Without these fields, the action would apply to the screen in front.
+     * Returns `undefined` if this screen isn't covered.
      */
     _unfocusedTarget() {
       const { navigation, route } = this.props;
@@ -207,7 +207,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     render() {
       const { isLoading, isLeaveBlocked, derivedNavigationParams } = this.state;
-      // Together, these objects and `isLoading` contain all props that the screen declares. TypeScript can't check this for
+      // This cast is safe, because `properties` contains all props that the screen declares. TypeScript can't check this for
       // the generic type `P`.
       const properties = { ...this.props, ...this._injected, isLoading, ...derivedNavigationParams } as unknown as P;
       return (

@@ -35,6 +35,7 @@ class Probe extends Component<MemberScreenProps> {
 }
 
 const Screen = memberScreen(Probe);
+/** Signs in this member. Without an id, signs out, so that the app is used by a guest. */
 const signIn = (id_user?: Id) => act(() => appStore.dispatch(authDispatcher.setUserDetail({ id_user })));
 
 test('mounts the screen again when another member signs in, but keeps a form that a guest has started', () => {
@@ -47,7 +48,7 @@ test('mounts the screen again when another member signs in, but keeps a form tha
   screen.getByText('guest -');
   signIn('812');
   screen.getByText('812 -');
-  // The input of a signed-in member must not be visible to anybody else.
+  // After a member has signed out, nobody else must see what this member has typed.
   act(() => form.onChange('name')('Raka'));
   signIn();
   screen.getByText('guest -');

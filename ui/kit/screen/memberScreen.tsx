@@ -62,8 +62,8 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
   const Enhanced = _enhancedNavigation<P, D>(Screen, mapParams);
   return function MemberScreen(ownProps) {
     const userData = useSelector(({ auth }: RootState) => auth.user);
-    // Together, these objects contain all props that `Enhanced` declares. TypeScript can't check this for the generic type
-    // `P`.
+    // `ownProps` and `userData` together contain all props that `Enhanced` declares. The cast is needed because TypeScript
+    // can't check this for the generic type `P`.
     const properties = { ...ownProps, userData } as unknown as ComponentProps<typeof Enhanced>;
     return (
       <RemountForMember idViewer={userData.id_user}>
@@ -80,8 +80,8 @@ interface MemberOnlyScreen extends Pick<MemberScreenProps, 'userData' | 'navigat
 const isGuest = () => !viewerId();
 
 /**
- * Opens the sign-in when a guest comes back to this screen. This is needed for the first screen of a tab, because it stays
- * mounted.
+ * Opens the sign-in when a guest comes back to this screen. `redirectGuest` only runs when a screen is mounted, but the first
+ * screen of a tab stays mounted while the guest is in another tab.
  */
 function redirectOnFocus(screen: MemberOnlyScreen): void {
   const unsubscribe = screen.navigation?.addListener('focus', () => {
@@ -113,8 +113,8 @@ function redirectToSignIn(screen: MemberOnlyScreen): void {
  */
 export function redirectGuest(screen: MemberOnlyScreen): boolean {
   if (screen.userData.id_user) return false;
-  // Wait until the navigator has opened this screen completely, for two reasons:
-  // - Until then, the previous screen is still focused, and would handle the back button.
+  // Open the sign-in only after the navigator has opened this screen completely, for two reasons:
+  // - Until then, the previous screen counts as focused. It would handle the back button even while the sign-in is visible.
   // - A sign-out mounts all open screens again before it closes them. Without the delay, they would open the sign-in.
   setTimeout(() => {
     if (screen.navigation?.isFocused() ?? true) redirectToSignIn(screen);

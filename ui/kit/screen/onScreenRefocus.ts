@@ -5,8 +5,9 @@ import type { ScreenNavigation } from './screenProps';
  * removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
-  // Remember whether the screen was out of focus. Ignoring the first "focus" event instead wouldn't work, because a screen
-  // may miss this event while its file is still loading. A screen that opens below another one is out of focus at the start.
+  // The member can only come back to a screen that was out of focus. So remember whether it was. Ignoring the first "focus"
+  // event instead wouldn't work, because this event may be fired before the screen's file has loaded.
+  // A screen that opens below another one is out of focus from the start, without a "blur" event.
   let wasBlurred = !navigation.isFocused();
   const subscriptions = [
     navigation.addListener('blur', () => {

@@ -58,7 +58,7 @@ export type ScreenNavigation = NavigationProp<ParamListBase>;
 export type ScreenRoute = RouteProp<ParamListBase>;
 
 /**
- * The props that every screen gets from its wrapper. The wrapper also passes `navigation` and `route`. Screens that need
+ * The props that `_enhancedNavigation` passes to every screen. It also passes `navigation` and `route`. Screens that need
  * these two must declare them, with the types `ScreenNavigation` and `ScreenRoute`.
  */
 export interface EnhancedScreenProps {

@@ -50,7 +50,7 @@ async function prepareAndSend<P, R>(
 
 /**
  * Sends a form. Until the response arrives, another tap on the button does nothing, and the member can't leave the screen.
- * During a GET request or the upload of a picture or file, the member can leave.
+ * Exception: the member can leave during a GET request, and while a picture or a file is uploaded.
  *
  * Resolves with the response if the service has accepted the form. Otherwise, shows the reason and resolves with
  * `undefined`, and the form stays unchanged.

@@ -9,7 +9,7 @@ const MAX_TAP_DISTANCE = 40;
 
 /**
  * A sheet may open with a button exactly where the member has just tapped. This view covers that place for a moment, so that
- * the second tap of a double tap doesn't press the button. The rest of the sheet can be pressed at once.
+ * the second tap of a double tap doesn't press the button. The rest of the sheet reacts to taps immediately.
  */
 export function DoubleTapShield() {
   const [{ x, y, time }] = useState(lastTouch);

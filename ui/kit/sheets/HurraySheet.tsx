@@ -17,17 +17,17 @@ interface Props {
   title?: string;
   text: string;
   action?: string;
-  /** Called by the button, after `onClose`. */
+  /** Only called by the button in the sheet, after `onClose`. */
   onDone: () => void;
-  /** Must hide the sheet. Also called by the back button, which doesn't call `onDone`. */
+  /** Must hide the sheet. Called by the button in the sheet and by the phone's back button. */
   onClose: () => void;
-  /** A tap outside the sheet closes it, too. */
+  /** If true, `onClose` is also called when the member taps outside the sheet. */
   closeOnBackdrop?: boolean;
 }
 
 /**
- * Thanks the member after something was sent successfully. With another image and text, the sheet can also explain why the
- * service has refused a request.
+ * Thanks the member after something was sent successfully. With another image and text, the sheet can also explain why
+ * something couldn't be sent.
  */
 export const HurraySheet = ({
   isVisible,

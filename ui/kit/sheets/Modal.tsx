@@ -33,16 +33,19 @@ export interface SharedModalProps<P> {
   /** True if the sheet is open at first. Later changes of this prop have no effect. */
   isVisible?: boolean;
   backgroundColor?: string;
-  /** The content fills the whole area, without a background colour and round corners. */
+  /** If true, the content has no background colour and no round corners, and fills the screen except for the margins. */
   unstyled?: boolean;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
   /** Contrary to its name: if true, a tap on the backdrop doesn't close the sheet, and only calls `closeBackdropCallback`. */
   closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
-  /** Not called if Android's back button or VoiceOver's escape gesture closes the sheet. */
+  /** Not called if the sheet is closed by the back button, the Escape key or VoiceOver's escape gesture. */
   onClose?: () => void;
-  /** Called by Android's back button and VoiceOver's escape gesture. By default, both close the sheet. */
+  /**
+   * Called by the back button of Android and of browsers, by the Escape key, and by VoiceOver's escape gesture. By default,
+   * each of them closes the sheet.
+   */
   onBack?: () => void;
 }
 

@@ -57,7 +57,7 @@ export interface SheetProps {
 interface SheetState {
   /** Stays true until the closing animation has finished. */
   isRendered: boolean;
-  /** True while the closed sheet keeps an empty window open, because a system picker hasn't closed yet. */
+  /** True if the sheet is closed, but its window must stay open until the photo picker or the camera has closed. */
   isBelowPicker: boolean;
   /** How far the panel must move down to disappear from the screen. */
   hiddenOffset: number;
@@ -67,7 +67,7 @@ const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
 const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
 /** `onSwipe` is called if a swipe is longer than this fraction of `hiddenOffset`. */
 const MIN_SWIPE_DISTANCE = 0.3;
-/** `onSwipe` is also called for a shorter swipe that is faster than this, in units per millisecond. */
+/** A swipe below `MIN_SWIPE_DISTANCE` also calls `onSwipe` if it is faster than this, in points per millisecond. */
 const MIN_SWIPE_SPEED = 0.6;
 
 const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureState): number =>
@@ -94,7 +94,7 @@ class Layer extends Component<LayerProps, SheetState> {
   _isOpened = false;
   _unsubscribeBackButton: (() => void) | undefined;
 
-  /** True while the current touch scrolls the content of the sheet. */
+  /** True if the current touch scrolls the content of the sheet. Such a touch must not move or close the sheet. */
   _isScrolling = false;
 
   readonly _responder = PanResponder.create({
@@ -154,7 +154,7 @@ class Layer extends Component<LayerProps, SheetState> {
     return this.props.openness ?? 1;
   }
 
-  /** Only browsers need this listener. On phones, the window of the sheet receives the back button. */
+  /** Listens for the back button in browsers. On phones, the sheet's window calls `_back` without this listener. */
   _listen(): void {
     if (isBrowser) this._unsubscribeBackButton = onBackButton(this._back);
   }
@@ -183,8 +183,8 @@ class Layer extends Component<LayerProps, SheetState> {
   };
 
   /**
-   * Removes the panel after the closing animation. On iPhones, the window can't be closed while a system picker covers it: an
-   * invisible window would remain and receive every touch. So the window stays open until the picker has closed.
+   * Removes the panel after the closing animation. On iPhones, the sheet's window stays open while the photo picker or
+   * the camera covers it. If the window were closed earlier, an invisible window would remain and receive every touch.
    */
   _onHidden = (): void => {
     const picker = isIos ? whenPickerClosed(lastTouch().time) : undefined;
@@ -203,7 +203,7 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _back = (): boolean => {
     if (this.props.isVisible) this.props.onBack?.();
-    // Android still sends the back button to the window of a sheet that is closing. Send it on to the screen below.
+    // Android still sends the back button to the window of a sheet that is closing. Pass it on to the screen behind it.
     else if (!isBrowser) forwardBackPress();
     return true;
   };
@@ -224,8 +224,8 @@ class Layer extends Component<LayerProps, SheetState> {
   render(): ReactNode {
     const { isRendered, isBelowPicker, hiddenOffset } = this.state;
     if (isBelowPicker) {
-      // A tap can only reach this empty window after the picker has closed. So a tap also removes the window, in case the
-      // picker's promise never settles.
+      // If the photo picker never returned a result, this empty window would stay open. So a tap also removes it. This is
+      // never too early, because no tap can reach the window while the picker covers it.
       return (
         <SheetWindow onRequestClose={this._back}>
           <TapArea onTap={this._pickerClosed} />
@@ -260,7 +260,7 @@ class Layer extends Component<LayerProps, SheetState> {
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 ref={labelDialog}
-                // Allows the panel to get the focus when the sheet opens. Screen readers and the keyboard then start here.
+                // Allows the panel to get the focus when the sheet opens. Screen readers and the Tab key then start here.
                 tabIndex={-1}
                 onAccessibilityEscape={this._onEscapeGesture}
                 style={[styles.panel, panelStyle, motion]}
@@ -281,7 +281,8 @@ class Layer extends Component<LayerProps, SheetState> {
 }
 
 /**
- * The base of every sheet, menu and dialog. It covers the whole screen, or in a browser the app's column.
+ * The base of every sheet, menu and dialog. It covers the whole screen. In browsers, it only darkens the app, which is a
+ * column in the middle of the window.
  *
  * It only opens and closes when `isVisible` changes. Taps outside, swipes and the back button only call the callbacks. If a
  * notification or a link opens another screen, the sheet is hidden until the member returns, because it would cover that
@@ -294,8 +295,8 @@ export function Sheet(props: SheetProps) {
 }
 
 const styles = StyleSheet.create({
-  // The outline must be transparent, too. Even with a width of 0, browsers would show its colour behind the round corners of
-  // a focused panel.
+  // The outline is transparent, because browsers would show its colour behind the round corners of a focused panel, even
+  // with a width of 0.
   panel: { outlineWidth: 0, outlineStyle: 'solid', outlineColor: 'transparent' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },
   space: { flex: 1 },

@@ -47,8 +47,9 @@ interface Props {
 }
 
 /**
- * Shows its content in a `Modal`, which is a separate window above the app. On iPhones, a second window only opens if it is
- * rendered inside the first one. Any other window would silently not appear, so it waits until the first one has closed.
+ * Shows its content in a `Modal`, which is a separate window above the app. While a window is open, iPhones only show a new
+ * window if it is rendered inside the open one. So any other new window waits until the open one has closed. Without this,
+ * the new window would never appear.
  */
 export function SheetWindow({ onRequestClose, children }: Props) {
   const parents = useContext(ParentWindows);

@@ -33,8 +33,8 @@ export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
     onRetry();
   });
   useEffect(() => onRetrySignal((wasPulled) => onSignal(wasPulled)), []);
-  // Wait until the animation between the screens has ended. If the screen reloads its data by itself when it comes to the
-  // front, it removes this component during the animation. So nothing is loaded twice.
+  // Some screens reload their data when they are focused, and remove this component while they load. So wait until the screen
+  // has been rendered. Otherwise, the data would be loaded twice.
   useEffect(() => (isDue && isSeen ? afterInteractions(() => retryNow()) : undefined), [isDue, isSeen]);
   return null;
 }

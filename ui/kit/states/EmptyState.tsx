@@ -18,7 +18,7 @@ const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.pn
 
 export interface EmptyStateProps {
   image?: PictureSource;
-  /** Replaces the image. */
+  /** Shown instead of the image. */
   icon?: ReactElement;
   imageWidth?: number;
   /** Only used if `imageWidth` is 0. */

@@ -26,7 +26,7 @@ interface Props {
   full?: boolean;
   /** The default is the background of `EmptyV3`. */
   backgroundColor?: string;
-  /** Shows a single line, for a part of a screen. */
+  /** Shows a single line of text, without a picture. Use this if only a small part of the screen couldn't be loaded. */
   small?: boolean;
   /** The text in front of "Coba lagi" (Try again). Only shown if `small` is true. */
   text?: string;

@@ -16,9 +16,12 @@ interface Props<R> extends LoadedRecord<R> {
   onBack?: () => void;
   /** Shows a smaller spinner and a single-line error message, for a part of a screen. */
   small?: boolean;
-  /** A skeleton in the same size as the record. It is shown while the record is loading. */
+  /** A skeleton that is shown while the record is loading. It should be as large as the loaded content. */
   placeholder?: ReactElement;
-  /** True if a refusal by the service always means that the record no longer exists. No retry button is shown then. */
+  /**
+   * True if the service only refuses the request when the record no longer exists. After a refusal, no retry button is shown,
+   * because a retry can't help.
+   */
   refusalMeansNotFound?: boolean;
   /**
    * Wraps the placeholder, the spinner and the error message, for example in a screen with a header. The loaded record isn't
@@ -34,8 +37,8 @@ interface Props<R> extends LoadedRecord<R> {
  */
 export function LoadedView<R>({ record, children, renderFrame, placeholder, ...rest }: Props<R>) {
   if (record !== undefined) return children(record);
-  // Some screens use the same component for the placeholder and the loaded content. After the load, React keeps this
-  // component mounted, but only if the placeholder isn't wrapped in another component.
+  // Don't wrap the placeholder in another component here. Some screens use the same component for the placeholder and the
+  // loaded content, and React would then unmount it after the load and mount it again.
   const content = placeholder && !rest.failure ? placeholder : <LoadState {...rest} />;
   return renderFrame ? renderFrame(content) : content;
 }

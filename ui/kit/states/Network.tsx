@@ -18,7 +18,7 @@ import { ReloadsOnReconnect } from './AutoRetry';
 
 interface NetworkProps {
   onBackOnline?: () => void;
-  /** Fills the parent. If this is false, the component is as high as its content. */
+  /** If true (the default), the component fills its parent. If false, it is only as high as its content. */
   full?: boolean;
   backgroundColor?: string;
   imageHeight?: number;

@@ -11,7 +11,7 @@ interface Props {
   isLoading?: boolean;
   /** The size and position of each box. */
   layout: readonly ViewStyle[];
-  /** Style of the view around the boxes, and after loading around the children. */
+  /** The style of the view around the boxes. After loading, this view contains the children instead. */
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

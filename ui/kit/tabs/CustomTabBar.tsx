@@ -48,12 +48,12 @@ interface VariantStyle {
   weight: number;
   bar?: StyleProp<ViewStyle>;
   tab: StyleProp<ViewStyle>;
-  /** If the tabs are wider than the window, the member can scroll them horizontally. */
+  /** If true, the member can scroll the tabs horizontally when they don't all fit on the screen. */
   scrolls?: boolean;
   hasShadow?: boolean;
   /** Space between the sides of the active tab and the ends of the line that marks it. */
   inset?: number;
-  /** Duration of the animation that moves the line to another tab, in milliseconds. */
+  /** How long the line that marks the active tab takes to move to another tab, in milliseconds. */
   duration?: number;
 }
 
@@ -71,7 +71,7 @@ const variantStyles = StyleSheet.create({
     borderBottomColor: PALE_BLUE_TWO,
   },
   white: { backgroundColor: WHITE },
-  // Aligns the first title with the left edge of the texts on the page.
+  // Aligns the title of the first tab with the left edge of the texts on the page.
   edged: { backgroundColor: WHITE, paddingHorizontal: WP1 },
   gaps: { gap: WP5 },
 });
@@ -223,7 +223,7 @@ export class CustomTabBar extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
-  // Drawn on top of the list below the tab bar. Without this, the list would cover the shadow of the tab bar.
+  // Without `zIndex`, the list below the tab bar would cover the shadow of the tab bar.
   bar: { zIndex: 1 },
   // Makes the scroll view only as high as the tabs. By default, a scroll view takes all the available height.
   low: { flexGrow: 0 },

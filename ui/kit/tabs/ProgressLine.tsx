@@ -11,7 +11,7 @@ interface Props {
   jumps?: boolean;
 }
 
-/** A progress bar as wide as the window. */
+/** A progress bar as wide as the screen. */
 export class ProgressLine extends PureComponent<Props> {
   _progress = new Animated.Value(this.props.progress);
 

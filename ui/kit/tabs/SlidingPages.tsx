@@ -27,8 +27,8 @@ interface Props {
   /** Mounts all pages at once. By default, a page is mounted when it is first shown. */
   isEager?: boolean;
   /**
-   * Makes the component as high as the visible page, for a screen that scrolls as a whole. By default, each page scrolls
-   * separately.
+   * If true, this component is as high as the content of the visible page. Use it if the whole screen scrolls, including the
+   * parts above the pages. By default, each page scrolls separately.
    */
   fitsPage?: boolean;
 }
@@ -83,7 +83,7 @@ export class SlidingPages extends Component<Props, State> {
   _swipedFrom = 0;
 
   componentDidMount() {
-    // On phones, the current value of an animation is only known while there is a listener.
+    // On phones, the animation runs in native code, so only a listener can find out its current value.
     this._position.addListener(({ value }) => {
       this._currentPosition = value;
     });
@@ -190,6 +190,6 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0 },
   whole: { bottom: 0 },
   away: { display: 'none' },
-  // Ignores all touches while a page is moving.
+  // Covers the pages while they move, so that the member can't press anything on them.
   shield: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 });

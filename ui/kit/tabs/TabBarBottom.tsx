@@ -20,7 +20,7 @@ import { Text } from '../texts/Text';
 
 const KEYBOARD_DELAY_MS = 750;
 
-/** In the same order as the tabs of the navigator. */
+/** The tabs must have the same order as in `AppNavigator`, because their labels and icons are found by index. */
 const TABS = [
   {
     label: 'Home',
@@ -55,7 +55,7 @@ interface TabRoute {
   name: string;
 }
 
-/** The props of the tab navigator that this tab bar uses. */
+/** The props that the tab navigator passes to the tab bar. It also passes others, but they aren't needed here. */
 interface TabBarProps {
   state: { key: string; index: number; routes: readonly TabRoute[] };
   descriptors: Readonly<Record<string, { options: TabOptions & { title?: string } } | undefined>>;
@@ -86,7 +86,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     clearTimeout(this._visibilityTimer);
   }
 
-  // On Android, the keyboard pushes the tab bar up, where it would cover the text field. So hide the tab bar there.
+  // On Android, hide the tab bar while the keyboard is open. Otherwise, the keyboard would push the tab bar up, over the text
+  // field.
   keyboardWillShow = () => this._setVisibleSoon(isIos);
 
   keyboardWillHide = () => this._setVisibleSoon(true);
@@ -149,7 +150,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     // the home indicator of iPhones only fills the lower half of the inset.
     const stripHeight = isIos ? insets.bottom / 2 : insets.bottom;
     if (!this.state.isVisible) return <View style={{ height: stripHeight }} />;
-    // The bar isn't a child of the strip below it, because Android doesn't send touches to elements outside their parent.
+    // The tab bar must not be a child of the white strip below it, because Android doesn't send touches to elements outside
+    // their parent.
     return (
       <>
         <View style={[styles.bar, { bottom: stripHeight }]} pointerEvents="box-none">
@@ -165,7 +167,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
             <Picture source={require('@/assets/icons/bottomNavbar/plusCircleGradient.png')} fit="contain" style={styles.plus} />
           </Touchable>
         </View>
-        {/* At least 1 unit high. Otherwise, a thin line of the content may be visible below the bar. */}
+        {/* The strip is at least 1 unit high. Otherwise, a thin line of the content may be visible below the bar. */}
         <View style={[styles.strip, { height: Math.max(1, stripHeight) }]} />
       </>
     );

@@ -13,8 +13,8 @@ interface Props {
   /** The member can only change the page with the tab bar, not with a swipe. */
   noSwipe?: boolean;
   /**
-   * Makes the component as high as the visible page, for a screen that scrolls as a whole. By default, each page scrolls
-   * separately.
+   * If true, this component is as high as the content of the selected tab. Use it if the whole screen scrolls, including the
+   * tab bar. By default, the content of each tab scrolls separately.
    */
   fitsPage?: boolean;
   variant?: TabBarVariant;

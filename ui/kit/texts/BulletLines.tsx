@@ -27,7 +27,7 @@ export const BulletLines = ({ lines, mark = '•' }: Props) =>
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
-  // The same indentation as in the lists of `HtmlText`, because both may be shown together.
+  // Lists in `HtmlText` have the same indentation, because a screen may show them together with `BulletLines`.
   mark: { minWidth: WP6 },
   text: { flex: 1 },
 });

@@ -26,7 +26,7 @@ interface Props {
 
 const cardCache = createCardCache<SharedListing>();
 
-/** The card of a listing inside other content, such as a post, the share form or the search results. */
+/** Shows a listing as a card, for example in a post, in the share form or in the search results. */
 export function ExploreComponent({ id, id_episode, data, showTopics = false, onNotFound, navigateTo }: Props) {
   const renderCard = (record: SharedListing) => {
     const card = listingCard(record, !!id_episode);

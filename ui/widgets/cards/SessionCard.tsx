@@ -29,7 +29,7 @@ import { Text } from '@/ui/kit/texts/Text';
 const NEW = require('@/assets/icons/labelNew3.png');
 
 interface Props {
-  /** Only undefined while the session is loading. */
+  /** The live session. Only undefined while it is being loaded. */
   ads?: AdRecord;
   loading?: boolean;
   /** If true, the card is a row of a list. If false, it is a tile that is nearly as wide as the screen. */
@@ -100,7 +100,7 @@ const FEW_SEATS = 3;
 
 const TileCover = ({ ads }: { ads: AdRecord }) => (
   <>
-    {/* Only a part of the square poster is visible. The poster is moved up, so that the labels don't cover the title on it. */}
+    {/* Only a part of the square poster is visible. The poster is moved up, so that the labels don't cover its title. */}
     {ads.image !== '' && <Image source={{ uri: ads.image }} size={TILE} imageStyle={styles.poster} />}
     <View style={styles.labels}>
       {ads.available_seats === 0 && (

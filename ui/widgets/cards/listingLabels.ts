@@ -10,8 +10,8 @@ const SHOWN_PROFESSIONS = 3;
 export const EVENT_LABEL = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
 
 /**
- * Returns the label with the number of free seats. Like `recordingLabel`, `daysLeftLabel` and `endedLabel`, returns an empty
- * string if the card has no such label.
+ * Returns the label with the number of free seats. If the card should not show this label, returns an empty string.
+ * `recordingLabel`, `daysLeftLabel` and `endedLabel` also return an empty string if the card should not show their label.
  */
 export function seatsLabel({ status, available_seats: seats }: Pick<AdRecord, 'status' | 'available_seats'>): string {
   if (status === 'expired' || seats === undefined) return '';

@@ -28,7 +28,7 @@ import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Sends the comment as HTML, which contains the mentions. */
+  /** Sends the comment. `comment` is HTML, in which each mentioned name has a `<mention>` tag. */
   onPost: (comment: string) => Promise<ApiResult>;
   maxLength?: number;
   /**
@@ -212,9 +212,9 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   guest: { height: FIELD_HEIGHT, borderRadius: 8, backgroundColor: PALE_GREY },
   text: {
+    // By default, text fields have `flex: 1`. On phones, `flex: undefined` removes it. In browsers, `undefined` has no
+    // effect, so `flexBasis` is needed, too.
     flex: undefined,
-    // `flex: undefined` removes the `flex: 1` that all text fields have. Browsers ignore `undefined`, so they also need
-    // `flexBasis`.
     flexBasis: 'auto',
     maxHeight: 5 * FONT_SIZE.mini + 2 * WP2,
     paddingHorizontal: WP3,

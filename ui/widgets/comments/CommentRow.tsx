@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
   time: { flexGrow: 1, flexShrink: 0, marginRight: WP2 },
-  // The space before the next comment is part of this view, so that the touch areas of the buttons can extend into it.
+  // The space below the buttons is part of this view, so that their touch areas can extend into it.
   actions: { zIndex: 1, flexDirection: 'row', alignItems: 'center', paddingTop: WP1, paddingBottom: 13, paddingLeft: WP3 },
   likes: { flexDirection: 'row', alignItems: 'center' },
 });

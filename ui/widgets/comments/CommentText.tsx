@@ -18,7 +18,10 @@ interface Props {
 
 const TEXT_STYLE = { size: 'xmini', type: 'OpenSans' } as const;
 
-/** The text of a comment. Mentioned members can be pressed. Each mention is followed by exactly one space. */
+/**
+ * The text of a comment. A press on the name of a mentioned member opens their profile. Each of these names is followed by
+ * one space, even if the comment contains no space there, or several.
+ */
 export const CommentText = memo(({ comment, hasLinks = false, mentionColor = BLUE_LINK, navigateTo }: Props) => (
   <Text {...TEXT_STYLE} selectable color={GREY}>
     {readMentions(comment).map(({ text, id }, index, pieces) => {

@@ -54,7 +54,7 @@ test('scrolls to the focused field, unless the comment is sent in the meantime',
 
   fireEvent.changeText(field, 'Aku ikut');
   focus();
-  // Don't fire a `blur` event, because on phones, the field keeps the focus when the member presses this button.
+  // There is no `blur` event here, because on phones, the field keeps the focus when the member presses "Post".
   fireEvent.press(screen.getByText('Post'));
   await passASecond();
   expect(field.props.value).toBe('');

@@ -117,8 +117,8 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   /**
-   * Loads all comments that the list shows. If it is called several times at once, for example after the connection was
-   * lost, the calls share one request.
+   * Loads all comments that the list shows. Calls during a running request share the next request, because there may be many
+   * of them at once, for example after the connection was lost.
    */
   _loadShown = coalesceCalls(() => this._load({ start: 0, limit: RELOAD_LIMIT }));
 
@@ -150,8 +150,8 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * Called when the member pulls the list down. If this function resolves with false, the list shows an alert.
-   * `_loadNewComment` never resolves with false, because a text above the list already says that the new comment is missing.
+   * Called when the member pulls the list down. If this function resolves with false, the list shows an alert. No alert is
+   * needed while a text above the list says that the new comment is missing. So `_loadNewComment` never resolves with false.
    */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
@@ -205,8 +205,8 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   /**
-   * Returns a limit that is high enough to include the newest comment, which is the last one in the list. Other members may
-   * have added comments since `total` was loaded.
+   * Returns how many comments to request so that the response includes the newest one, which is the last in the list. This is
+   * more than `total`, because other members may have added comments since `total` was loaded.
    */
   _limitToEnd = () => Math.max(RELOAD_LIMIT, (this.props.total ?? 0) + NEXT_PAGE);
 
@@ -268,7 +268,8 @@ export class CommentThread extends PureComponent<Props, State> {
             onPost={this._postComment}
             maxLength={api.maxLength}
             frame={this._field.frame}
-            // While the member is writing another comment, don't scroll away from the field to the last comment.
+            // After a comment was sent, the list scrolls to its last comment. If the member already writes another comment,
+            // stop scrolling, because the text field would move out of view.
             onWrite={this._end.stop}
             onFocus={this._onFocus}
           />

@@ -13,7 +13,7 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'editable' |
   onChangeText: (text: string) => void;
   /** Called whenever the typed part of a name changes. `keyword` includes the "@". */
   triggerCallback: (keyword: string) => void;
-  /** Called when the member stops typing a name. */
+  /** Called when the member is no longer typing a mention, for example because the "@" was deleted. */
   onCloseSuggestionsPanel: () => void;
   /** If set, a counter below the field shows how many characters are used. */
   maxLength?: number;
@@ -30,8 +30,8 @@ interface State {
 const cursorAt = (cursor: number) => ({ start: cursor, end: cursor });
 
 /**
- * Returns the position of the cursor after the member has changed the text. This is the position after the last character
- * that differs.
+ * Returns the position of the cursor after the member has changed the text from `before` to `after`. The text behind the
+ * cursor is still the same, so the cursor is where the common ending of both texts begins.
  */
 function cursorAfter(before: string, after: string): number {
   let same = 0;

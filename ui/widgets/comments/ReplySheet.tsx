@@ -33,8 +33,8 @@ export class ReplySheet extends PureComponent<Props, State> {
   _composer = createRef<CommentComposer>();
 
   /**
-   * Opens the form for a reply to a comment. `idParent` is the id of this comment. If the comment is itself a reply,
-   * `idParent` is the id of the top-level comment that contains it.
+   * Opens the form for a reply to a comment or to another reply. `idParent` is the id of the top-level comment that will
+   * contain the new reply.
    */
   open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
     this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });

@@ -15,15 +15,16 @@ export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => 
 
 interface Props {
   /**
-   * Whether the viewer follows this member, according to the member's record. If the viewer has followed or unfollowed the
-   * member since the app started, the button shows the result of this change instead.
+   * Whether the viewer follows this member, according to the data from the service. If the viewer has followed or unfollowed
+   * the member since the app started, the button shows the result of this change instead.
    */
   followed: boolean;
   idUser: Id;
   onPress: OnFollow;
   /**
    * Set this on screens on which the viewer chooses a chat partner. If the viewer already follows the member, the button
-   * then says "Send Messages" and calls `onPress` with `isFollowed` false. But `onPress` must open a chat, and not unfollow.
+   * then says "Send Messages" and calls `onPress` with `isFollowed` false. In this case, `onPress` must open a chat, and not
+   * unfollow the member.
    */
   isMessage?: boolean;
 }

@@ -16,12 +16,12 @@ import type { OnFollow } from './FollowButton';
 import { personSubtitle } from './personSubtitle';
 import { TextName } from './TextName';
 
-/** An entry of a list of members, or any other record of a member. */
+/** A member. Only the id and the name are required, because not every list contains complete `FollowEntry` records. */
 type Person = Pick<FollowEntry, 'id_user' | 'full_name'> & Partial<FollowEntry>;
 
 interface Props {
   user: Person;
-  /** Set this in a list of followers. `followed_by` then contains the id of the member to show. */
+  /** Set this if `user` comes from a list of followers. The follower's id is then `user.followed_by`, not `user.id_user`. */
   type?: 'followers';
   onPressItem?: () => void;
   /** Called when the follow button is pressed. Usually `sendFollow`. If undefined, there is no button. */

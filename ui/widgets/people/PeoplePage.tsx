@@ -47,7 +47,7 @@ export class PeoplePage extends Component<Props, State> {
           navigateTo={navigateTo}
           onRefresh={this._people.reload}
           emptyMessage={emptyMessage}
-          // The tab bar may cover the end of the list.
+          // Without this padding, the tab bar could cover the last members of the list.
           contentContainerStyle={{ paddingBottom: WP20 }}
         />
       </Container>

@@ -13,7 +13,7 @@ interface PhotoSheetProps {
   options: PhotoOptions;
   onPicked: (picture: PickedPhoto) => void;
   renderRows: (choose: (source: PhotoSource) => void, close: () => void) => ReactNode;
-  /** Renders the trigger. `open` opens the sheet. */
+  /** Renders the button that opens the sheet. The button must call `open`. */
   children: (open: () => void) => ReactNode;
 }
 
@@ -32,7 +32,7 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
   _choose = async (source: PhotoSource) => {
     if (this._isChoosing) return;
     this._isChoosing = true;
-    // On iOS, the status bar would be visible through the system's picker.
+    // On iOS, hide the status bar, because it would be visible through the system's picker.
     if (isIos) StatusBar.setHidden(true);
     const picture = await choosePhoto(source, this.props.options);
     if (isIos) StatusBar.setHidden(false);
@@ -48,8 +48,8 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
         {({ toggleModal }, modal) => (
           <>
             {children(() => {
-              // An earlier picker may never have returned a result. Without this reset, the sheet would ignore the next
-              // choice.
+              // Sometimes a picker never returns a result. Without this reset, the sheet would then ignore all later
+              // choices.
               this._isChoosing = false;
               toggleModal();
             })}

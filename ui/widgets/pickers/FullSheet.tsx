@@ -16,7 +16,7 @@ interface Props {
 export const FullSheet = ({ backgroundColor, children }: Props) => {
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   return (
-    // Every sheet reserves space at its lower end. The negative margin extends the background into that space.
+    // Sheets end with an empty space for the system's navigation bar. The negative margin extends the background into it.
     <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
       {/* The status bar must be readable on the background of the sheet, not on that of the screen behind it. */}
       <StatusBar animated barStyle={backgroundColor === WHITE ? 'dark-content' : 'light-content'} />

@@ -29,7 +29,7 @@ const COMPANY: Texts = {
   search: 'Search company here...',
 };
 
-/** The fields for a member's job title and company. The member can also enter new names. */
+/** The fields for a member's job title and company. The member can select a suggestion, or enter any other text. */
 export function JobFields({ value, onChange, title, company, isDark }: Props) {
   const field = (name: keyof Job, source: typeof JOBS | typeof COMPANIES, { label, example, header, search }: Texts) => (
     <InputModal

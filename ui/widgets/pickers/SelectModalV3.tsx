@@ -20,10 +20,7 @@ import type { PickerProps, PickerSheet } from './SuggestionPicker';
 import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
-/**
- * An endpoint that returns a list and needs no parameters. This is the type of a method, because TypeScript checks the
- * parameters of methods less strictly than those of functions.
- */
+/** An endpoint that needs no parameters and returns a list. */
 type QuickSearch = { send(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['send'];
 
 type SelectModalV3Props = PickerProps &
@@ -44,7 +41,10 @@ type SelectModalV3Props = PickerProps &
     quickSearchKey?: string;
     /** Loads quick searches that replace `quickSearchList`. */
     quickSearch?: QuickSearch;
-    /** Shows the quick searches even while the search field contains text or a value is selected. */
+    /**
+     * By default, the quick searches are hidden while the search field contains text or a value is selected. If this is true,
+     * they are always shown.
+     */
     forceShowQuickSearch?: boolean;
     /** If true, a press on a quick search closes the sheet. */
     closesWithQuickSearch?: boolean;
@@ -76,7 +76,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
       } = await quickSearch({});
       this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
     } catch {
-      // The request has failed. Keep the quick searches from the props.
+      // The request has failed. Keep showing the quick searches from `quickSearchList`.
     }
   }
 

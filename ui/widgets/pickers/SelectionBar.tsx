@@ -4,7 +4,7 @@ import { SegmentedControl } from './SegmentedControl';
 import type { SegmentOption } from './SegmentedControl';
 
 interface SelectionBarProps {
-  /** The keys must be in lower case. */
+  /** The `key` of each option must be in lower case, because `selectedValue` is converted to lower case. */
   options?: readonly SegmentOption[];
   selectedValue?: unknown;
   onPress?: (key: string) => void;

@@ -78,8 +78,8 @@ interface OwnProps {
   /** How long the member must stop typing before suggestions are requested, in milliseconds. */
   delay?: number;
   /**
-   * If true, clearing the search field also clears the list of suggestions. If false, it loads the suggestions for an empty
-   * text.
+   * If true, clearing the search field also clears the list of suggestions. If false, the list then shows the suggestions for
+   * an empty text.
    */
   clearsList?: boolean;
   /** If true, the sheet stays open after the member has selected a value, so that they can select several. */

@@ -6,18 +6,18 @@ export interface ItemFields {
   suggestionPathResult?: string;
   /** The name of the field that contains a suggestion's id. */
   suggestionPathValue?: string;
-  /** Changes the text of each suggestion. The suggestion then only keeps its text and its id. */
+  /** Changes the text of each suggestion, for example to title case. Removes all other fields except the suggestion's id. */
   reformatFromApi?: (text: string) => string;
 }
 
 export interface PickRules {
-  /** The selected value, or several values. If there is a single value, selecting it again clears it. */
+  /** The selected value, or an array of selected values. If this is a string, selecting the same value again clears it. */
   selected?: string | readonly string[] | null;
   /** If true, `onChange` receives the whole suggestion, not only its text. */
   asObject?: boolean;
   /**
-   * If false, the search field shows the chosen text after a choice. If true, the field is cleared, but with `asObject` it
-   * keeps the typed text.
+   * By default, the search field shows the chosen text after a choice. If this is true, the field is cleared (without
+   * `asObject`) or still shows the typed text (with `asObject`).
    */
   refreshOnSelect?: boolean;
   /** If true, every choice clears the search field, regardless of `asObject` and `refreshOnSelect`. */
@@ -43,7 +43,7 @@ export const textOf = (item: SuggestionItem, { suggestionPathResult = '' }: Item
 
 /**
  * Returns the text of a selected value or of a quick search (a value that the member can select without typing). If `entry`
- * is an object, its field `key` contains the text.
+ * is an object, `key` is the name of the field that contains the text.
  */
 export const entryText = (entry: unknown, key = ''): string => readText(isFields(entry) ? entry[key] : entry);
 

@@ -158,8 +158,8 @@ export class Pager extends Component<Props, State> {
     const next = pageAfterSwipe(this._dragged, vx, this.state.width, this.props);
     if (next !== index) return onIndexChange(next);
     this._settle(index);
-    // `pageAfterSwipe` never returns a page before the first one. So check whether the same swipe on a second page would lead
-    // back to the first.
+    // Find out whether the member has swiped back from the first page. `pageAfterSwipe` never returns a page before the first
+    // one. So check whether the same swipe would lead from a second page back to the first one.
     if (index === 0 && pageAfterSwipe(this._dragged, vx, this.state.width, { index: 1, count: 2 }) === 0) onPastStart?.();
   }
 
@@ -206,7 +206,7 @@ export class Pager extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // Without these styles, browsers would scroll or zoom the whole web page with the same gesture.
+  // Without `touchAction` and `userSelect`, a swipe in a browser would also scroll or zoom the web page, or select text.
   frame: { flex: 1, overflow: 'hidden', ...{ touchAction: 'none', userSelect: 'none' } },
   strip: { flex: 1, pointerEvents: 'none' },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },

@@ -75,7 +75,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     // If the app was closed during playback, the old notification is still there, and the member can't swipe it away.
     removeLocalNotification().catch(ignore);
     this.props.soundObject.onStatus(this._onStatus);
-    // If the app was opened by a link to an episode, the episode may already be selected when the player mounts.
+    // If a link to an episode has opened the album, the episode may already be selected when the player mounts. So load it
+    // here, because `componentDidUpdate` only reacts to a new selection.
     if (this.props.soundIndex !== null) void this._load();
   }
 
@@ -167,8 +168,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   };
 
   /**
-   * Shows the current episode and its buttons in the notification, or removes the notification. Called after every change
-   * of the state, because the phone itself may also stop the sound.
+   * Shows the current episode and its buttons in the phone's notification, or removes the notification. Called after every
+   * update and not only after a tap, because the buttons must also change if the phone itself stops the sound.
    */
   _updateNotification() {
     const { soundIndex, visible, vc } = this.props;
@@ -183,8 +184,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   }
 
   /**
-   * Called when the next episode is only for premium members. Asks for a rating of the album first. If the member has
-   * already rated the album, offers the membership.
+   * Called when a member without premium access reaches a premium episode. Asks the member to rate the album. If they have
+   * already rated it, offers the membership instead.
    */
   _stopAtPremium() {
     this.setState(({ isRated }) => ({ popup: isRated ? 'access' : 'rating' }));
@@ -238,8 +239,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _closePopup = () => this.setState({ popup: null });
 
   /**
-   * Closes the rating. Members without premium access are then offered the membership, because the rating was only shown
-   * when they reached a premium episode.
+   * Closes the rating popup. If the member has no premium access, the popup was shown because they had reached a premium
+   * episode. So offer them the membership now.
    */
   _onRated = () =>
     this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });

@@ -29,7 +29,7 @@ import { Text } from '@/ui/kit/texts/Text';
 interface WorkContent<W> {
   data: W;
   i: number;
-  /** Returns the buttons for this work. `renderContent` decides where they are shown. */
+  /** Renders the work's buttons, e.g. for showing its details. `renderContent` decides where to put them. */
   renderAction: () => ReactNode;
   /** The id of the work whose details are visible. */
   activeId: Id | undefined;
@@ -51,12 +51,12 @@ interface Props<W> {
   actionEdit?: (work: W | ListedWork) => void;
   actionSave?: () => void;
   actionDelete?: (idWork: Id) => void;
-  /** True shows only the first `limitNum` works. */
+  /** If true, only the first `limitNum` works are shown. */
   limit?: boolean;
   limitNum?: number;
   /** True if the works have no details that can be expanded. */
   noDescription?: boolean;
-  /** Whether the buttons for editing cover the right end of a work, or are shown below it. */
+  /** Where `renderContent` puts the buttons for editing: over the right part of a work, or below the work. */
   actionIcon?: 'right' | 'bottom';
   ContentContainer?: ComponentType<{ children?: ReactNode }>;
   contentContainerProps?: object;

@@ -4,7 +4,7 @@ interface Job {
 }
 
 interface Limits {
-  /** If a company follows the job title, a longer job title is cut off after this number of characters. */
+  /** The maximum length of the job title if there is also a company. A longer job title is cut off. */
   titleLength: number;
   /** Leaves out "at Self Employed", which isn't useful. */
   hidesSelfEmployed?: boolean;

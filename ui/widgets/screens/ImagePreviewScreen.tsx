@@ -94,7 +94,8 @@ class ImagePreviewScreen extends Component<Props, State> {
   _renderPage = (page: number) => {
     const uri = this._urlOf(page);
     if (!uri) return NOT_FOUND;
-    // Remove the component of the failed picture. The next attempt renders a new one, which loads the picture again.
+    // If the picture couldn't be loaded, don't render its component any more. A retry then renders a new component, which
+    // loads the picture again.
     if (this.state.isLoaded[page] === false) return <RetryListener onRetry={() => this._setLoaded(page)} />;
     return (
       <Picture
@@ -158,8 +159,8 @@ class ImagePreviewScreen extends Component<Props, State> {
   _hasPictures = () => this.props.images.some((_image, page) => this._urlOf(page));
 
   /**
-   * Returns whether the header shows the number of the current picture. Reads `withIndicator` without `getParam`, which
-   * returns the default value if the parameter is false.
+   * Returns whether the header shows the number of the current picture. The default of `withIndicator` is true. `getParam`
+   * can't read this parameter, because it would also return the default if the parameter is false.
    */
   _hasIndicator = () =>
     this.props.images.length > 1 && this._hasPictures() && readFields(this.props.route.params).withIndicator !== false;

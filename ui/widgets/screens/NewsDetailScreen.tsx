@@ -98,7 +98,7 @@ class NewsDetailScreen extends Component<Props, State> {
     const { article } = this.state;
     return (
       <Container
-        // `AdsDetailScreen` has a tab bar and also renders this component. So leave space for the bar.
+        // On the route `AdsDetailScreen`, a tab bar covers the end of this page. So leave space for the bar.
         hasBottomNavbar
         scrollable={!!article.record}
         scrollBackgroundColor={WHITE}

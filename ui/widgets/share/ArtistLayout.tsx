@@ -17,7 +17,7 @@ const FADE = [WHITE, 'rgba(255, 255, 255, 0)'] as const;
 const FROM = { x: 0.6, y: 0 };
 const TO = { x: 1, y: 0 };
 
-/** The card of an artist page. The artist's picture is on the right and fades out behind the name. */
+/** The card that links to an artist page. The artist's picture is on the right. Its left part fades into the white card. */
 export const ArtistLayout = ({ label, title, subtitle, image }: LayoutProps) => (
   <View style={styles.card}>
     <Image source={{ uri: image }} size={WP35} style={styles.picture} />

@@ -69,7 +69,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   componentDidMount() {
     this._unsubscribe = onMutation(this._load);
-    // Wait until the app is idle. If the member scrolls past a card quickly, its record is then never requested.
+    // Wait until the app is idle. This avoids requests for cards that the member only scrolls past.
     if (!this.state.record) this._cancelLoad = afterInteractions(this._load);
   }
 

@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { sharedCardStyles } from './sharedCardStyles';
 
-/** The topics of shared content. `topics` is undefined while the content is loading. */
+/** The topics below a card in the share form. `topics` is undefined while the card is loading. */
 export function TopicChips({ topics }: { topics: readonly string[] | undefined }) {
   if (topics?.length === 0) return null;
   return (

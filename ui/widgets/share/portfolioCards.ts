@@ -27,8 +27,8 @@ const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opac
 };
 
 /**
- * Defines the card for each `type` of shared record. Songs and announced concerts aren't included, because their cards are
- * separate components.
+ * Defines the card for each `type` of shared work or profile. Songs and announced concerts aren't included, because their
+ * cards are separate components.
  */
 export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioItem> | undefined>> = {
   visual_art: {

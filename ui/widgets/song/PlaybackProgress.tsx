@@ -9,8 +9,8 @@ import { Text } from '@/ui/kit/texts/Text';
 const PLAYING = require('@/assets/icons/icPlaying.png');
 
 /**
- * Shows a time such as "03:05". The invisible zeros keep its width constant, so that the progress bar doesn't move when the
- * time changes.
+ * Shows a time such as "03:05". It always has the width of the invisible text "00:00", so that the progress bar doesn't move
+ * when the time changes.
  */
 function Time({ millis }: { millis: number }) {
   const time = getTime(millis);

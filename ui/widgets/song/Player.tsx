@@ -34,7 +34,7 @@ export interface PlayerRenderProps extends PlayerState {
 
 interface Props {
   songUrl?: string;
-  /** Set this to true when the controls are hidden although their screen is still open. The song then stops. */
+  /** The song stops when this becomes true. Use it if the controls can be hidden while their screen stays open. */
   isHidden?: boolean;
   children: (player: PlayerRenderProps) => ReactNode;
 }
@@ -45,7 +45,7 @@ interface OwnProps {
   playerPlay: typeof playerDispatcher.playerPlay;
 }
 
-/** While a song is playing, the controls are only re-rendered after its position has changed by more than this. */
+/** While a song is playing, the controls are only re-rendered after the song's position has changed by more than this. */
 const MIN_POSITION_CHANGE_MS = 450;
 
 function logError(error: unknown): void {
@@ -114,7 +114,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
     const open = () => this._sound.load(url, { isLooping: true, label: this._label });
     let isLoaded = false;
     try {
-      // Streams often fail at first and load at the second attempt.
+      // Try twice, because streams often fail at first and load at the second attempt.
       isLoaded = await open().catch(open);
     } catch (error) {
       logError(error);
@@ -148,7 +148,8 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
 
   changeAndPlay = async (url: string, label?: SoundLabel) => {
     this._label = label;
-    // Sets `isPlayerPlaying` to true before the song has loaded, so that a press on the tab bar also stops a loading song.
+    // Set `isPlayerPlaying` to true before the song loads. Without this, a press on the tab bar couldn't stop a song that is
+    // still loading.
     this.props.playerPlay();
     if (await this._load(url)) await this._play();
   };
@@ -156,7 +157,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   onChangeMillis = async (millis: number) => {
     const { durationMillis, isPlaying } = this._sound.status;
     // Don't check `isLoaded` here. After a playback error, the song isn't loaded, but the member can still move the slider.
-    // When the song is loaded again, it continues at this position.
+    // When the song is loaded again, it continues at the slider's position.
     if (!durationMillis) return;
     this.setState({ playbackInstancePosition: millis });
     try {
@@ -181,7 +182,7 @@ const ConnectedPlayer = connect((state: RootState) => ({ isPlayerPlaying: state.
 })(SoundPlayer);
 
 /**
- * Plays songs in its own player, and not in the player `sharedSound`, which several screens use. `children` renders the
- * controls. The song stops when the controls are no longer visible.
+ * Plays songs. Each `Player` has its own sound object, unlike the portfolios, which all use `sharedSound`. `children` renders
+ * the controls. The song stops when the controls are no longer visible.
  */
 export const Player = (props: Props) => <ConnectedPlayer {...props} navigation={useContext(NavigationContext)} />;

@@ -43,7 +43,7 @@ interface Props {
 }
 
 /**
- * A song in a member's portfolio. If the song is the current song of the app's shared player, the row shows the playback
+ * A row with a song from a member's portfolio. While this song is loaded in the app's player, the row shows the playback
  * position.
  */
 class Row extends PureComponent<Props & PlaybackProps> {

@@ -9,7 +9,7 @@ import { usePagePreview } from '../texts/usePagePreview';
 const TRANSPARENT_PICTURE =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
 
-/** A shared song on another site. The picture comes from the preview of the song's page. */
+/** The card of a shared song from another website. The picture comes from the preview of the song's web page. */
 export function SongLinkCard({ data: { additional_data: song, description, title } }: { data: SharedPortfolioItem }) {
   const page = usePagePreview(song.url_song);
   return (

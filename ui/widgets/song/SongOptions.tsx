@@ -185,7 +185,7 @@ const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Pr
 
 /**
  * The three dots at the end of a song's row, which open a menu. A long list has hundreds of rows, so a menu is only mounted
- * when the dots are pressed. Each press mounts a new one, because `MenuOptions` only opens by itself when it is mounted.
+ * when the dots are pressed. Each press mounts a new menu, because a closed `MenuOptions` can't be opened from outside.
  */
 export function SongOptions(props: Props) {
   const [openings, setOpenings] = useState(0);

@@ -13,11 +13,11 @@ import { truncate } from '@/ui/kit/texts/truncate';
 import { HtmlText } from './HtmlText';
 
 interface Props extends ComponentProps<typeof HtmlText> {
-  /** The number of characters or lines that are shown while the text is collapsed. A shorter text can't be expanded. */
+  /** The number of characters or lines that are shown at first. A shorter description is shown completely. */
   cut: { letters: number } | { lines: number };
-  /** The text of the button that expands the text, such as "Read more...". */
+  /** The label of the button that expands the description, such as "Read more...". */
   more: string;
-  /** The text of the button that collapses the text again. If undefined, the text stays expanded. */
+  /** The label of the button that collapses the description again. If undefined, there is no such button. */
   less?: string;
   accent?: string;
 }
@@ -57,7 +57,7 @@ export const ExpandableHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...c
       </View>
     );
   }
-  // A short text is rendered as HTML, so that its links and pictures are included.
+  // A short description needs no preview. So render it as HTML, with its links and pictures, and not as plain text.
   if (words.length <= cut.letters) return <HtmlText {...content} />;
   return (
     <Touchable isLarge onPress={toggle} style={[styles.folded, style]}>

@@ -63,8 +63,8 @@ function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { 
 }
 
 /**
- * Renders HTML, for example the text of an article. Supports text, links, mentions, lists and pictures, and ignores
- * everything else. Comments have their own component, `CommentText`.
+ * Renders HTML, for example the text of an article. Supports formatted text, links, mentions, lists and pictures. Scripts,
+ * form fields and videos are left out. Comments have their own component, `CommentText`.
  */
 export const HtmlText = memo(function HtmlText({
   html,

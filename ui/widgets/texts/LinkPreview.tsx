@@ -13,9 +13,9 @@ import { Text } from '@/ui/kit/texts/Text';
 import { usePagePreview } from './usePagePreview';
 
 interface Props {
-  /** The preview shows the first URL in this text. */
+  /** The preview shows the web page of the first URL in this text. */
   text: string;
-  /** Shows only the page's picture, or its icon if there is no picture. The preview can't be pressed then. */
+  /** Shows only the web page's picture, or the page's icon if there is no picture. The preview can't be pressed then. */
   imageOnly?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textContentStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ interface Props {
   imageProps?: Partial<ImageProps>;
 }
 
-/** A preview of the first link in a text. Renders nothing if there is no link, or if the page can't be loaded. */
+/** A preview of the first link in a text. Renders nothing if there is no link, or if the web page can't be loaded. */
 export function LinkPreview({
   text,
   imageOnly = false,

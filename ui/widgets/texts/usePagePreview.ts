@@ -21,7 +21,8 @@ export function usePagePreview(url: string | undefined): PagePreview | null | un
     let isWanted = true;
     const onLoaded = (page: PagePreview | null) => isWanted && setLoaded({ url, page });
     const fetchPreview = () => isWanted && void fetchPagePreview(url).then(onLoaded, () => onLoaded(null));
-    // Wait until the app is idle, so that no pages are requested for links that the member scrolls past quickly.
+    // Wait until the app is idle. Otherwise, the app would load the web page of every link that the member quickly scrolls
+    // past.
     afterInteractions(fetchPreview);
     const unsubscribe = onRetrySignal(fetchPreview);
     return () => {
