@@ -57,9 +57,8 @@ export class RecoveryCode extends Component<Props, State> {
     }
   };
 
-  onSubmitCode = async () => {
+  onSubmitCode = async (forgotten_password_code: string) => {
     const { navigateTo, getEmail } = this.props;
-    const { recoveryCode: forgotten_password_code } = this.state;
     const email = (await getEmail()) ?? '';
     if (!isEmailValid(email)) {
       this.setState({ errorMessage: 'Incorrect email address' });
@@ -87,14 +86,14 @@ export class RecoveryCode extends Component<Props, State> {
           style={styles.code}
           value={recoveryCode}
           onCodeChange={this._change}
-          onFulfill={isLegacy ? () => void this.onSubmitCode() : undefined}
+          onFulfill={isLegacy ? (code) => void this.onSubmitCode(code) : undefined}
         />
         {isLegacy ? null : (
           <AuthButton
             text="Next"
             disabled={recoveryCode.length !== LENGTH || isLoading}
             style={styles.button}
-            onPress={() => void this.onSubmitCode()}
+            onPress={() => void this.onSubmitCode(recoveryCode)}
           />
         )}
         <MessageDialog message={errorMessage} onClose={this._closeMessage} />
