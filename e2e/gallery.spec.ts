@@ -245,7 +245,7 @@ test('a form with unsaved input asks before it closes', async ({ page, app }) =>
   await page.goto('/');
   await page.getByText('Form with unsaved input').click();
   await app.phone('back');
-  // Nothing was typed, so the form closes without a question. The list of the gallery's pages is visible again.
+  // Nothing was typed, so the form closes without a question. The gallery's list of pages is visible again.
   await expect(page.getByText('Form with unsaved input')).toBeVisible();
 
   await page.getByText('Form with unsaved input').click();

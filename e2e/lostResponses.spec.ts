@@ -95,7 +95,7 @@ interface Deleted {
   confirm?: string;
   /** Matches the URL of the request that deletes the item. */
   send: RegExp;
-  /** Matches the URL of the list that shows whether the item still exists. */
+  /** Matches the URL of the request that loads the list. In this list, the app checks whether the item still exists. */
   list: RegExp;
 }
 

@@ -20,7 +20,7 @@ export type Os = 'android' | 'ios';
 
 /** The data that stays on the phone when the app's process ends. */
 export interface DeviceStorage {
-  /** The URL of the folder with the app's files. */
+  /** The URL of the folder in which the app saves its files. */
   folder: string;
   keyValues: Map<string, string>;
   databases: Map<string, number>;

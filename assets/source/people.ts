@@ -69,7 +69,10 @@ export interface Look {
   pattern?: Pattern;
   gear?: Gear[];
   gearColor?: string;
-  /** Half the width of the face in a drawing of 400 units, and the width of the jaw as a fraction of the face's width. */
+  /**
+   * `halfWidth` is half the width of the face, in a drawing that is 400 units wide. `jaw` is the width of the jaw as a fraction
+   * of the face's width.
+   */
   face?: [halfWidth: number, jaw: number];
   eyes?: 'round' | 'almond' | 'smiling' | 'closed' | 'wide';
   mouth?: 'smile' | 'grin' | 'soft' | 'sing' | 'smirk' | 'laugh';

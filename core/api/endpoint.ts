@@ -66,8 +66,8 @@ interface EndpointOptions {
 export const LIST: EndpointOptions = { list: 'empty' };
 
 /**
- * Gives endpoints that create, buy or book something more time for the response. If the app stopped waiting after the usual
- * timeout, the service would often still complete the request. A retry would then create or buy the same thing twice.
+ * A longer timeout, for endpoints that create, buy or book something. If the app stopped waiting after the usual timeout,
+ * the service would often still complete the request. A retry would then create or buy the same thing twice.
  */
 export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 

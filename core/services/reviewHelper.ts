@@ -25,7 +25,9 @@ export function scheduleReviewPrompt({ isUnfocused }: { isUnfocused: () => boole
   }, PROMPT_DELAY_MS);
 }
 
-/** Stores that the member has given a review, and opens the review dialog of the app store. */
+/**
+ * Opens the review dialog of the app store. Before that, stores the date, so that the app doesn't ask this member again.
+ */
 export async function storeReviewAction(): Promise<void> {
   await setLocalStorage(KEY_REVIEW, new Date().toString());
   await requestStoreReview();

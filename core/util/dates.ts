@@ -78,8 +78,8 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /**
- * The units of an age in seconds. Each one is used for ages below `upTo`. Ages are rounded, so 90 minutes are shown as two
- * hours.
+ * The units of texts that say how old something is, such as "2 jam" (2 hours). `upTo` and `unit` are in seconds. Each unit is
+ * used for ages below `upTo`. Ages are rounded, so 90 minutes are shown as two hours.
  */
 const AGE_UNITS: readonly (readonly [upTo: number, unit: number, name: string])[] = [
   [45 * MINUTE, MINUTE, 'menit'],

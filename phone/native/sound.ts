@@ -238,7 +238,7 @@ export function soundLibrary(
       controlledPlayer?.press(button === 'play');
       await flushEvents();
     },
-    /** Starts a phone call, or ends it if `isOn` is false. */
+    /** Simulates the start of a phone call, or its end if `isOn` is false. */
     call: async (isOn: boolean) => {
       players.forEach((player) => player.interrupt(isOn));
       await flushEvents();

@@ -30,7 +30,7 @@ export interface LuckyTovoRewardDetail {
 
 /** An item in a member's gift box. The content of an opened lucky box has the same format. */
 export interface GiftBoxItem {
-  /** "lucky_box", "reward", or "gift_box" for a voucher */
+  /** "lucky_box", "reward" or "gift_box". The value "gift_box" means a voucher. */
   type: string;
   /** The id of the reward. Several items can have the same reward. */
   id_reward: Id;

@@ -20,7 +20,7 @@ interface CodeConfirmationInputProps {
   codeInputStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   autoFocus?: boolean;
-  /** If this is set, the parent controls the code and can, for example, clear it. */
+  /** The entered digits. If `value` is set, the parent controls them and can, for example, clear them. */
   value?: string;
   onCodeChange?: (code: string) => void;
   /** Called when the member has entered all digits of the code. */

@@ -28,8 +28,8 @@ export interface InputTextLightProps extends FieldFrameProps {
   containerStyle?: StyleProp<TextStyle>;
   multiline?: boolean;
   /**
-   * For a single long line of text that wraps in a multi-line field. The return key closes the keyboard instead of adding a
-   * line break.
+   * For long texts without line breaks, such as a title. The text can wrap, but the return key closes the keyboard instead of
+   * adding a line break.
    */
   noLineBreaks?: boolean;
   /**

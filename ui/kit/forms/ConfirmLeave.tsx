@@ -29,7 +29,7 @@ export type LeaveTemplate =
    * the form stays open.
    */
   | { variant: 'card'; title: string; text: string }
-  /** A bottom sheet with an image and the title "Discard Changes?". */
+  /** A bottom sheet with an image. The default title is "Discard Changes?". */
   | { variant: 'sheet'; title?: string; stay?: string }
   /** The phone's own alert, with the title "Unsaved changes". */
   | { variant: 'alert' };

@@ -105,7 +105,7 @@ const VARIANTS = {
     bar: [variantStyles.white, variantStyles.underlined],
     scrolls: true,
   },
-  /** For titles of very different lengths. */
+  /** For tab bars whose titles have very different lengths. */
   profile: {
     ...PLAIN,
     line: WP1 - 1,

@@ -14,7 +14,7 @@ const SOURCES = [
 export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
-/** Like `photoSourceRows`, but for the `options` of `MenuOptions`. The menu stays open until the picture has been chosen. */
+/** Returns the same rows for the `options` of `MenuOptions`. The menu stays open until the member has chosen a picture. */
 export const photoSourceOptions = (options: PhotoOptions, onPicked: (picture: PickedPhoto) => void): readonly MenuOptionItem[] =>
   SOURCES.map(({ source, row }) => ({
     ...row,

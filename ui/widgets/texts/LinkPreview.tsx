@@ -15,7 +15,10 @@ import { usePagePreview } from './usePagePreview';
 interface Props {
   /** The preview shows the web page of the first URL in this text. */
   text: string;
-  /** Shows only the web page's picture, or the page's icon if there is no picture. The preview can't be pressed then. */
+  /**
+   * If true, the preview only shows the web page's picture, and can't be pressed. If the page has no picture, the preview
+   * shows its icon.
+   */
   imageOnly?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textContentStyle?: StyleProp<ViewStyle>;
