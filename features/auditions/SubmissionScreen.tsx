@@ -149,7 +149,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     return (
       <HeaderImage source={require('@/assets/images/bgSubmissionSquare.png')} aspectRatio={24 / 17}>
         <View style={[StyleSheet.absoluteFill, styles.introduction]}>
-          {title === undefined && !this.state.page.isFailed ? (
+          {title === undefined && !this.state.page.hasFailed ? (
             <Skeleton layout={INTRODUCTION_SKELETON} containerStyle={styles.skeleton} />
           ) : (
             <>

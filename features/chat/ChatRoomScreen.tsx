@@ -196,10 +196,10 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _renderComments() {
     const { conversation } = this.state;
-    const { comments, isFailed, pendingPhotoCount: photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
+    const { comments, hasFailed, pendingPhotoCount: photos = 0, isLoadingMore, hasNextPageFailed } = conversation ?? {};
     // If loading has failed, show only an error. But if the member has written new messages in the meantime, continue: the
     // list below then shows these messages and a retry button.
-    if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
+    if (hasFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;
     if (!comments.length && !photos) {
       return (
@@ -220,8 +220,8 @@ class ChatRoomScreen extends Component<Props, State> {
         extraData={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
         isLoadingMore={isLoadingMore}
-        isMoreFailed={isMoreFailed || isFailed}
-        onEndReached={isFailed ? this._refresh : this._conversation?.loadOlder}
+        hasNextPageFailed={hasNextPageFailed || hasFailed}
+        onEndReached={hasFailed ? this._refresh : this._conversation?.loadOlder}
         contentContainerStyle={styles.content}
         style={styles.list}
       />

@@ -222,7 +222,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     return (
       <List
         rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
-        isFailed={!record && !!failure}
+        hasFailed={!record && !!failure}
         isStale={!!failure}
         keyExtractor={(row) => row.map(([{ id_journey: id }]) => id).join()}
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}

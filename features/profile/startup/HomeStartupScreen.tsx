@@ -151,7 +151,7 @@ class HomeStartupScreen extends Component<Props, State> {
             {...scrolling}
             style={styles.list}
             rows={hasVideos ? videos.record : []}
-            isFailed={hasVideos && !videos.record && Boolean(videos.failure)}
+            hasFailed={hasVideos && !videos.record && Boolean(videos.failure)}
             keyExtractor={keyExtractor}
             renderRow={this._renderVideo}
             extraData={isLoading}

@@ -133,7 +133,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
         <List
           disablePullToRefresh
           rows={record}
-          isFailed={!record && failure !== undefined}
+          hasFailed={!record && failure !== undefined}
           keyExtractor={keyExtractor}
           renderRow={this._renderReward}
           placeholder={PLACEHOLDER}

@@ -138,7 +138,7 @@ export function createClaimList(options: ClaimListOptions) {
         >
           <List
             rows={items.record}
-            isFailed={!items.record && items.failure !== undefined}
+            hasFailed={!items.record && items.failure !== undefined}
             keyExtractor={keyExtractor}
             renderRow={this._renderItem}
             extraData={chosen}
