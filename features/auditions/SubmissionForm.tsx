@@ -10,9 +10,9 @@ import { PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { filledList } from '@/core/util/filledList';
 import { WP100, WP2, WP3 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
@@ -228,7 +228,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
             scrollBackgroundColor={PALE_GREY_TWO}
             outsideScrollContent={() => (
               <BottomBar isForm>
-                <AuthButton text="Create" disabled={!isValid || !isDirty} onPress={onSubmit} />
+                <MainButton text="Create" disabled={!isValid || !isDirty} onPress={onSubmit} />
               </BottomBar>
             )}
           >

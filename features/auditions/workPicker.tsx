@@ -12,8 +12,8 @@ import { DEFAULT_PAGING } from '@/core/util/appConstants';
 import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP4, WP40 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -133,7 +133,7 @@ class WorkPicker extends Component<Props, State> {
             backgroundColor={PALE_LIGHT_BLUE_TWO}
           />
         }
-        actions={<AuthButton text={`Upload ${name}`} onPress={this._upload} style={styles.upload} />}
+        actions={<MainButton text={`Upload ${name}`} onPress={this._upload} style={styles.upload} />}
       />
     );
   }
@@ -167,7 +167,7 @@ class WorkPicker extends Component<Props, State> {
           }
         />
         <BottomBar>
-          <AuthButton text={importing} disabled={!chosen.length} onPress={this._import} />
+          <MainButton text={importing} disabled={!chosen.length} onPress={this._import} />
         </BottomBar>
       </>
     );

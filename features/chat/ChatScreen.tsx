@@ -23,7 +23,7 @@ import { coalesceCalls } from '@/core/util/coalesceCalls';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { List } from '@/ui/kit/lists/List';
@@ -241,7 +241,7 @@ class ChatScreen extends Component<Props, State> {
       icon={<Icon centered name="message-text" type="MaterialCommunityIcons" size={WP20} color={REDDISH} />}
       title="Belum ada percakapan"
       message={'Ayo mulai percakapan dengan\nteman-temanmu sekarang'}
-      actions={<AuthButton text="Mulai percakapan" onPress={this._openContacts} style={styles.start} />}
+      actions={<MainButton text="Mulai percakapan" onPress={this._openContacts} style={styles.start} />}
     />
   );
 

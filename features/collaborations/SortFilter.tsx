@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { AZUL, GREY, GREY_BORDER, GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { HP5, WP2, WP4, WP5, WP90 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
@@ -86,7 +86,7 @@ export const SortFilter = ({ sort, filter, onChange, onShow, onClose }: Props) =
       chosen={filter}
       onChoose={(value) => onChange({ filter: value })}
     />
-    <AuthButton text="Lihat Kolaborasi" onPress={onShow} style={styles.show} />
+    <MainButton text="Lihat Kolaborasi" onPress={onShow} style={styles.show} />
   </View>
 );
 

@@ -12,7 +12,7 @@ import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { readId } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -90,7 +90,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
       <View style={styles.page}>
         <VideoPlayer url={url_video_teaser} />
         <VideoDetails video={video} />
-        <AuthButton
+        <MainButton
           text="Lihat Full Video"
           disabled={isLoading}
           onPress={restrictedAction({ action: this.onWatchRequest, userData, navigateTo })}

@@ -17,8 +17,8 @@ import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -196,7 +196,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     const { duration, voucher } = this.state;
     return (
       <BottomBar isForm>
-        <AuthButton
+        <MainButton
           text={this._discount() === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
           disabled={!duration || voucher.isChecking}
           onPress={this._next}

@@ -11,7 +11,7 @@ import { getLocalStorage } from '@/core/storage/localStorage';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { isEmailValid } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
@@ -117,7 +117,7 @@ class ResetPasswordScreen extends Component<Props, State> {
           onSubmitEditing={() => isReady && submit()}
           error={errorConfirmPassword}
         />
-        <AuthButton text="Ubah Password" disabled={!isReady} style={styles.button} onPress={submit} />
+        <MainButton text="Ubah Password" disabled={!isReady} style={styles.button} onPress={submit} />
         <MessageDialog message={errorMessage} onClose={this._closeMessage} />
         {isSuccess ? <InfoDialog isVisible closeOnBackdrop template={SUCCESS} onPress={this.loginNow} /> : null}
       </PasswordPage>
