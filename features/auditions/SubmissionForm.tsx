@@ -28,7 +28,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { GENRES } from '@/ui/widgets/pickers/pickSources';
+import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
 import { TextListField } from './TextListField';
@@ -195,7 +195,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
               triggerComponent={<IconTextLink text="Genre" icon="plus" />}
               header="Select Genre"
               placeholder="Search genre here..."
-              {...GENRES}
+              {...GENRE_SOURCE}
               refreshOnSelect
               onChange={(genre) => genre && !genres.includes(genre) && onChange('genres')([...genres, genre])}
             />

@@ -35,7 +35,7 @@ import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
 import { onNewDay, today } from './newDay';
-import { colorsOf } from './participantColors';
+import { participantColors } from './participantColors';
 import { withReadComment } from './roomList';
 
 const doNothing = () => undefined;
@@ -81,7 +81,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _unsubscribes: (() => void)[] = [];
   /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
-  _colors: ReturnType<typeof colorsOf> = {};
+  _colors: ReturnType<typeof participantColors> = {};
 
   componentDidMount() {
     const { room, comments, userData, navigation, navigateTo } = this.props;
@@ -111,7 +111,8 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _showConversation = (conversation: ConversationState) => {
     const before = this.state.conversation;
-    if (conversation.room.participants !== before?.room.participants) this._colors = colorsOf(conversation.room.participants);
+    if (conversation.room.participants !== before?.room.participants)
+      this._colors = participantColors(conversation.room.participants);
     this.setState({ conversation, today: today() });
     if (conversation.comments !== before?.comments) this._markRead();
   };

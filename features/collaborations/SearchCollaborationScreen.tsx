@@ -37,7 +37,7 @@ import { CollaboratorCard } from './CollaboratorCard';
 import { onProjectDeleted } from './deletedProjects';
 import { ProjectRow } from './ProjectRow';
 import { resultsOf, keyOfRow, SEARCH_PAGE_SIZE, searchRows, withoutProject, withPage } from './searchRows';
-import type { SearchResults, SearchRow, SectionName } from './searchRows';
+import type { CollaborationSearchResults, SearchRow, SectionName } from './searchRows';
 
 /** `location` is the city that is selected when the screen opens. */
 const mapParams = (getParam: GetParam<'SearchCollaborationScreen'>) => ({ location: readText(getParam('location', '')) });
@@ -53,7 +53,7 @@ interface State {
   /** True while the app waits for the member to stop typing, and while the request is running. */
   isSearching: boolean;
   /** The results of the last search. `undefined` before the first search, while searching, and if the search has failed. */
-  results?: SearchResults;
+  results?: CollaborationSearchResults;
   /** Only set if the last search has failed. */
   failure?: { message?: string };
   /** The section whose next page is being loaded. */

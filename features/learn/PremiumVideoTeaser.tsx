@@ -23,7 +23,7 @@ import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { isPremiumMember } from './isPremiumMember';
+import { hasPaidMembership } from './hasPaidMembership';
 import { PremiumVideoSheet } from './PremiumVideoSheet';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';
@@ -70,7 +70,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
     const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
     // Don't navigate if the member has already opened another screen.
     if (!response || !navigation.isFocused()) return;
-    if (this.state.video.record?.is_premium && !isPremiumMember(response.result)) this.toggleBottomSheet(true);
+    if (this.state.video.record?.is_premium && !hasPaidMembership(response.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };
 

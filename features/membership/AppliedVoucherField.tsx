@@ -13,7 +13,7 @@ interface Props {
   onApply: () => void;
 }
 
-/** The voucher field of `PurchaseStep`. `MembershipDurationScreen` uses `VoucherField` instead. */
+/** The voucher field of `PurchaseStep`. `MembershipDurationScreen` uses `MembershipVoucherField` instead. */
 export const AppliedVoucherField = ({ voucher: { typed, checking }, onType, onApply }: Props) => {
   const apply = () => {
     dismissKeyboard();

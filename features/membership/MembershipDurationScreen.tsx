@@ -30,9 +30,9 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { MembershipVoucherField } from './MembershipVoucherField';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PlanCard } from './PlanCard';
-import { VoucherField } from './VoucherField';
 
 const mapParams = (getParam: GetParam<'MembershipDurationScreen'>) => ({
   packageName: getParam('package', ''),
@@ -188,7 +188,7 @@ class MembershipDurationScreen extends Component<Props, State> {
         {detail.package.map((option) => this._renderOption(option, detail.currency))}
       </View>
       {this._renderTotal(detail)}
-      <VoucherField voucher={this.state.voucher} onType={this._voucher.type} onCheck={this._check} />
+      <MembershipVoucherField voucher={this.state.voucher} onType={this._voucher.type} onCheck={this._check} />
     </>
   );
 

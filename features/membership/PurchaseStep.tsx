@@ -25,7 +25,7 @@ import { StepButton } from '@/ui/widgets/StepButton';
 import { createAppliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
 import type { AppliedVoucher } from './appliedVoucher';
 import { AppliedVoucherField } from './AppliedVoucherField';
-import { PlanBenefits } from './PlanBenefits';
+import { PackageBenefits } from './PackageBenefits';
 
 interface PricedDuration {
   name: string;
@@ -235,7 +235,7 @@ export class PurchaseStep extends Component<Props, State> {
           <AppliedVoucherField voucher={this.state.voucher} onType={this._voucher.type} onApply={this._apply} />
           {duration && this._renderAmount(duration, chosen)}
         </View>
-        <PlanBenefits {...chosen} />
+        <PackageBenefits {...chosen} />
       </>
     );
   };

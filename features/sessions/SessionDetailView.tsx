@@ -25,7 +25,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 
-import { redirectsIntoApp } from './registration';
+import { redirectsIntoApp } from './redirectsIntoApp';
 import { RequestRow } from './RequestRow';
 import { SessionHead } from './SessionHead';
 import { VM_OPTIONS } from './vmOptions';

@@ -25,7 +25,7 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { VIDEO } from './learnTabItem';
+import { VIDEO_TILE } from './learnTabItem';
 import { LearnVideoItem } from './LearnVideoItem';
 import { StartupGeneralTab } from './StartupGeneralTab';
 import { StartupLearnTab } from './StartupLearnTab';
@@ -143,7 +143,7 @@ class HomeStartupScreen extends Component<Props, State> {
 
   render() {
     const { index, chosen, videos, isLoading } = this.state;
-    const hasVideos = index === LEARN && chosen === VIDEO;
+    const hasVideos = index === LEARN && chosen === VIDEO_TILE;
     return (
       <FloatingHeaderScreen below={<MessageBar />}>
         {(scrolling) => (

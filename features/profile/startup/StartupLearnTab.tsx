@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { WP4 } from '@/core/util/sizes';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
-import { LEARN_TAB_ITEM, VIDEO } from './learnTabItem';
+import { LEARN_TAB_ITEM, VIDEO_TILE } from './learnTabItem';
 import { StartupLearnTile } from './StartupLearnTile';
 import { StartupTab } from './StartupTab';
 
@@ -29,7 +29,7 @@ export function StartupLearnTab({ chosen, onChoose }: Props) {
       </StartupTab>
     );
   }
-  if (chosen === VIDEO) return <StartupTab title="How do you want to watch today?" />;
+  if (chosen === VIDEO_TILE) return <StartupTab title="How do you want to watch today?" />;
   return (
     <StartupTab title={LEARN_TAB_ITEM[chosen]?.title ?? ''}>
       <EmptyV3 full={false} title="Belum ada konten" message="Nantikan materi dari program ini." />

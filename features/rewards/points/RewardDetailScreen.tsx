@@ -36,7 +36,7 @@ import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
-import { isComplete } from './isComplete';
+import { isMissionComplete } from './isMissionComplete';
 import { MissionItem } from './MissionItem';
 import { openMission } from './openMission';
 import { PointValue } from './PointValue';
@@ -67,7 +67,7 @@ function tagOf(endDate: string, isExpired: boolean): string {
 }
 
 const canClaim = ({ detail, user }: LuckyTovoRewardDetail): boolean =>
-  user.total_point >= detail.total_point && (detail.mission_target ?? []).every(isComplete);
+  user.total_point >= detail.total_point && (detail.mission_target ?? []).every(isMissionComplete);
 
 const Part = ({ title, children }: { title: string; children: ReactElement | null }) => (
   <View style={styles.part}>

@@ -13,7 +13,7 @@ import { Text } from '../texts/Text';
 import { Dropdown } from './Dropdown';
 import type { SuggestionItem } from './suggestionQuery';
 
-export interface Choice {
+export interface SuggestionChoice {
   text: string;
   /** Null if the member has deselected a suggestion. */
   value: string | null;
@@ -34,7 +34,7 @@ interface Props {
   isChosen: (value: string) => boolean;
   /** If true, a tap on the chosen suggestion deselects it. */
   canUndo: boolean;
-  onPick: (choice: Choice) => void;
+  onPick: (choice: SuggestionChoice) => void;
 }
 
 /** The list of suggestions under an `InputText`. */

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
  * The buttons at the end of a registration page. All pages are mounted at the same time, and share `ctaEnabled` in the Redux
  * store. So only the buttons of the visible page change this value.
  */
-export const StepButtons = connect(
+export const RegisterStepButtons = connect(
   ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({
     isFocused: behaviour.step === page,
     ctaEnabled: behaviour.ctaEnabled,

@@ -34,7 +34,7 @@ const REFUSAL_DIALOGS: Readonly<Record<string, { title: string; subtitle: string
 };
 
 /** The voucher field of `MembershipDurationScreen`. Below the field, it shows whether the code is valid. */
-export function VoucherField({ voucher, onType, onCheck }: Props) {
+export function MembershipVoucherField({ voucher, onType, onCheck }: Props) {
   const { code, isChecking, isValid, refusal = '' } = voucher;
   const variant = isValid === undefined ? undefined : VARIANTS[isValid ? 'true' : 'false'];
   const popup = REFUSAL_DIALOGS[refusal.trim().replace(/\s+/g, ' ')];
