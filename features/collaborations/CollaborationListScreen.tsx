@@ -118,7 +118,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           <SortFilter
             {...this.state.sortAndFilter}
             onChange={this._setSortAndFilter}
-            onShow={this._applySortAndFilter}
+            onApply={this._applySortAndFilter}
             onClose={this._closeFilter}
           />
         )}

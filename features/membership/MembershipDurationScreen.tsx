@@ -114,15 +114,15 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   _renderOption = (option: MembershipDurationOption, currency: string) => {
     const { duration, label, discount, discount_price: price, normal_price: normalPrice, is_best_deal: isBestDeal } = option;
-    const isChosen = duration === this.state.duration;
+    const isSelected = duration === this.state.duration;
     return (
-      <PlanCard key={duration} isBestDeal={isBestDeal} isChosen={isChosen} onPress={() => this._choose(duration)}>
+      <PlanCard key={duration} isBestDeal={isBestDeal} isSelected={isSelected} onPress={() => this._choose(duration)}>
         <Icon
           centered
           type="MaterialCommunityIcons"
-          name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
+          name={isSelected ? 'radiobox-marked' : 'radiobox-blank'}
           size="large"
-          color={isChosen ? REDDISH : SHIP_GREY_CALM}
+          color={isSelected ? REDDISH : SHIP_GREY_CALM}
         />
         <View style={styles.text}>
           <Text size="mini" color={SHIP_GREY}>
@@ -188,7 +188,7 @@ class MembershipDurationScreen extends Component<Props, State> {
         {detail.package.map((option) => this._renderOption(option, detail.currency))}
       </View>
       {this._renderTotal(detail)}
-      <MembershipVoucherField voucher={this.state.voucher} onType={this._voucher.type} onCheck={this._check} />
+      <MembershipVoucherField voucher={this.state.voucher} onChange={this._voucher.type} onCheck={this._check} />
     </>
   );
 

@@ -344,7 +344,7 @@ class SongFileForm extends Component<Props, State> {
       <FormPage
         isSectioned
         title={this._title()}
-        action={isOverview ? { text: 'Publish', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit } : undefined}
+        action={isOverview ? { text: 'Publish', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit } : undefined}
         leave={{
           when: form.isDirty,
           template: { variant: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },

@@ -147,7 +147,7 @@ class Profile extends PureComponent<Props, State> {
     const { data, performHttp } = this.props;
     const { referralOutcome, dontHaveReferral } = this.state;
     const type = PROFILE_TYPE_OPTIONS.find(({ key }) => key === data.profile_type);
-    if (!type) return <ProfileTypeChoice onChoose={this._chooseType} />;
+    if (!type) return <ProfileTypeChoice onSelect={this._chooseType} />;
     return (
       <RegisterStepLayout showAvatar>
         <RegisterFieldLabel title={type.headerLabel} titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />

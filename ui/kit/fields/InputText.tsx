@@ -203,9 +203,9 @@ export class InputText extends PureComponent<InputTextProps, State> {
         pathResult={suggestionPathResult}
         pathValue={suggestionPathValue}
         canCreate={suggestionCreateNewOnEmpty}
-        isChosen={(value) => (selection ? selectionData.includes(value) : this._hasPicked && value === this._committed.value)}
+        isSelected={(value) => (selection ? selectionData.includes(value) : this._hasPicked && value === this._committed.value)}
         canUndo={!selection}
-        onPick={this._pick}
+        onSelect={this._pick}
       />
     );
   }
