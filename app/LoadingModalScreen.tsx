@@ -9,13 +9,13 @@ import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
-import { startUpActions, StartUpScreen } from './StartUpScreen';
+import { appStartActions, AppStartScreen } from './AppStartScreen';
 
 /**
  * Repeats the start-up for a member who has just signed in. During this time, a card with the app's logo is shown in front of
  * the previous screen. Afterwards, the member returns to that screen.
  */
-class LoadingModal extends StartUpScreen {
+class LoadingModal extends AppStartScreen {
   componentDidMount() {
     afterInteractions(this._bootstrapAsync);
   }
@@ -60,4 +60,4 @@ const styles = StyleSheet.create({
   },
 });
 
-export const LoadingModalScreen = connect(null, startUpActions)(_enhancedNavigation(LoadingModal));
+export const LoadingModalScreen = connect(null, appStartActions)(_enhancedNavigation(LoadingModal));

@@ -11,14 +11,14 @@ import { withTimeout } from '@/core/util/withTimeout';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
-import { startUpActions, StartUpScreen } from './StartUpScreen';
+import { appStartActions, AppStartScreen } from './AppStartScreen';
 
 /** If the update service doesn't respond in time, the app starts without an update. */
 const UPDATE_CHECK_TIMEOUT_MS = 3000;
 /** An update that takes longer to download is used at the next start. */
 const UPDATE_FETCH_TIMEOUT_MS = 10_000;
 
-class Loading extends StartUpScreen {
+class Loading extends AppStartScreen {
   componentDidMount() {
     afterInteractions(async () => {
       try {
@@ -64,4 +64,4 @@ class Loading extends StartUpScreen {
   }
 }
 
-export const LoadingScreen = connect(null, startUpActions)(_enhancedNavigation(Loading));
+export const LoadingScreen = connect(null, appStartActions)(_enhancedNavigation(Loading));

@@ -3,7 +3,7 @@ import { NativeModules } from 'react-native';
 import { isIos } from '@/core/util/system';
 
 /** The data that Branch, the link service, sends for an opened link. The field names are those of Branch. */
-export interface LinkParameters {
+export interface BranchLinkData {
   '+clicked_branch_link'?: boolean;
   $deeplink_path?: unknown;
 }
@@ -17,12 +17,12 @@ if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyN
  * Calls the listener for each opened link, including the one that started the app. In a build without a key for Branch, the
  * listener is never called.
  */
-export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
+export function onLink(listener: (parameters: BranchLinkData | undefined) => void): void {
   if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return;
   import('react-native-branch')
     .then(({ default: branch }) => {
       let hasReceivedLink = false;
-      const handleLink = ({ params }: { params?: LinkParameters }) => {
+      const handleLink = ({ params }: { params?: BranchLinkData }) => {
         hasReceivedLink = true;
         listener(params);
       };

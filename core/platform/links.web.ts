@@ -1,8 +1,8 @@
-import type { LinkParameters } from './links';
+import type { BranchLinkData } from './links';
 
-export type { LinkParameters } from './links';
+export type { BranchLinkData } from './links';
 
-const listeners = new Set<(parameters: LinkParameters | undefined) => void>();
+const listeners = new Set<(parameters: BranchLinkData | undefined) => void>();
 /** The path of a link that was opened before there was a listener, usually the link that opened the page. */
 let startPath: string | null = null;
 
@@ -15,7 +15,7 @@ function readPath(path: string): string {
   }
 }
 
-const asOpened = (path: string): LinkParameters => ({ '+clicked_branch_link': true, $deeplink_path: readPath(path) });
+const asOpened = (path: string): BranchLinkData => ({ '+clicked_branch_link': true, $deeplink_path: readPath(path) });
 
 if (typeof window !== 'undefined' && window.location) {
   if (window.location.pathname.length > 1) {
@@ -32,7 +32,7 @@ if (typeof window !== 'undefined' && window.location) {
 }
 
 /** Calls the listener for each opened link, including the one that started the app. */
-export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
+export function onLink(listener: (parameters: BranchLinkData | undefined) => void): void {
   listeners.add(listener);
   if (startPath !== null) listener(asOpened(startPath));
   startPath = null;

@@ -27,11 +27,11 @@ const checkByLogin = {
 
 export const createAccount = idempotentCreate(postRegisterV3, checkByLogin);
 export const createLegacyAccount = idempotentCreate(postRegister_v2, checkByLogin);
-export const changePassword = idempotentCreate(postForgotNewPassword, checkByLogin);
+export const resetPassword = idempotentCreate(postForgotNewPassword, checkByLogin);
 
 /**
  * Changes the password of a signed-in member, who also has to enter the current one. For a forgotten password, use
- * `changePassword`.
+ * `resetPassword`.
  */
 export const updatePassword = idempotentCreate(postProfileUpdatePassword, {
   fetchExisting: ({ new_password: password }) =>

@@ -25,7 +25,7 @@ import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoint
 import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
-import type { CreatedProjects } from '@/core/api/records/project';
+import type { CreatedProjectGroups } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
 import { formatDate } from '@/core/util/dateText';
 
@@ -108,7 +108,7 @@ export const addMusicExperience = idempotentCreate(postMusicJourney, {
 
 const sentFields = ({ title }: { title: string; created_at: string }) => ({ title });
 const displayName = ({ title }: { title: string; created_at: string }) => title;
-const listingCheck = (kind: keyof CreatedProjects) => ({
+const listingCheck = (kind: keyof CreatedProjectGroups) => ({
   fetchExisting: async ({ id_user }: UserParams) =>
     mapResult(await sendRequest(getCreatedProject, { id_user }), (projects) => projects[kind]),
   sentFields,

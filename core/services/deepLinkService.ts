@@ -1,6 +1,6 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { onLink } from '@/core/platform/links';
-import type { LinkParameters } from '@/core/platform/links';
+import type { BranchLinkData } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
 import { openAfterStart } from './coldStartNotification';
@@ -13,12 +13,12 @@ const DeepLinkService = { subscribe: onLink };
  * Returns the path of an opened link, in the format that `getNotifMappingAction` expects. Returns `undefined` if the app was
  * opened without a link.
  */
-export function linkRequest(parameters: LinkParameters | undefined): RouteRequest | undefined {
+export function linkRequest(parameters: BranchLinkData | undefined): RouteRequest | undefined {
   if (!parameters?.['+clicked_branch_link']) return undefined;
   return { url_mobile: 'internal_link', url: readText(parameters.$deeplink_path) };
 }
 
-async function openLink(parameters: LinkParameters | undefined): Promise<void> {
+async function openLink(parameters: BranchLinkData | undefined): Promise<void> {
   const request = linkRequest(parameters);
   const target = request && (await getNotifMappingAction(request));
   if (target?.to) openAfterStart(target);

@@ -8,7 +8,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { withTimeout } from '@/core/util/withTimeout';
 
 import { confirmDuplicate } from './alerts/alertWithTwoButton';
-import type { Kind } from './alerts/alertWithTwoButton';
+import type { DuplicateKind } from './alerts/alertWithTwoButton';
 import { onMemberSwitch } from './switchMember';
 
 /** How to check whether the service has already created a record. A "lost" request is a request without a response. */
@@ -26,7 +26,7 @@ interface DuplicateCheck<P, R, Row> {
   createdAt?: (row: Row) => string;
   /** Returns the name by which the member recognises the record. */
   displayName?: (row: Row) => string;
-  kind?: Kind;
+  kind?: DuplicateKind;
   /** Creates the result that the lost response would have contained. */
   resultOf?: (row: Row) => R;
   /**
@@ -36,7 +36,7 @@ interface DuplicateCheck<P, R, Row> {
   scopeOf?: (sent: NoInfer<P>) => string;
 }
 
-export const UNSURE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
+export const UNSURE_MESSAGE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
 
 /** The maximum time that a form waits for `fetchExisting`. */
 const CHECK_TIMEOUT_MS = 10_000;
@@ -83,7 +83,7 @@ export function idempotentCreate<P extends object, R, Row>(
    * if the member repeats one of these lost requests.
    */
   let superseded: readonly P[] = [];
-  /** Lost requests for which the member has already seen the message `UNSURE`. */
+  /** Lost requests for which the member has already seen `UNSURE_MESSAGE`. */
   let unsure: readonly P[] = [];
   resetters.add(() => {
     lost = [];
@@ -150,7 +150,7 @@ export function idempotentCreate<P extends object, R, Row>(
         clearUnsure();
       } else if (earlier.some((one) => !unsure.some((other) => isEqualObject(other, one)))) {
         unsure = [...unsure, ...earlier];
-        throw new NoResponseError(UNSURE);
+        throw new NoResponseError(UNSURE_MESSAGE);
       }
     }
     try {

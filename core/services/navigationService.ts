@@ -24,7 +24,7 @@ function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRoo
  * Returns true if the current screen already shows this route with these parameters. Opening the route again would put a
  * copy on top.
  */
-export const isOpen = (
+export const isRouteInFront = (
   front: { name: string; params?: object } | undefined,
   name: RouteName,
   params: object | undefined,
@@ -46,7 +46,7 @@ export const NavigationService = {
     if (!stack?.key) return;
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
-    if (isOpen(front, route, params)) return;
+    if (isRouteInFront(front, route, params)) return;
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
     // replace the parameters of that screen.
     const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
@@ -57,7 +57,7 @@ export const NavigationService = {
   push<K extends RouteName>(route: K, params?: RouteParams[K]): void {
     // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the same
     // screen again.
-    if (!navigationRef.isReady() || isOpen(navigationRef.getCurrentRoute(), route, params)) return;
+    if (!navigationRef.isReady() || isRouteInFront(navigationRef.getCurrentRoute(), route, params)) return;
     navigationRef.dispatch(StackActions.push(route, params ?? {}));
   },
 

@@ -12,7 +12,7 @@ import { subscribe } from '@/core/util/subscribe';
 
 import { NavigationService } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
-import { viewWork } from './viewerWorks';
+import { countWorkView } from './viewerWorks';
 
 /**
  * If a song stops after this fraction of its length, it counts as finished. The next tap on the song then plays it from the
@@ -87,7 +87,7 @@ async function start(song: Song): Promise<void> {
   const { artist_name: artist, cover_image: picture } = song.additional_data;
   try {
     if (!(await sharedSound.load(playedUrl, { label: { title: song.title, artist, picture } }))) return;
-    void viewWork(song);
+    void countWorkView(song);
     await sharedSound.play();
   } catch {
     toast('Lagu belum bisa diputar. Coba lagi.');
@@ -110,7 +110,7 @@ export async function toggleSong(song: Song): Promise<void> {
   if (!song.additional_data.in_app_player) {
     void sharedSound.unload();
     NavigateToInternalBrowser({ url: song.additional_data.url_song });
-    void viewWork(song);
+    void countWorkView(song);
     return;
   }
   if (isCurrent && (sharedSound.status === LOADING || (await toggle()))) return;

@@ -9,7 +9,7 @@ import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
-import type { Press } from '@/core/util/toggle';
+import type { TogglePress } from '@/core/util/toggle';
 import { createToggle } from '@/core/util/toggle';
 
 import { fetchPost } from './fetchPost';
@@ -28,7 +28,7 @@ export function dispatchAsViewer(): (action: AppAction) => void {
 /** Like `createToggle`, but separate for each member. Nothing is sent for a member who is no longer signed in. */
 export function createViewerToggle() {
   const toggle = createToggle();
-  return (key: string, { send, fetchState, ...rest }: Press): Promise<boolean> => {
+  return (key: string, { send, fetchState, ...rest }: TogglePress): Promise<boolean> => {
     const viewer = viewerId();
     return toggle(`${viewer}:${key}`, {
       ...rest,
@@ -42,7 +42,7 @@ const like = createViewerToggle();
 const follow = createViewerToggle();
 
 /** Adds a like to the post, or removes it. All screens that show the post are updated. */
-export function likePost(post: PostStatsFields, send: Press['send']): Promise<boolean> {
+export function likePost(post: PostStatsFields, send: TogglePress['send']): Promise<boolean> {
   const { isLiked } = mergePostStats(post, appStore.getState().posts[post.id_timeline]);
   const dispatch = dispatchAsViewer();
   return like(post.id_timeline, {
@@ -79,7 +79,7 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
 }
 
 /** Follows or unfollows a member. All screens that show this member are updated. */
-export function followMember(id: Id, isFollowed: boolean, send: Press['send']): Promise<boolean> {
+export function followMember(id: Id, isFollowed: boolean, send: TogglePress['send']): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   return follow(id, {
     isOn: !isFollowed,

@@ -3,7 +3,7 @@ import { memberSwitched } from '@/core/store/memberSwitched';
 import { appStore } from '@/core/store/store';
 import { mergeWorkStats } from '@/core/store/works';
 
-import { likeSong, viewWork } from './viewerWorks';
+import { likeSong, countWorkView } from './viewerWorks';
 
 const song = { id_journey: '7', id_user: '9', is_liked_by_viewer: false, total_view: 10 };
 const stats = (record = song) => mergeWorkStats(record, appStore.getState().works['7']);
@@ -42,12 +42,12 @@ test("after a lost response, checks the like in the owner's list, or in newer re
 
 test('counts a view after the service has counted it, and does not count it twice in newer records', async () => {
   respondWith(500);
-  await viewWork(song);
+  await countWorkView(song);
   expect(stats().totalView).toBe(10);
 
   respondWith(200);
-  await viewWork(song);
-  await viewWork(song);
+  await countWorkView(song);
+  await countWorkView(song);
   expect(stats().totalView).toBe(12);
   expect(stats({ ...song, total_view: 12 }).totalView).toBe(12);
   expect(stats({ ...song, total_view: 40 }).totalView).toBe(40);
@@ -55,7 +55,7 @@ test('counts a view after the service has counted it, and does not count it twic
 
 test('ignores accepted requests after another member has signed in', async () => {
   respondWith(200);
-  const changes = [likeSong(song), viewWork(song)];
+  const changes = [likeSong(song), countWorkView(song)];
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   await Promise.all(changes);
   expect(appStore.getState().works).toEqual({});

@@ -50,7 +50,7 @@ export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Prom
  * Reports to the service that a work was played or opened. When the service has counted the view, all screens show the new
  * number.
  */
-export async function viewWork(work: WorkStatsFields): Promise<void> {
+export async function countWorkView(work: WorkStatsFields): Promise<void> {
   const dispatch = dispatchAsViewer();
   const { id_user } = appStore.getState().auth.user;
   const response = await sendRequest(postLogViewJourney, { id_user, id_journey: work.id_journey });
@@ -67,7 +67,7 @@ export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(del
  * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the deleted work
  * is a song that is playing, the player stops.
  */
-export function createWorkDeletion(type: WorkType): Endpoint<Id, unknown> {
+export function createDeletionEndpoint(type: WorkType): Endpoint<Id, unknown> {
   const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
   const send: Endpoint<Id, unknown> = async (id, options) => {
     const response = await remove(id, options);

@@ -1,12 +1,12 @@
 import { readDate } from './dates';
-import type { DateInput } from './dates';
+import type { DateValue } from './dates';
 import { dayjs } from './dayjs';
 
 /**
  * Formats a date in the phone's time zone, for example "17 Maret 2021" for the format "DD MMMM YYYY". Returns '' if the date
  * is missing or invalid.
  */
-export const formatDate = (date: DateInput, format: string): string => readDate(date)?.format(format) ?? '';
+export const formatDate = (date: DateValue, format: string): string => readDate(date)?.format(format) ?? '';
 
 /**
  * Returns undefined if the text isn't a date in the given format. Doesn't notice days that don't exist: "31/02/2021" becomes

@@ -3,13 +3,13 @@ import type { Dayjs } from 'dayjs';
 import { dayjs } from './dayjs';
 import { readDateText } from './read';
 
-export type DateInput = string | number | Date | null | undefined;
+export type DateValue = string | number | Date | null | undefined;
 
 /** The stored end date of an experience that hasn't ended yet. */
 const NOW = 'Now';
 
 /** Returns undefined if the date is missing or invalid. */
-export const readDate = (date: DateInput): Dayjs | undefined => {
+export const readDate = (date: DateValue): Dayjs | undefined => {
   // Replace a missing date with null, because dayjs treats undefined as the current time.
   const moment = dayjs((typeof date === 'string' ? readDateText(date) : date) || null);
   return moment.isValid() ? moment : undefined;
@@ -33,7 +33,7 @@ const formatMonth = (text: string | null | undefined, format: string): string =>
  * day is ignored, so the result is 0 during the whole day of the date, and -1 on the next day. If `toEndOfDay` is false, the
  * time of day matters, too.
  */
-export function daysRemaining(date: DateInput, toEndOfDay = true): number | undefined {
+export function daysRemaining(date: DateValue, toEndOfDay = true): number | undefined {
   const until = readDate(date);
   const days = toEndOfDay ? until?.startOf('day').diff(dayjs().startOf('day'), 'day') : until?.diff(dayjs(), 'day');
   // For a date a few hours ago, the difference is -0. Return 0 instead.
@@ -43,17 +43,17 @@ export function daysRemaining(date: DateInput, toEndOfDay = true): number | unde
 const RECENT_DAYS = 3;
 
 /** Returns true if the date is recent enough for a "new" badge, and false if the date is missing or invalid. */
-export const isRecent = (date: DateInput): boolean => (daysRemaining(date, false) ?? -Infinity) >= -RECENT_DAYS;
+export const isRecent = (date: DateValue): boolean => (daysRemaining(date, false) ?? -Infinity) >= -RECENT_DAYS;
 
 /**
  * Returns a date such as "05 Jan 2021". If `isLong` is true, the result is "05 Januari 2021". If `withYear` is false, the
  * result is "05 Jan".
  */
-export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
+export const toNormalDate = (date: DateValue, isLong = false, withYear = true): string =>
   readDate(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
 
 /** Returns a date such as "5 Januari 2021". */
-export const toLongDate = (date: DateInput): string => readDate(date)?.format('D MMMM YYYY') ?? '';
+export const toLongDate = (date: DateValue): string => readDate(date)?.format('D MMMM YYYY') ?? '';
 
 /** Returns "Maret 2021" for "03/2021" and "15/03/2021". Returns "Now" unchanged. */
 export const toMonthDate = (month: string | null | undefined): string => formatMonth(month, 'MMMM YYYY');
@@ -65,7 +65,7 @@ export const monthToMonthYear = (month: string | null | undefined): string => fo
  * Formats the date of a chat message for the heading above the messages of a day: "Hari ini" (today), "Kemarin" (yesterday)
  * or "Mar 02". With `isDetailed`, formats it for the list of chats: "09:05" for today, "Kemarin" or "02/03/2021".
  */
-export function toDateHistory(date: DateInput, isDetailed = false): string {
+export function toDateHistory(date: DateValue, isDetailed = false): string {
   const moment = readDate(date);
   if (!moment) return '';
   if (moment.isSame(dayjs(), 'day')) return isDetailed ? moment.format('HH:mm') : 'Hari ini';
@@ -92,7 +92,7 @@ const AGE_UNITS: readonly (readonly [upTo: number, unit: number, name: string])[
 /**
  * Returns "baru saja" (just now) or "5 menit lalu" (5 minutes ago), and "dalam 1 jam" (in 1 hour) for a date in the future.
  */
-export function toRelativeTime(date: DateInput): string {
+export function toRelativeTime(date: DateValue): string {
   const seconds = readDate(date)?.diff(dayjs(), 'second');
   if (seconds === undefined) return '';
   const distance = Math.abs(seconds);
@@ -106,7 +106,7 @@ export function toRelativeTime(date: DateInput): string {
  * Returns an age without a word for past or future, such as "baru saja" (just now), "5 menit" or "sejam" (1 hour). So the
  * age of a new comment also looks right if the phone's clock is slow and the comment's date seems to be in the future.
  */
-export const toAge = (date: DateInput): string =>
+export const toAge = (date: DateValue): string =>
   toRelativeTime(date)
     .replace(/^dalam | lalu$/, '')
     .replace('beberapa detik', 'baru saja')

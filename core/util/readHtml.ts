@@ -22,7 +22,7 @@ export interface HtmlSpan extends TextFormat {
   text: string;
 }
 
-export interface HtmlText {
+export interface HtmlTextBlock {
   kind: 'text';
   spans: HtmlSpan[];
   /** The level of a heading, from 1 to 6. */
@@ -33,7 +33,7 @@ export interface HtmlText {
   depth: number;
 }
 
-export interface HtmlPicture {
+export interface HtmlPictureBlock {
   kind: 'picture';
   url: string;
   label: string;
@@ -42,7 +42,7 @@ export interface HtmlPicture {
   link?: string;
 }
 
-export type HtmlBlock = HtmlText | HtmlPicture;
+export type HtmlBlock = HtmlTextBlock | HtmlPictureBlock;
 
 /** The settings that an open tag applies to its content. */
 interface ParserState {
@@ -115,16 +115,16 @@ class Reader {
   readonly blocks: HtmlBlock[] = [];
   readonly _open: ParserState[] = [];
   _state: ParserState;
-  _current: HtmlText | undefined;
+  _current: HtmlTextBlock | undefined;
   _marker: string | undefined;
 
   constructor(readonly _keepsSpaces: boolean) {
     this._state = { format: {}, depth: 0, isPre: _keepsSpaces, isHidden: false };
   }
 
-  _startBlock(): HtmlText {
+  _startBlock(): HtmlTextBlock {
     const { depth, heading } = this._state;
-    const block: HtmlText = { kind: 'text', spans: [], depth, ...(heading && { heading }) };
+    const block: HtmlTextBlock = { kind: 'text', spans: [], depth, ...(heading && { heading }) };
     if (this._marker) block.marker = this._marker;
     this._marker = undefined;
     this._current = block;

@@ -5,7 +5,7 @@ interface Running {
   hasFailed: boolean;
 }
 
-export interface Press {
+export interface TogglePress {
   /** The state that was shown before the press. */
   isOn: boolean;
   wanted: boolean;
@@ -34,7 +34,7 @@ export function createToggle() {
   /** The keys whose state on the service is unknown, because a response was lost and the state couldn't be loaded. */
   const unknownKeys = new Set<string>();
 
-  async function settle(key: string, running: Running, { show, resetOptimistic, send, fetchState }: Press): Promise<void> {
+  async function settle(key: string, running: Running, { show, resetOptimistic, send, fetchState }: TogglePress): Promise<void> {
     const loadServerState = async () => {
       const serverState = await fetchState().catch(() => undefined);
       if (serverState === undefined) unknownKeys.add(key);
@@ -61,7 +61,7 @@ export function createToggle() {
    * Handles a press of the button. `key` identifies the record to change, for example a post by its id. Resolves with false
    * if the change failed, or if the state on the service is unknown.
    */
-  return async (key: string, press: Press): Promise<boolean> => {
+  return async (key: string, press: TogglePress): Promise<boolean> => {
     press.show(press.wanted);
     let current = all.get(key);
     if (current) {

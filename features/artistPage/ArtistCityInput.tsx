@@ -2,7 +2,7 @@ import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { MemberLocation } from '@/core/api/records/userRecord';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   city: string;
@@ -15,7 +15,7 @@ export const ArtistCityInput = ({ city, onChange }: Props) => (
     triggerComponent={<SelectField isLight isLegacy required label="City" placeholder="Select city..." value={city} />}
     header="Select City"
     placeholder="Select city here..."
-    {...CITIES}
+    {...CITY_SOURCE}
     createNew={false}
     asObject
     selected={city}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { WARM_PURPLE } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
-import { GENRES } from '@/ui/widgets/pickers/pickSources';
+import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { AddChip } from './AddChip';
 import { FieldLabel } from './FieldLabel';
@@ -23,7 +23,7 @@ export const ArtistGenreInput = ({ genre = [], onChange, required = false }: Pro
         triggerComponent={<AddChip text="ADD GENRE" />}
         header="Select Interest"
         placeholder="Search interest here..."
-        {...GENRES}
+        {...GENRE_SOURCE}
         refreshOnSelect
         onChange={(name) => name && onChange([...genre, name])}
       />

@@ -19,7 +19,7 @@ import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 import { ArtistCityInput } from './ArtistCityInput';
 import { ArtistGenreInput } from './ArtistGenreInput';
 import { ArtistMembersInput } from './ArtistMembersInput';
-import { hasInput, isComplete } from './artistPageRequest';
+import { hasInput, isArtistPageComplete } from './artistPageRequest';
 import { ArtistSocialMediaInput } from './ArtistSocialMediaInput';
 import { RenderOnChange } from './RenderOnChange';
 
@@ -115,7 +115,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
             outsideScrollContent={() => (
               <StepButton
                 text="NEXT"
-                isEnabled={isComplete(artistData)}
+                isEnabled={isArtistPageComplete(artistData)}
                 onPress={() => navigateTo('CreateArtistPage2', { artistData })}
               />
             )}

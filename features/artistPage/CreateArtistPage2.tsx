@@ -33,7 +33,7 @@ type Works = readonly Journey[];
 interface State {
   works: LoadedRecord<Works>;
   /** The chosen songs and videos, in the order in which they were chosen. */
-  chosen: Works;
+  selected: Works;
 }
 
 /** Step 2 of creating an artist page: choosing the songs and videos that the page shows. */
@@ -48,7 +48,7 @@ class CreateArtistPage2 extends Component<Props, State> {
     },
   });
 
-  state: State = { works: this._works.loaded, chosen: [] };
+  state: State = { works: this._works.loaded, selected: [] };
 
   _unsubscribeRefocus?: () => void;
 
@@ -63,20 +63,20 @@ class CreateArtistPage2 extends Component<Props, State> {
   }
 
   _toggle = (work: Journey) =>
-    this.setState(({ chosen }) => {
-      const others = chosen.filter(({ id_journey: id }) => id !== work.id_journey);
-      return { chosen: others.length < chosen.length ? others : [...chosen, work] };
+    this.setState(({ selected }) => {
+      const others = selected.filter(({ id_journey: id }) => id !== work.id_journey);
+      return { selected: others.length < selected.length ? others : [...selected, work] };
     });
 
   _onBack = () => {
     const { navigateBack } = this.props;
-    if (this.state.chosen.length) alertBackUnsaved(navigateBack);
+    if (this.state.selected.length) alertBackUnsaved(navigateBack);
     else navigateBack();
   };
 
   _next = () => {
     const { artistData, navigateTo } = this.props;
-    navigateTo('CreateArtistPage3', { artistData: { ...artistData, songs: this.state.chosen } });
+    navigateTo('CreateArtistPage3', { artistData: { ...artistData, songs: this.state.selected } });
   };
 
   _addWork = () => this.props.navigateTo('ProfileScreen');
@@ -88,7 +88,7 @@ class CreateArtistPage2 extends Component<Props, State> {
           key={work.id_journey}
           type={work.type}
           title={work.title}
-          isChosen={this.state.chosen.some(({ id_journey: id }) => id === work.id_journey)}
+          isSelected={this.state.selected.some(({ id_journey: id }) => id === work.id_journey)}
           onPress={() => this._toggle(work)}
         />
       ))}
@@ -106,7 +106,7 @@ class CreateArtistPage2 extends Component<Props, State> {
         scrollable
         title="Create Artist Page"
         onBack={this._onBack}
-        outsideScrollContent={() => <StepButton text="NEXT" isEnabled={this.state.chosen.length > 0} onPress={this._next} />}
+        outsideScrollContent={() => <StepButton text="NEXT" isEnabled={this.state.selected.length > 0} onPress={this._next} />}
       >
         <ArtistPageSteps index={2} isPremium={isPremiumUser(this.props.userData.account_type)} style={styles.steps} />
         <View style={styles.page}>

@@ -27,7 +27,7 @@ import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
-import { toRequest } from './artistPageRequest';
+import { artistPageRequest } from './artistPageRequest';
 import { ConfirmPostModal } from './ConfirmPostModal';
 import { SocialLinkRow } from './SocialLinkRow';
 
@@ -85,7 +85,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _submit = async () => {
     const { artistData = {}, userData, navigateTo } = this.props;
-    const request = toRequest(artistData, userData.id_user);
+    const request = artistPageRequest(artistData, userData.id_user);
     if (!(await sendForm(this.props, publishArtistPage, request))) return;
     if (this._isLast()) {
       this.setState({ isSent: true });

@@ -20,11 +20,11 @@ function isFilled(value: ArtistPageDraft[(typeof FIELDS)[number]]): boolean {
   return Boolean(value?.length);
 }
 
-export const isComplete = (page: ArtistPageDraft): boolean => FIELDS.every((name) => isFilled(page[name]));
+export const isArtistPageComplete = (page: ArtistPageDraft): boolean => FIELDS.every((name) => isFilled(page[name]));
 
 export const hasInput = (page: ArtistPageDraft): boolean => FIELDS.some((name) => isFilled(page[name]));
 
-export const toRequest = (page: ArtistPageDraft, idUser: Id | undefined): Parameters<typeof postPromoteBand>[0] => ({
+export const artistPageRequest = (page: ArtistPageDraft, idUser: Id | undefined): Parameters<typeof postPromoteBand>[0] => ({
   artist_picture: page.artist_picture ?? '',
   banner_picture: page.banner_picture ?? '',
   title: page.title ?? '',

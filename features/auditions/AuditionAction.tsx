@@ -5,8 +5,8 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { isIos } from '@/core/util/system';
 import { isPremiumUser } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
@@ -55,12 +55,12 @@ export class AuditionAction extends Component<Props, { isRefused: boolean }> {
     if (!isEvent(ads)) {
       return (
         canRegister(ads) && (
-          <AuthButton text={ads.user_joined ? 'Ubah Form Pendaftaran' : 'Daftar Sekarang'} onPress={this._register} />
+          <MainButton text={ads.user_joined ? 'Ubah Form Pendaftaran' : 'Daftar Sekarang'} onPress={this._register} />
         )
       );
     }
     const caption = redirect?.name || 'Dapatkan Tiket';
-    return redirect?.link ? <AuthButton text={caption} onPress={this._openPage} /> : null;
+    return redirect?.link ? <MainButton text={caption} onPress={this._openPage} /> : null;
   }
 
   render() {

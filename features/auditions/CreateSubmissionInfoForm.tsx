@@ -113,7 +113,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     return (
       <FormPage
         title="Buat Audition"
-        action={{ text: 'Submit', isEnabled: isValid && !isDone, busy: isLoading, onPress: onSubmit }}
+        action={{ text: 'Submit', isEnabled: isValid && !isDone, isBusy: isLoading, onPress: onSubmit }}
         leave={{ when: false, onLeave: navigateBack, onPreviousStep: isDone ? this._finish : undefined }}
         progress={{ progress }}
       >

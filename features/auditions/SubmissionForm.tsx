@@ -10,9 +10,9 @@ import { PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { filledList } from '@/core/util/filledList';
 import { WP100, WP2, WP3 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
@@ -28,7 +28,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { GENRES } from '@/ui/widgets/pickers/pickSources';
+import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
 import { TextListField } from './TextListField';
@@ -195,7 +195,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
               triggerComponent={<IconTextLink text="Genre" icon="plus" />}
               header="Select Genre"
               placeholder="Search genre here..."
-              {...GENRES}
+              {...GENRE_SOURCE}
               refreshOnSelect
               onChange={(genre) => genre && !genres.includes(genre) && onChange('genres')([...genres, genre])}
             />
@@ -228,7 +228,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
             scrollBackgroundColor={PALE_GREY_TWO}
             outsideScrollContent={() => (
               <BottomBar isForm>
-                <AuthButton text="Create" disabled={!isValid || !isDirty} onPress={onSubmit} />
+                <MainButton text="Create" disabled={!isValid || !isDirty} onPress={onSubmit} />
               </BottomBar>
             )}
           >

@@ -13,7 +13,7 @@ import { WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP10, WP3, WP4, WP40, WP5, WP6, WP60, WP70 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
@@ -149,7 +149,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     return (
       <HeaderImage source={require('@/assets/images/bgSubmissionSquare.png')} aspectRatio={24 / 17}>
         <View style={[StyleSheet.absoluteFill, styles.introduction]}>
-          {title === undefined && !this.state.page.isFailed ? (
+          {title === undefined && !this.state.page.hasFailed ? (
             <Skeleton layout={INTRODUCTION_SKELETON} containerStyle={styles.skeleton} />
           ) : (
             <>
@@ -159,7 +159,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
               <Text centered size="mini" color={WHITE}>
                 {'Beragam kegiatan untuk aktivitas\nbermusik kamu ada disini'}
               </Text>
-              <AuthButton text="Buat Audition" onPress={restrictedAction({ action: this._create, userData, navigateTo })} />
+              <MainButton text="Buat Audition" onPress={restrictedAction({ action: this._create, userData, navigateTo })} />
             </>
           )}
         </View>

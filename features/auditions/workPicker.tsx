@@ -12,8 +12,8 @@ import { DEFAULT_PAGING } from '@/core/util/appConstants';
 import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP4, WP40 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -59,7 +59,7 @@ type Props = MemberScreenProps & Params & { kind: keyof typeof KINDS };
 
 interface State {
   works: LoadedRecord<readonly Journey[]>;
-  chosen: readonly Id[];
+  selected: readonly Id[];
 }
 
 /** Lets the member choose works from their own portfolio for an audition. */
@@ -73,7 +73,7 @@ class WorkPicker extends Component<Props, State> {
 
   state: State = {
     works: this._works.loaded,
-    chosen: (appStore.getState().job.jobRegistrationForm.works ?? []).map(workId),
+    selected: (appStore.getState().job.jobRegistrationForm.works ?? []).map(workId),
   };
 
   componentDidMount() {
@@ -82,34 +82,34 @@ class WorkPicker extends Component<Props, State> {
   }
 
   _toggle(id: Id) {
-    const { chosen } = this.state;
-    const others = this._kind.isSingleChoice ? [] : chosen;
-    this.setState({ chosen: chosen.includes(id) ? chosen.filter((one) => one !== id) : [...others, id] });
+    const { selected } = this.state;
+    const others = this._kind.isSingleChoice ? [] : selected;
+    this.setState({ selected: selected.includes(id) ? selected.filter((one) => one !== id) : [...others, id] });
   }
 
-  _chooseAll = () => this.setState(({ works }) => ({ chosen: (works.record ?? []).map(workId) }));
+  _chooseAll = () => this.setState(({ works }) => ({ selected: (works.record ?? []).map(workId) }));
 
   _import = () => {
     const { onChange, navigateBack } = this.props;
-    const { works, chosen } = this.state;
-    onChange?.((works.record ?? []).filter((work) => chosen.includes(workId(work))));
+    const { works, selected } = this.state;
+    onChange?.((works.record ?? []).filter((work) => selected.includes(workId(work))));
     navigateBack();
   };
 
   _upload = () => this.props.navigateTo(this._kind.upload, { refreshProfile: () => undefined }, 'replace');
 
   _renderWork = (work: Journey) => {
-    const { works, chosen } = this.state;
-    const isChosen = chosen.includes(workId(work));
+    const { works, selected } = this.state;
+    const isSelected = selected.includes(workId(work));
     // If a picture is chosen, the others are disabled. But ignore a chosen picture that was deleted from the portfolio. It
     // isn't shown, so the member couldn't deselect it to choose another one.
-    const isFull = this._kind.isSingleChoice && works.record?.some((one) => chosen.includes(workId(one)));
+    const isFull = this._kind.isSingleChoice && works.record?.some((one) => selected.includes(workId(one)));
     return (
       <View style={styles.work}>
         <PortfolioWork
           work={work}
-          isChosen={isChosen}
-          disabled={isFull && !isChosen}
+          isSelected={isSelected}
+          disabled={isFull && !isSelected}
           onPress={() => this._toggle(workId(work))}
         />
       </View>
@@ -133,7 +133,7 @@ class WorkPicker extends Component<Props, State> {
             backgroundColor={PALE_LIGHT_BLUE_TWO}
           />
         }
-        actions={<AuthButton text={`Upload ${name}`} onPress={this._upload} style={styles.upload} />}
+        actions={<MainButton text={`Upload ${name}`} onPress={this._upload} style={styles.upload} />}
       />
     );
   }
@@ -141,7 +141,7 @@ class WorkPicker extends Component<Props, State> {
   _renderWorks = (works: readonly Journey[]) => {
     if (!works.length) return this._renderEmpty();
     const { all, importing, isSingleChoice } = this._kind;
-    const { chosen } = this.state;
+    const { selected } = this.state;
     return (
       <>
         <List
@@ -150,7 +150,7 @@ class WorkPicker extends Component<Props, State> {
           rows={works}
           keyExtractor={workId}
           renderRow={this._renderWork}
-          extraData={chosen}
+          extraData={selected}
           header={
             <View style={styles.heading}>
               <Text role="heading" size="mini" weight={500} color={GUN_METAL}>
@@ -167,7 +167,7 @@ class WorkPicker extends Component<Props, State> {
           }
         />
         <BottomBar>
-          <AuthButton text={importing} disabled={!chosen.length} onPress={this._import} />
+          <MainButton text={importing} disabled={!selected.length} onPress={this._import} />
         </BottomBar>
       </>
     );

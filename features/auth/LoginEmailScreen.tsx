@@ -11,7 +11,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { LIPSTICK_TWO, PALE_BLUE, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
 import { isEmailValid } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
@@ -144,7 +144,7 @@ class LoginEmailScreen extends Component<Props, State> {
               </Text>
             </Touchable>
           )}
-          <AuthButton
+          <MainButton
             text="Log In"
             disabled={!isComplete || isLoading}
             style={{ marginTop: passwordError ? WP8 : WP3 }}

@@ -34,7 +34,7 @@ interface State {
   name: string;
   /** The result of the latest search. `undefined` until the first response. */
   people?: readonly FollowEntry[];
-  isFailed: boolean;
+  hasFailed: boolean;
   selection: Selection;
 }
 
@@ -43,7 +43,7 @@ const MAX_LISTED_PEOPLE = 15;
 
 /** Lets the member choose the people for a group. */
 class AddMemberGroupChatScreen extends Component<Props, State> {
-  state: State = { name: '', isFailed: false, selection: this.props.selectedUser ?? [] };
+  state: State = { name: '', hasFailed: false, selection: this.props.selectedUser ?? [] };
 
   _search = createDebouncedSearch({
     send: async (name: string) => {
@@ -57,7 +57,8 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
       });
       return isAccepted(response) && Number(response.code) === 200 ? response.result : undefined;
     },
-    onResponse: (people) => this.setState((before) => ({ people: people ?? before.people, isFailed: !people && !before.people })),
+    onResponse: (people) =>
+      this.setState((before) => ({ people: people ?? before.people, hasFailed: !people && !before.people })),
   });
 
   componentDidMount() {
@@ -74,7 +75,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   };
 
   _retry = async () => {
-    this.setState({ isFailed: false });
+    this.setState({ hasFailed: false });
     this._search.run(this.state.name);
   };
 
@@ -103,7 +104,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
 
   render() {
     const { editing, selectedUser = [], navigateBack } = this.props;
-    const { name, people, isFailed, selection } = this.state;
+    const { name, people, hasFailed, selection } = this.state;
     return (
       <Container
         title="Group Chat"
@@ -125,7 +126,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
           keyExtractor={this._keyExtractor}
           renderRow={this._renderPerson}
           extraData={selection}
-          isFailed={isFailed}
+          hasFailed={hasFailed}
           disablePullToRefresh
           onRefresh={this._retry}
         />

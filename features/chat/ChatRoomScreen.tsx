@@ -35,7 +35,7 @@ import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
 import { onNewDay, today } from './newDay';
-import { colorsOf } from './participantColors';
+import { participantColors } from './participantColors';
 import { withReadComment } from './roomList';
 
 const doNothing = () => undefined;
@@ -81,7 +81,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _unsubscribes: (() => void)[] = [];
   /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
-  _colors: ReturnType<typeof colorsOf> = {};
+  _colors: ReturnType<typeof participantColors> = {};
 
   componentDidMount() {
     const { room, comments, userData, navigation, navigateTo } = this.props;
@@ -111,7 +111,8 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _showConversation = (conversation: ConversationState) => {
     const before = this.state.conversation;
-    if (conversation.room.participants !== before?.room.participants) this._colors = colorsOf(conversation.room.participants);
+    if (conversation.room.participants !== before?.room.participants)
+      this._colors = participantColors(conversation.room.participants);
     this.setState({ conversation, today: today() });
     if (conversation.comments !== before?.comments) this._markRead();
   };
@@ -196,10 +197,10 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _renderComments() {
     const { conversation } = this.state;
-    const { comments, isFailed, pendingPhotoCount: photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
+    const { comments, hasFailed, pendingPhotoCount: photos = 0, isLoadingMore, hasNextPageFailed } = conversation ?? {};
     // If loading has failed, show only an error. But if the member has written new messages in the meantime, continue: the
     // list below then shows these messages and a retry button.
-    if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
+    if (hasFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;
     if (!comments.length && !photos) {
       return (
@@ -220,8 +221,8 @@ class ChatRoomScreen extends Component<Props, State> {
         extraData={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
         isLoadingMore={isLoadingMore}
-        isMoreFailed={isMoreFailed || isFailed}
-        onEndReached={isFailed ? this._refresh : this._conversation?.loadOlder}
+        hasNextPageFailed={hasNextPageFailed || hasFailed}
+        onEndReached={hasFailed ? this._refresh : this._conversation?.loadOlder}
         contentContainerStyle={styles.content}
         style={styles.list}
       />

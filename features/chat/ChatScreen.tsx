@@ -23,7 +23,7 @@ import { coalesceCalls } from '@/core/util/coalesceCalls';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { List } from '@/ui/kit/lists/List';
@@ -58,7 +58,7 @@ type Props = MemberScreenProps & Params & StoreProps & { navigation: ScreenNavig
 
 interface State {
   isReady: boolean;
-  isFailed: boolean;
+  hasFailed: boolean;
   accountTypes: readonly MemberAccount[];
   today: string;
 }
@@ -68,7 +68,7 @@ const PLACEHOLDERS = 10;
 
 /** The list of the member's conversations. */
 class ChatScreen extends Component<Props, State> {
-  state: State = { isReady: false, isFailed: false, accountTypes: [], today: today() };
+  state: State = { isReady: false, hasFailed: false, accountTypes: [], today: today() };
 
   _sheet = createRef<Modal<{ id: Id }>>();
   _cacheUpdater = new CommentCacheUpdater();
@@ -121,19 +121,19 @@ class ChatScreen extends Component<Props, State> {
     if (!this._isCurrentMember()) return;
     this._deletedIds.clear();
     // Hide the error while loading again.
-    if (this.state.isFailed) this.setState({ isReady: this.props.rooms.length > 0, isFailed: false });
+    if (this.state.hasFailed) this.setState({ isReady: this.props.rooms.length > 0, hasFailed: false });
     try {
       const client = await initQiscus(this.props.userData);
       const loaded = await client.loadRooms();
       if (!this._isCurrentMember()) return;
       const rooms = sortRooms(loaded.filter(({ id }) => !this._deletedIds.has(id)));
       void saveRooms(rooms);
-      this.setState({ isReady: true, isFailed: false });
+      this.setState({ isReady: true, hasFailed: false });
       void Promise.all(rooms.map((room) => this._cacheUpdater.add(client, room)));
       // Not awaited, because a slow response would delay the next run of `_load`, which shows new messages.
       void this._loadAccounts();
     } catch {
-      this.setState({ isReady: true, isFailed: true });
+      this.setState({ isReady: true, hasFailed: true });
     }
   });
 
@@ -241,13 +241,13 @@ class ChatScreen extends Component<Props, State> {
       icon={<Icon centered name="message-text" type="MaterialCommunityIcons" size={WP20} color={REDDISH} />}
       title="Belum ada percakapan"
       message={'Ayo mulai percakapan dengan\nteman-temanmu sekarang'}
-      actions={<AuthButton text="Mulai percakapan" onPress={this._openContacts} style={styles.start} />}
+      actions={<MainButton text="Mulai percakapan" onPress={this._openContacts} style={styles.start} />}
     />
   );
 
   render() {
     const { rooms, userData, navigateTo, navigateBack } = this.props;
-    const { isReady, isFailed } = this.state;
+    const { isReady, hasFailed } = this.state;
     const isEmpty = isReady && !rooms.length;
     return (
       <Container
@@ -261,7 +261,7 @@ class ChatScreen extends Component<Props, State> {
           keyExtractor={this._keyExtractor}
           renderRow={this._renderRoom}
           extraData={this.state}
-          isFailed={isFailed && isEmpty}
+          hasFailed={hasFailed && isEmpty}
           disablePullToRefresh
           onRefresh={this._retry}
           placeholder={CHAT_PLACEHOLDER}

@@ -13,7 +13,7 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { RouteName } from '@/core/services/routeParams';
 import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/colors';
 import { HP2, WP15, WP2, WP4, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
@@ -135,7 +135,7 @@ class ContactScreen extends Component<Props, State> {
         backgroundColor={WHITE}
         title="Tambahkan teman"
         message={'Temukan artist dan pengguna lainnya di\nkomunitas Velumo'}
-        actions={<AuthButton text="Cari Teman" onPress={this._findFriends} style={styles.find} />}
+        actions={<MainButton text="Cari Teman" onPress={this._findFriends} style={styles.find} />}
         style={styles.empty}
       />
     );

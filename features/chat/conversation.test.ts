@@ -131,10 +131,10 @@ test('can still load the older messages if the member writes after a failed load
   await conversation.refresh();
   conversation.send('halo?');
   await settled();
-  expect(conversation.state.isFailed).toBe(true);
+  expect(conversation.state.hasFailed).toBe(true);
   isOffline = false;
   await conversation.refresh();
-  expect(conversation.state.isFailed).toBe(false);
+  expect(conversation.state.hasFailed).toBe(false);
   expect(texts()).toEqual(['halo?', 'baru', 'lama']);
 });
 
@@ -179,7 +179,7 @@ test('loads the missing messages after a failed load when the member sends the n
   const { conversation, texts } = open();
   isOffline = true;
   await conversation.refresh();
-  expect(conversation.state.isFailed).toBe(true);
+  expect(conversation.state.hasFailed).toBe(true);
   isOffline = false;
   conversation.send('sudah bisa');
   await settled();

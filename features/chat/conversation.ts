@@ -42,9 +42,9 @@ export interface ConversationState {
    * True if the first load has failed, and the cache contains no messages from an earlier load. `comments` then only
    * contains messages that the member has written.
    */
-  readonly isFailed: boolean;
+  readonly hasFailed: boolean;
   readonly isLoadingMore: boolean;
-  readonly isMoreFailed: boolean;
+  readonly hasNextPageFailed: boolean;
   readonly isReachEnd: boolean;
 }
 
@@ -106,9 +106,9 @@ export class Conversation {
       comments: comments.length ? comments : undefined,
       idsShownAsSending: new Set(),
       pendingPhotoCount: 0,
-      isFailed: false,
+      hasFailed: false,
       isLoadingMore: false,
-      isMoreFailed: false,
+      hasNextPageFailed: false,
       isReachEnd: false,
     };
   }
@@ -232,7 +232,7 @@ export class Conversation {
 
   /** Loads the current state of the room, and the messages that have arrived since the last load. */
   refresh = coalesceCalls(async (): Promise<void> => {
-    this._updateState({ isFailed: false });
+    this._updateState({ hasFailed: false });
     await this._readCache();
     const before = this._comments.filter((one) => !isUnconfirmed(one));
     const isFirst = !before.length;
@@ -254,7 +254,7 @@ export class Conversation {
 
   _handleFailedLoad(): void {
     this._mayMissMessages = true;
-    if (!this._isHistoryLoaded && !this._newestLoadedId()) this._updateState({ isFailed: true });
+    if (!this._isHistoryLoaded && !this._newestLoadedId()) this._updateState({ hasFailed: true });
   }
 
   /**
@@ -291,7 +291,7 @@ export class Conversation {
       }
       this._mayMissMessages = false;
       this._isHistoryLoaded = true;
-      if (this.state.isFailed) this._updateState({ isFailed: false });
+      if (this.state.hasFailed) this._updateState({ hasFailed: false });
       return true;
     } catch {
       this._handleFailedLoad();
@@ -321,13 +321,13 @@ export class Conversation {
     const { isLoadingMore, isReachEnd } = this.state;
     const oldest = this._comments.findLast(({ id }) => id)?.id;
     if (isLoadingMore || isReachEnd || !oldest || this._comments.length < PAGE_SIZE) return;
-    this._updateState({ isLoadingMore: true, isMoreFailed: false });
+    this._updateState({ isLoadingMore: true, hasNextPageFailed: false });
     try {
       const page = await this._loadBefore(await this._getClient(), oldest);
       this._merge(page);
       this._updateState({ isLoadingMore: false, isReachEnd: !page.length });
     } catch {
-      this._updateState({ isLoadingMore: false, isMoreFailed: true });
+      this._updateState({ isLoadingMore: false, hasNextPageFailed: true });
     }
   };
 

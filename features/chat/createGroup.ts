@@ -8,7 +8,7 @@ import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
-import { fetchExistingInTime, idempotentCreate, UNSURE } from '@/core/services/idempotentCreate';
+import { fetchExistingInTime, idempotentCreate, UNSURE_MESSAGE } from '@/core/services/idempotentCreate';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
@@ -104,7 +104,7 @@ async function resolveLostGroup(
   // If the earlier group exists, the member has just confirmed that they want both groups. So complete the earlier one, too.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
-  return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
+  return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE_MESSAGE } : createGroup(user, next);
 }
 
 /**

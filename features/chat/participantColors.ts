@@ -28,5 +28,5 @@ const PARTICIPANT_COLORS: readonly string[] = [
 ];
 
 /** Returns each participant's colour. The keys are the participants' ids, which messages contain as `user_id_str`. */
-export const colorsOf = (participants: readonly ChatParticipant[]): Readonly<Record<string, string | undefined>> =>
+export const participantColors = (participants: readonly ChatParticipant[]): Readonly<Record<string, string | undefined>> =>
   Object.fromEntries(participants.map(({ id_str }, index) => [id_str, PARTICIPANT_COLORS[index]]));

@@ -4,7 +4,7 @@ import { GUN_METAL, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { Text } from '@/ui/kit/texts/Text';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
 
 interface Props {
@@ -32,7 +32,7 @@ export const CityRow = ({ city, onChange }: Props) => (
     }
     header="Select City"
     placeholder="Search city here..."
-    {...CITIES}
+    {...CITY_SOURCE}
     reformatFromApi={titleCase}
     extraResult
     refreshOnSelect

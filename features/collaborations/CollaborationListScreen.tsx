@@ -118,7 +118,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           <SortFilter
             {...this.state.sortAndFilter}
             onChange={this._setSortAndFilter}
-            onShow={this._applySortAndFilter}
+            onApply={this._applySortAndFilter}
             onClose={this._closeFilter}
           />
         )}
@@ -150,7 +150,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           disablePullToRefresh
           keyExtractor={keyExtractor}
           renderRow={this._adItem}
-          header={<CreateCard isLoading={!projects.rows && !projects.isFailed} onPress={this._createCollab} />}
+          header={<CreateCard isLoading={!projects.rows && !projects.hasFailed} onPress={this._createCollab} />}
           onRefresh={this._projects.reload}
           onEndReached={this._projects.loadMore}
           placeholder={<ProjectPlaceholder />}

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
-import type { CreatedProject, CreatedProjects as Created } from '@/core/api/records/project';
+import type { CreatedProject, CreatedProjectGroups as Created } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FeatureAbout } from '@/core/api/records/featureAbout';
+import type { FeatureTitles } from '@/core/api/records/featureTitles';
 import { Picture } from '@/core/platform/picture';
 import { BLACK50, GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP35, WP4, WP40, WP6, WP60, WP8, WP80 } from '@/core/util/sizes';
@@ -10,7 +10,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** `undefined` while loading. */
-  about?: FeatureAbout;
+  about?: FeatureTitles;
   onCreate: () => void;
 }
 

@@ -11,7 +11,7 @@ import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
 import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Empty } from '@/ui/kit/states/Empty';
@@ -117,7 +117,7 @@ export class JoinedProjects extends Component<Props, State> {
               </Text>
             </View>
           }
-          actions={<AuthButton text="Go to Explore" onPress={this.props.onExplore} style={styles.explore} />}
+          actions={<MainButton text="Go to Explore" onPress={this.props.onExplore} style={styles.explore} />}
         />
       }
     />

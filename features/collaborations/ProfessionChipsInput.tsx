@@ -8,7 +8,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
-import { JOBS } from '@/ui/widgets/pickers/pickSources';
+import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   /** The chosen job titles. */
@@ -53,7 +53,7 @@ export const ProfessionChipsInput = ({ profesion = [], onChange, required = fals
         triggerComponent={<IconTextLink text="ADD PROFESSION" icon="plus" color={ORANGE_BRIGHT} style={styles.add} />}
         header="Select Profession"
         placeholder="Search profession here..."
-        {...JOBS}
+        {...JOB_SOURCE}
         createNew={false}
         onChange={_onAdd}
       />

@@ -12,7 +12,7 @@ import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Text } from '@/ui/kit/texts/Text';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { JOBS } from '@/ui/widgets/pickers/pickSources';
+import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import type { CollaborationFormData } from './collaborationMappers';
@@ -74,7 +74,7 @@ export class ProfessionFields extends PureComponent<Props> {
           }
           header="Cari Profesi"
           placeholder="Coba cari Profesi"
-          {...JOBS}
+          {...JOB_SOURCE}
           createNew={false}
           refreshOnSelect
           showSelection

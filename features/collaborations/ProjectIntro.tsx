@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP4, WP6 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { Button } from '@/ui/kit/buttons/Button';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { Text } from '@/ui/kit/texts/Text';
@@ -30,7 +30,7 @@ export const ProjectIntro = ({ pictureWidth, invitation, action, isLegacy = fals
     outsideScrollContent={() =>
       isLegacy ? null : (
         <BottomBar isForm>
-          <AuthButton text={action} onPress={onStart} />
+          <MainButton text={action} onPress={onStart} />
         </BottomBar>
       )
     }

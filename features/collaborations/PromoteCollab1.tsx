@@ -14,7 +14,7 @@ import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfessionChipsInput } from './ProfessionChipsInput';
 import { PromotePage } from './PromotePage';
@@ -84,7 +84,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           }
           header="Select Location"
           placeholder="Select city here..."
-          {...CITIES}
+          {...CITY_SOURCE}
           createNew={false}
           selected={formData.location_name}
           onChange={onChange('location_name')}

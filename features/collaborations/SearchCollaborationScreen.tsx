@@ -14,9 +14,9 @@ import { GUN_METAL } from '@/core/util/colors';
 import { readText, readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { List } from '@/ui/kit/lists/List';
@@ -37,7 +37,7 @@ import { CollaboratorCard } from './CollaboratorCard';
 import { onProjectDeleted } from './deletedProjects';
 import { ProjectRow } from './ProjectRow';
 import { resultsOf, keyOfRow, SEARCH_PAGE_SIZE, searchRows, withoutProject, withPage } from './searchRows';
-import type { SearchResults, SearchRow, SectionName } from './searchRows';
+import type { CollaborationSearchResults, SearchRow, SectionName } from './searchRows';
 
 /** `location` is the city that is selected when the screen opens. */
 const mapParams = (getParam: GetParam<'SearchCollaborationScreen'>) => ({ location: readText(getParam('location', '')) });
@@ -53,7 +53,7 @@ interface State {
   /** True while the app waits for the member to stop typing, and while the request is running. */
   isSearching: boolean;
   /** The results of the last search. `undefined` before the first search, while searching, and if the search has failed. */
-  results?: SearchResults;
+  results?: CollaborationSearchResults;
   /** Only set if the last search has failed. */
   failure?: { message?: string };
   /** The section whose next page is being loaded. */
@@ -220,7 +220,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
       message={'Maaf, untuk saat ini belum ada\nkolaborasi yang tersedia'}
       actions={
         <View style={styles.actions}>
-          <AuthButton text="Buat Kolaborasi" onPress={() => this.props.navigateTo('CollaborationForm')} />
+          <MainButton text="Buat Kolaborasi" onPress={() => this.props.navigateTo('CollaborationForm')} />
           <ButtonV2 text="Coba Cari Lagi" textSize="mini" onPress={this._reset} style={styles.again} />
         </View>
       }

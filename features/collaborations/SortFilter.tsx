@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { AZUL, GREY, GREY_BORDER, GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { HP5, WP2, WP4, WP5, WP90 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
@@ -30,11 +30,11 @@ const FILTERS = [
 interface ChoiceProps<V> {
   question: string;
   options: readonly { value: V; text: string }[];
-  chosen: V;
-  onChoose: (value: V) => void;
+  selected: V;
+  onSelect: (value: V) => void;
 }
 
-const Choice = <V extends string>({ question, options, chosen, onChoose }: ChoiceProps<V>) => (
+const Choice = <V extends string>({ question, options, selected, onSelect }: ChoiceProps<V>) => (
   <View style={styles.choice}>
     <Text size="mini" weight={400} color={SHIP_GREY}>
       {question}
@@ -44,10 +44,10 @@ const Choice = <V extends string>({ question, options, chosen, onChoose }: Choic
         <ButtonV2
           key={value}
           text={text}
-          textColor={value === chosen ? WHITE : GREY}
-          color={value === chosen ? AZUL : GREY_BORDER}
-          selected={value === chosen}
-          onPress={() => onChoose(value)}
+          textColor={value === selected ? WHITE : GREY}
+          color={value === selected ? AZUL : GREY_BORDER}
+          selected={value === selected}
+          onPress={() => onSelect(value)}
         />
       ))}
     </View>
@@ -56,7 +56,7 @@ const Choice = <V extends string>({ question, options, chosen, onChoose }: Choic
 
 interface Props extends SortAndFilter {
   onChange: (change: Partial<SortAndFilter>) => void;
-  onShow: () => void;
+  onApply: () => void;
   onClose: () => void;
 }
 
@@ -64,7 +64,7 @@ interface Props extends SortAndFilter {
  * The sheet for sorting and filtering the list of projects. The choice is only applied after a tap on "Lihat Kolaborasi"
  * (show collaborations).
  */
-export const SortFilter = ({ sort, filter, onChange, onShow, onClose }: Props) => (
+export const SortFilter = ({ sort, filter, onChange, onApply, onClose }: Props) => (
   <View style={styles.sheet}>
     <View style={styles.top}>
       <Text role="heading" weight={500} color={GUN_METAL} style={styles.title}>
@@ -76,17 +76,17 @@ export const SortFilter = ({ sort, filter, onChange, onShow, onClose }: Props) =
     <Choice
       question="Urutkan Kolaborasi berdasarkan"
       options={SORTS}
-      chosen={sort}
-      onChoose={(value) => onChange({ sort: value })}
+      selected={sort}
+      onSelect={(value) => onChange({ sort: value })}
     />
     <Divider color={PALE_BLUE} />
     <Choice
       question="Filter Kolaborasi berdasarkan "
       options={FILTERS}
-      chosen={filter}
-      onChoose={(value) => onChange({ filter: value })}
+      selected={filter}
+      onSelect={(value) => onChange({ filter: value })}
     />
-    <AuthButton text="Lihat Kolaborasi" onPress={onShow} style={styles.show} />
+    <MainButton text="Lihat Kolaborasi" onPress={onApply} style={styles.show} />
   </View>
 );
 

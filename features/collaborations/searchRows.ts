@@ -21,7 +21,7 @@ interface Section {
   hasMore: boolean;
 }
 
-export type SearchResults = Readonly<Record<SectionName, Section>>;
+export type CollaborationSearchResults = Readonly<Record<SectionName, Section>>;
 
 /** Number of results for each section in one response. */
 export const SEARCH_PAGE_SIZE = 5;
@@ -49,7 +49,7 @@ export function withPage(section: Section, name: SectionName, page: CollabScreen
   };
 }
 
-export const resultsOf = (page: CollabScreenData): SearchResults => ({
+export const resultsOf = (page: CollabScreenData): CollaborationSearchResults => ({
   collaboration: withPage(EMPTY, 'collaboration', page),
   collaborator: withPage(EMPTY, 'collaborator', page),
 });
@@ -58,7 +58,7 @@ export const resultsOf = (page: CollabScreenData): SearchResults => ({
  * Returns the results without a deleted project. The next page then starts one position earlier, because the service's list
  * has become shorter, too.
  */
-export function withoutProject(results: SearchResults, id: Id): SearchResults {
+export function withoutProject(results: CollaborationSearchResults, id: Id): CollaborationSearchResults {
   const { matches, start } = results.collaboration;
   const remaining = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
   if (remaining.length === matches.length) return results;
@@ -66,7 +66,7 @@ export function withoutProject(results: SearchResults, id: Id): SearchResults {
 }
 
 /** Returns the rows for all sections that have results or a next page. Each section starts with a heading. */
-export const searchRows = (results: SearchResults): SearchRow[] =>
+export const searchRows = (results: CollaborationSearchResults): SearchRow[] =>
   SECTIONS.flatMap((section): SearchRow[] => {
     const { matches, hasMore } = results[section];
     if (!matches.length && !hasMore) return [];

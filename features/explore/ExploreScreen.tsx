@@ -62,7 +62,7 @@ interface State {
   /** The error of the last load. It is only shown if there is no content yet. */
   failure?: { message?: string };
   /** True if the last request for the announcements got no response. */
-  didAnnouncementsFail: boolean;
+  haveAnnouncementsFailed: boolean;
   packages: readonly PremiumPackage[];
   /**
    * False while another screen is in front. The popup with the advertisement is then hidden. Otherwise, it could cover the
@@ -88,7 +88,7 @@ const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP10
 class ExploreScreen extends Component<Props, State> {
   state: State = {
     isRefreshing: false,
-    didAnnouncementsFail: false,
+    haveAnnouncementsFailed: false,
     packages: [],
     isFocused: false,
     imageLoadDistance: getImageLoadDistance(0),
@@ -154,7 +154,7 @@ class ExploreScreen extends Component<Props, State> {
 
   async _getAdList(load: number) {
     const response = await sendRequest(getAnnouncements, FIRST_PAGE);
-    if (load === this._lastLoad) this.setState({ didAnnouncementsFail: outcomeOf(response) === 'none' });
+    if (load === this._lastLoad) this.setState({ haveAnnouncementsFailed: outcomeOf(response) === 'none' });
     if (!isAccepted(response) || load < this._shownLoads.announcements) return;
     this._shownLoads.announcements = load;
     this._saveContent({ announcementList: response.result });
@@ -257,7 +257,7 @@ class ExploreScreen extends Component<Props, State> {
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <IsolateErrors>
-        <AnnouncementCarousel list={explore.announcementList} hasFailed={this.state.didAnnouncementsFail} {...shared} />
+        <AnnouncementCarousel list={explore.announcementList} hasFailed={this.state.haveAnnouncementsFailed} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />

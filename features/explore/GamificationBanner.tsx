@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FeatureAbout } from '@/core/api/records/featureAbout';
+import type { FeatureTitles } from '@/core/api/records/featureTitles';
 import { Picture } from '@/core/platform/picture';
 import { PALE_BLUE, TOMATO, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP4, WP6, WP60, WP8 } from '@/core/util/sizes';
@@ -11,7 +11,7 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  data: FeatureAbout;
+  data: FeatureTitles;
   loading: boolean;
   navigateTo: NavigateTo;
 }

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { WP20, WP4, WP5 } from '@/core/util/sizes';
 import { windowHeight } from '@/core/util/window';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 
@@ -60,7 +60,7 @@ export class AlbumCategoryFilterSheet extends Component<Props, State> {
             />
           ))}
         </ScrollView>
-        <AuthButton text="Cari Podcast" disabled={!this.state.isDirty} onPress={this._apply} style={styles.button} />
+        <MainButton text="Cari Podcast" disabled={!this.state.isDirty} onPress={this._apply} style={styles.button} />
       </View>
     );
   }

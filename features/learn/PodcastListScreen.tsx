@@ -81,8 +81,8 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
   }
 
   _onRefocus = () => {
-    const { rows, isFailed } = this.state.albums;
-    if (rows || isFailed) void this._albums.reload();
+    const { rows, hasFailed } = this.state.albums;
+    if (rows || hasFailed) void this._albums.reload();
   };
 
   _onSelectCategories = (selectedCategories: readonly AlbumCategory[]) =>

@@ -19,7 +19,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { isPremiumMember } from './isPremiumMember';
+import { hasPaidMembership } from './hasPaidMembership';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -77,7 +77,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
     }
     return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({
       video,
-      isPlayable: isPremiumMember(membership),
+      isPlayable: hasPaidMembership(membership),
     }));
   }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP100, HP15, HP45, HP50, WP4, WP5 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
@@ -43,7 +43,7 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
         <Text centered size="mini" color={SHIP_GREY}>
           {MESSAGE}
         </Text>
-        {isIos ? null : <AuthButton text="Join Premium" onPress={onJoin} />}
+        {isIos ? null : <MainButton text="Join Premium" onPress={onJoin} />}
       </View>
     )}
   />

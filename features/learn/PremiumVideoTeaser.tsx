@@ -12,7 +12,7 @@ import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { readId } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -23,7 +23,7 @@ import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 
-import { isPremiumMember } from './isPremiumMember';
+import { hasPaidMembership } from './hasPaidMembership';
 import { PremiumVideoSheet } from './PremiumVideoSheet';
 import { VideoDetails } from './VideoDetails';
 import { VideoPlayer } from './VideoPlayer';
@@ -70,7 +70,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
     const response = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
     // Don't navigate if the member has already opened another screen.
     if (!response || !navigation.isFocused()) return;
-    if (this.state.video.record?.is_premium && !isPremiumMember(response.result)) this.toggleBottomSheet(true);
+    if (this.state.video.record?.is_premium && !hasPaidMembership(response.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };
 
@@ -90,7 +90,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
       <View style={styles.page}>
         <VideoPlayer url={url_video_teaser} />
         <VideoDetails video={video} />
-        <AuthButton
+        <MainButton
           text="Lihat Full Video"
           disabled={isLoading}
           onPress={restrictedAction({ action: this.onWatchRequest, userData, navigateTo })}

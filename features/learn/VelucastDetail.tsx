@@ -19,7 +19,7 @@ import { BLUE_DARK, DARK_INDIGO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/c
 import { readId } from '@/core/util/read';
 import { WP10, WP2, WP20, WP3, WP4, WP40, WP6, WP60 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { PremiumPopup } from '@/ui/kit/dialogs/PremiumPopup';
 import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
@@ -200,7 +200,7 @@ class VelucastDetail extends Component<Props, State> {
         <Text centered size="mini" color={WHITE}>
           {speakerDisplayName(speaker)}
         </Text>
-        <AuthButton text="Play" disabled={!this._episodes().length} onPress={this._play} style={styles.play} />
+        <MainButton text="Play" disabled={!this._episodes().length} onPress={this._play} style={styles.play} />
       </View>
     );
   }

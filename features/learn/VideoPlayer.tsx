@@ -27,7 +27,7 @@ interface State {
   status: SoundStatus;
   /** True from the start of the controls' fade-in until the end of their fade-out. */
   controlShown: boolean;
-  isFailed: boolean;
+  hasFailed: boolean;
   attempt: number;
   /** The position in milliseconds at which the next retry starts playing. */
   resumeAt: number;
@@ -51,7 +51,7 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
 );
 
 class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
-  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
+  state: State = { status: NOTHING_LOADED, controlShown: false, hasFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
 
   _video: Video | null = null;
   _opacity = new Animated.Value(0);
@@ -83,13 +83,13 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     // Pause the video if it starts while another screen covers it. This can happen after slow loading, or if the member
     // presses a button on a headset.
     if (status.isPlaying && this.props.navigation?.isFocused() === false) this._video?.pause();
-    this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
+    this.setState(({ hasFailed }) => ({ status, hasFailed: hasFailed || !!status.error }));
   };
 
   _retry = () =>
     this.setState(({ attempt, resumeAt, status }) => ({
       attempt: attempt + 1,
-      isFailed: false,
+      hasFailed: false,
       resumeAt: status.positionMillis || resumeAt,
       status: NOTHING_LOADED,
     }));
@@ -245,11 +245,11 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   render() {
-    const { attempt, isFailed, resumeAt } = this.state;
+    const { attempt, hasFailed, resumeAt } = this.state;
     const uri = toWebUrl(this.props.url);
     return (
       <View style={styles.box}>
-        {uri && !isFailed && (
+        {uri && !hasFailed && (
           <Video
             key={attempt}
             ref={(video) => {
@@ -262,7 +262,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             style={StyleSheet.absoluteFill}
           />
         )}
-        {isFailed ? this._renderFailure() : this._renderControls()}
+        {hasFailed ? this._renderFailure() : this._renderControls()}
       </View>
     );
   }

@@ -82,7 +82,7 @@ export class AdsTab extends Component<Props, State> {
     return (
       <List
         rows={record}
-        isFailed={!!failure && (!record || isOutdated)}
+        hasFailed={!!failure && (!record || isOutdated)}
         keyExtractor={keyExtractor}
         renderRow={this._renderRow}
         numColumns={category === 'band' ? 2 : 1}

@@ -6,7 +6,7 @@ import { titleCase } from '@/core/util/titleCase';
 import { Text } from '@/ui/kit/texts/Text';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
-import { CITIES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 /** The selected profession and city. An empty string means no selection. The field names are those of the web API. */
 export interface ProjectFilters {
@@ -20,7 +20,7 @@ const PICKERS = [
     label: 'City',
     header: 'Select City',
     placeholder: 'Search city here...',
-    ...CITIES,
+    ...CITY_SOURCE,
     reformatFromApi: titleCase,
   },
   {
@@ -28,7 +28,7 @@ const PICKERS = [
     label: 'Profession',
     header: 'Select Profession',
     placeholder: 'Search profession here...',
-    ...JOBS,
+    ...JOB_SOURCE,
     reformatFromApi: undefined,
   },
 ] as const;

@@ -11,7 +11,7 @@ import { onMemberSwitch } from '@/core/services/switchMember';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -207,7 +207,7 @@ class VenueBookingScreen extends Component<Props, State> {
           />
           <InputDate {...field('end_date')} {...DATE_TIME_FIELD} labelv2="End Time" minimumDate={form.formData.start_date} />
         </Section>
-        <AuthButton text="Book" onPress={form.onSubmit} />
+        <MainButton text="Book" onPress={form.onSubmit} />
       </View>
     );
   };

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { joinParts } from '@/ui/widgets/share/shareCard';
+import { joinParts } from '@/ui/widgets/share/sharedCardDefinition';
 
 import { AdChips, AdDetailItem, AdPicture, AdRow } from './AdRow';
 

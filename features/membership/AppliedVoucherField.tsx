@@ -9,12 +9,12 @@ import type { AppliedVoucher } from './appliedVoucher';
 
 interface Props {
   voucher: AppliedVoucher;
-  onType: (text: string) => void;
+  onChange: (text: string) => void;
   onApply: () => void;
 }
 
-/** The voucher field of `PurchaseStep`. `MembershipDurationScreen` uses `VoucherField` instead. */
-export const AppliedVoucherField = ({ voucher: { typed, checking }, onType, onApply }: Props) => {
+/** The voucher field of `PurchaseStep`. `MembershipDurationScreen` uses `MembershipVoucherField` instead. */
+export const AppliedVoucherField = ({ voucher: { typed, checking }, onChange, onApply }: Props) => {
   const apply = () => {
     dismissKeyboard();
     onApply();
@@ -29,7 +29,7 @@ export const AppliedVoucherField = ({ voucher: { typed, checking }, onType, onAp
           placeholder="Enter voucher code"
           autoCapitalize="characters"
           value={typed}
-          onChangeText={onType}
+          onChangeText={onChange}
           textInputStyle={styles.box}
           style={styles.input}
         />

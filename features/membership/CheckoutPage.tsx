@@ -9,9 +9,9 @@ import type { Purchase } from '@/core/services/routes/membership';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/screen/Container';
-import { LoadingPage } from '@/ui/widgets/screens/LoadingPage';
+import { WebPageView } from '@/ui/widgets/screens/WebPageView';
 
-import { isFinish } from './isFinish';
+import { isPaymentFinished } from './isPaymentFinished';
 
 interface Props {
   purchase: Purchase | undefined;
@@ -52,7 +52,7 @@ export class CheckoutPage extends Component<Props> {
   _isFinished = false;
 
   _onPage = ({ url }: WebViewState) => {
-    if (this._isFinished || !isFinish(url)) return;
+    if (this._isFinished || !isPaymentFinished(url)) return;
     this._isFinished = true;
     appStore.dispatch(paymentDispatcher.paymentSourceClear());
     refreshMember();
@@ -62,7 +62,7 @@ export class CheckoutPage extends Component<Props> {
   render() {
     return (
       <Container title="Premium Membership" onBack={this.props.onBack}>
-        <LoadingPage url={this._url} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
+        <WebPageView url={this._url} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
       </Container>
     );
   }

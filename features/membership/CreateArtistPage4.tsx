@@ -28,13 +28,13 @@ const ARTIST_PAGE_DURATIONS = [
   { name: '2 month', months: 2 },
 ] as const;
 
-const planOf = (chosen: PremiumPackage): Plan => ({
-  chosen,
-  durations: ARTIST_PAGE_DURATIONS.map((duration) => ({ ...duration, price: chosen.price * duration.months, note: '' })),
+const planOf = (selectedPackage: PremiumPackage): Plan => ({
+  selectedPackage,
+  durations: ARTIST_PAGE_DURATIONS.map((duration) => ({ ...duration, price: selectedPackage.price * duration.months, note: '' })),
 });
 
-async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan | undefined>> {
-  if (chosen) return { code: 200, result: planOf(chosen) };
+async function fetchPlan(selectedPackage?: PremiumPackage): Promise<ApiResult<Plan | undefined>> {
+  if (selectedPackage) return { code: 200, result: planOf(selectedPackage) };
   return mapResult(await fetchPackages(), ([first]) => first && planOf(first));
 }
 

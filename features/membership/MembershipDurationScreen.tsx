@@ -17,8 +17,8 @@ import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -30,9 +30,9 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { MembershipVoucherField } from './MembershipVoucherField';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PlanCard } from './PlanCard';
-import { VoucherField } from './VoucherField';
 
 const mapParams = (getParam: GetParam<'MembershipDurationScreen'>) => ({
   packageName: getParam('package', ''),
@@ -114,15 +114,15 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   _renderOption = (option: MembershipDurationOption, currency: string) => {
     const { duration, label, discount, discount_price: price, normal_price: normalPrice, is_best_deal: isBestDeal } = option;
-    const isChosen = duration === this.state.duration;
+    const isSelected = duration === this.state.duration;
     return (
-      <PlanCard key={duration} isBestDeal={isBestDeal} isChosen={isChosen} onPress={() => this._choose(duration)}>
+      <PlanCard key={duration} isBestDeal={isBestDeal} isSelected={isSelected} onPress={() => this._choose(duration)}>
         <Icon
           centered
           type="MaterialCommunityIcons"
-          name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
+          name={isSelected ? 'radiobox-marked' : 'radiobox-blank'}
           size="large"
-          color={isChosen ? REDDISH : SHIP_GREY_CALM}
+          color={isSelected ? REDDISH : SHIP_GREY_CALM}
         />
         <View style={styles.text}>
           <Text size="mini" color={SHIP_GREY}>
@@ -188,7 +188,7 @@ class MembershipDurationScreen extends Component<Props, State> {
         {detail.package.map((option) => this._renderOption(option, detail.currency))}
       </View>
       {this._renderTotal(detail)}
-      <VoucherField voucher={this.state.voucher} onType={this._voucher.type} onCheck={this._check} />
+      <MembershipVoucherField voucher={this.state.voucher} onChange={this._voucher.type} onCheck={this._check} />
     </>
   );
 
@@ -196,7 +196,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     const { duration, voucher } = this.state;
     return (
       <BottomBar isForm>
-        <AuthButton
+        <MainButton
           text={this._discount() === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
           disabled={!duration || voucher.isChecking}
           onPress={this._next}

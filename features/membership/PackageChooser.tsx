@@ -21,13 +21,13 @@ import { isMaestro } from './packageNames';
 
 interface Props {
   selectedPackage: PremiumPackage | undefined;
-  onChoose: (chosen: PremiumPackage) => void;
+  onSelect: (chosen: PremiumPackage) => void;
   onBack: () => void;
 }
 
 interface State {
   packages: LoadedRecord<readonly PremiumPackage[]>;
-  chosen?: PremiumPackage;
+  middlePackage?: PremiumPackage;
 }
 
 /** Imitates a package card with a title and six benefits. */
@@ -43,7 +43,7 @@ export class PackageChooser extends Component<Props, State> {
   _packages = createRecordLoader<readonly PremiumPackage[]>({
     onChange: (packages) => this.setState({ packages }),
     load: fetchPackages,
-    onRecord: ([first]) => this.setState({ chosen: this.props.selectedPackage ?? first }),
+    onRecord: ([first]) => this.setState({ middlePackage: this.props.selectedPackage ?? first }),
   });
 
   state: State = { packages: this._packages.loaded };
@@ -52,7 +52,7 @@ export class PackageChooser extends Component<Props, State> {
     void this._packages.load();
   }
 
-  _onIndexChange = (index: number) => this.setState({ chosen: this.state.packages.record?.[index] });
+  _onIndexChange = (index: number) => this.setState({ middlePackage: this.state.packages.record?.[index] });
 
   _renderPackages = (packages: readonly PremiumPackage[]) => {
     const { selectedPackage: selected } = this.props;
@@ -67,21 +67,21 @@ export class PackageChooser extends Component<Props, State> {
   };
 
   _renderButton = () => {
-    const { chosen } = this.state;
-    if (!chosen || !isAndroid) return null;
-    const isTop = isMaestro(chosen.package_name);
+    const { middlePackage } = this.state;
+    if (!middlePackage || !isAndroid) return null;
+    const isTop = isMaestro(middlePackage.package_name);
     return (
       <Button
         bottomButton
         centered
         marginless
         shadow="none"
-        text={`Choose ${chosen.package_name || 'This'} Plan`}
+        text={`Choose ${middlePackage.package_name || 'This'} Plan`}
         textSize="small"
         textWeight={500}
         textColor={isTop ? DARK_INDIGO : WHITE}
         backgroundColor={isTop ? PUMPKIN : RED_GOOGLE}
-        onPress={() => this.props.onChoose(chosen)}
+        onPress={() => this.props.onSelect(middlePackage)}
       />
     );
   };

@@ -16,7 +16,7 @@ const PackageScreen = ({ selectedPackage, onSelectedPackage, navigateBack }: Enh
   <PackageChooser
     selectedPackage={selectedPackage}
     onBack={navigateBack}
-    onChoose={(chosen) => {
+    onSelect={(chosen) => {
       onSelectedPackage?.(chosen);
       navigateBack();
     }}

@@ -10,7 +10,7 @@ import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { BrowserScreen } from '@/ui/widgets/screens/BrowserScreen';
 
-import { isFinish } from './isFinish';
+import { isPaymentFinished } from './isPaymentFinished';
 
 interface Props extends EnhancedScreenProps {
   url: string;
@@ -34,7 +34,7 @@ class PaymentWebView extends Component<Props, { isConfirmVisible: boolean }> {
   };
 
   _onPage = ({ url }: WebViewState) => {
-    if (isFinish(url)) this._end();
+    if (isPaymentFinished(url)) this._end();
   };
 
   _showConfirm = () => this.setState({ isConfirmVisible: true });

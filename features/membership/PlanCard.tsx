@@ -11,15 +11,15 @@ interface Props {
   /**
    * True for the selected card of a group. `undefined` if the card isn't part of a group in which members select one card.
    */
-  isChosen?: boolean;
+  isSelected?: boolean;
   /** Without `onPress`, the card isn't a button. */
   onPress?: () => void;
   children: ReactNode;
 }
 
 /** A card for a package or for the duration of a membership. */
-export const PlanCard = ({ isBestDeal, isChosen, onPress, children }: Props) => {
-  const style = [styles.card, isChosen && styles.chosen];
+export const PlanCard = ({ isBestDeal, isSelected, onPress, children }: Props) => {
+  const style = [styles.card, isSelected && styles.selected];
   const content = (
     <>
       {children}
@@ -34,7 +34,7 @@ export const PlanCard = ({ isBestDeal, isChosen, onPress, children }: Props) => 
   );
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable role={isChosen === undefined ? 'button' : 'radio'} checked={isChosen} onPress={onPress} style={style}>
+    <Touchable role={isSelected === undefined ? 'button' : 'radio'} checked={isSelected} onPress={onPress} style={style}>
       {content}
     </Touchable>
   );
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: WHITE,
   },
-  chosen: { borderColor: REDDISH },
+  selected: { borderColor: REDDISH },
   tag: {
     position: 'absolute',
     top: -1,

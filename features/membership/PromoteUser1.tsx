@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { DARK_INDIGO, WHITE } from '@/core/util/colors';
 import { WP5, WP90 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { SafeAreaFooter } from '@/ui/kit/screen/BottomInset';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -27,7 +27,7 @@ class PromoteUser1 extends Component<MemberScreenProps> {
         onBack={this.props.navigateBack}
         footer={() => (
           <SafeAreaFooter style={styles.footer}>
-            <AuthButton text="See Premium Member Benefits" onPress={this._next} />
+            <MainButton text="See Premium Member Benefits" onPress={this._next} />
           </SafeAreaFooter>
         )}
       >

@@ -12,7 +12,7 @@ const PromoteUser2 = ({ selectedPackage, navigateTo, navigateBack }: EnhancedScr
   <PackageChooser
     selectedPackage={selectedPackage}
     onBack={navigateBack}
-    onChoose={(chosen) => navigateTo('PromoteUser3', { selectedPackage: chosen })}
+    onSelect={(chosen) => navigateTo('PromoteUser3', { selectedPackage: chosen })}
   />
 );
 

@@ -24,15 +24,15 @@ const mapParams = (getParam: GetParam<'PromoteUser3'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan>> {
-  if (!chosen) return NO_RESPONSE;
+async function fetchPlan(selectedPackage?: PremiumPackage): Promise<ApiResult<Plan>> {
+  if (!selectedPackage) return NO_RESPONSE;
   const prices = await fetchSetting(
-    { setting_name: 'premium_member', key_name: 'price', package: chosen.package_name.toLowerCase() },
+    { setting_name: 'premium_member', key_name: 'price', package: selectedPackage.package_name.toLowerCase() },
     readPremiumPackagePrices,
     ({ length }) => length === 0,
   );
   return mapResult(prices, (list) => ({
-    chosen,
+    selectedPackage,
     durations: list.map(({ duration: name, discount_price: price, discount: note }) => ({
       name,
       price,

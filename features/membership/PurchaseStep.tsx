@@ -25,7 +25,7 @@ import { StepButton } from '@/ui/widgets/StepButton';
 import { createAppliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
 import type { AppliedVoucher } from './appliedVoucher';
 import { AppliedVoucherField } from './AppliedVoucherField';
-import { PlanBenefits } from './PlanBenefits';
+import { PackageBenefits } from './PackageBenefits';
 
 interface PricedDuration {
   name: string;
@@ -36,7 +36,7 @@ interface PricedDuration {
 }
 
 export interface Plan {
-  chosen: PremiumPackage;
+  selectedPackage: PremiumPackage;
   durations: readonly PricedDuration[];
 }
 
@@ -49,7 +49,7 @@ interface Props extends MemberScreenProps {
   /** Selects the first available package if `selectedPackage` isn't set. */
   selectsFirstPackage?: boolean;
   /** Loads the durations and prices of a package. */
-  fetchPlan: (chosen?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
+  fetchPlan: (selectedPackage?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
   /** Returns the number of months to select after a plan has loaded. `months` is the current selection. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
   /**
@@ -77,8 +77,8 @@ export class PurchaseStep extends Component<Props, State> {
   _plan = createRecordLoader<Plan>({
     onChange: (plan) => this.setState({ plan }),
     load: () => this.props.fetchPlan(this.state.selectedPackage),
-    onRecord: ({ chosen, durations }) =>
-      this.setState(({ months }) => ({ selectedPackage: chosen, months: this.props.preselect(durations, months) })),
+    onRecord: ({ selectedPackage, durations }) =>
+      this.setState(({ months }) => ({ selectedPackage, months: this.props.preselect(durations, months) })),
   });
 
   _row = createRef<ScrollView>();
@@ -150,14 +150,14 @@ export class PurchaseStep extends Component<Props, State> {
   }
 
   _renderDuration = ({ name, months, note }: PricedDuration) => {
-    const isChosen = months === this.state.months;
-    const color = isChosen ? WHITE : SHIP_GREY;
+    const isSelected = months === this.state.months;
+    const color = isSelected ? WHITE : SHIP_GREY;
     return (
-      <Touchable key={months} role="radio" checked={isChosen} onPress={() => this.setState({ months })} style={styles.duration}>
+      <Touchable key={months} role="radio" checked={isSelected} onPress={() => this.setState({ months })} style={styles.duration}>
         <LinearGradient
-          colors={isChosen ? [PURPLE, PINK_PURPLE] : [WHITE]}
+          colors={isSelected ? [PURPLE, PINK_PURPLE] : [WHITE]}
           radius={9}
-          style={[styles.chip, isChosen && styles.chosen]}
+          style={[styles.chip, isSelected && styles.selected]}
         >
           <Text centered size="mini" weight={500} color={color}>
             {name}
@@ -211,13 +211,13 @@ export class PurchaseStep extends Component<Props, State> {
   /** Scrolls towards the second duration, because it is preselected when the member buys a membership. */
   _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
 
-  _renderPlan = ({ chosen, durations }: Plan) => {
+  _renderPlan = ({ selectedPackage, durations }: Plan) => {
     const { question } = this.props;
     const duration = this._duration();
     return (
       <>
         <Text size="mini" weight={400} color={GUN_METAL} style={styles.inset}>
-          {question(chosen.package_name)}
+          {question(selectedPackage.package_name)}
         </Text>
         <ScrollView
           ref={this._row}
@@ -232,10 +232,10 @@ export class PurchaseStep extends Component<Props, State> {
           {durations.map(this._renderDuration)}
         </ScrollView>
         <View style={styles.inset}>
-          <AppliedVoucherField voucher={this.state.voucher} onType={this._voucher.type} onApply={this._apply} />
-          {duration && this._renderAmount(duration, chosen)}
+          <AppliedVoucherField voucher={this.state.voucher} onChange={this._voucher.type} onApply={this._apply} />
+          {duration && this._renderAmount(duration, selectedPackage)}
         </View>
-        <PlanBenefits {...chosen} />
+        <PackageBenefits {...selectedPackage} />
       </>
     );
   };
@@ -288,7 +288,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: SILVER,
   },
-  chosen: { borderColor: PURPLE },
+  selected: { borderColor: PURPLE },
   amount: { gap: WP1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   fullPrice: { textDecorationLine: 'line-through' },

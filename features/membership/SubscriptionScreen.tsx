@@ -20,8 +20,8 @@ import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
 import { WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { isAndroid, isIos } from '@/core/util/system';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Button } from '@/ui/kit/buttons/Button';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
@@ -98,7 +98,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
         <Touchable isLarge onPress={renew} style={styles.texts}>
           {texts}
         </Touchable>
-        <AuthButton text="Renew Membership!" onPress={renew} />
+        <MainButton text="Renew Membership!" onPress={renew} />
       </View>
     );
   }

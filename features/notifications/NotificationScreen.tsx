@@ -56,8 +56,8 @@ interface State extends ActivityChoice {
   index: number;
   refreshing: boolean;
   hasVouchers: boolean;
-  isUpdatesFailed: boolean;
-  isActivitiesFailed: boolean;
+  haveUpdatesFailed: boolean;
+  haveActivitiesFailed: boolean;
 }
 
 const DEFAULT_FILTER: ActivityChoice = { category: 'All', sort_by: 'new' };
@@ -78,8 +78,8 @@ class NotificationScreen extends Component<Props, State> {
     ...DEFAULT_FILTER,
     refreshing: false,
     hasVouchers: false,
-    isUpdatesFailed: false,
-    isActivitiesFailed: false,
+    haveUpdatesFailed: false,
+    haveActivitiesFailed: false,
   };
 
   _subscriptions: (() => void)[] = [];
@@ -161,11 +161,11 @@ class NotificationScreen extends Component<Props, State> {
 
   _load = async (): Promise<boolean> => {
     const { category, sort_by } = this.state;
-    this.setState({ isUpdatesFailed: false, isActivitiesFailed: false });
+    this.setState({ haveUpdatesFailed: false, haveActivitiesFailed: false });
     const loaded = await loadNotifications(this.props.userData.id_user, { category, sort_by });
     // `loaded` is undefined if a later request has replaced this one or another member has signed in. Neither is a failure.
     if (!loaded) return true;
-    this.setState({ refreshing: false, isUpdatesFailed: !loaded.updates, isActivitiesFailed: !loaded.activities });
+    this.setState({ refreshing: false, haveUpdatesFailed: !loaded.updates, haveActivitiesFailed: !loaded.activities });
     return loaded.updates && loaded.activities;
   };
 
@@ -233,7 +233,7 @@ class NotificationScreen extends Component<Props, State> {
     return (
       <List
         rows={updates ?? undefined}
-        isFailed={!updates && this.state.isUpdatesFailed}
+        hasFailed={!updates && this.state.haveUpdatesFailed}
         keyExtractor={keyExtractor}
         renderRow={this._renderUpdate}
         onRefresh={this._load}
@@ -247,7 +247,7 @@ class NotificationScreen extends Component<Props, State> {
 
   _renderActivities() {
     const { activities } = this.props;
-    const { category, sort_by, isActivitiesFailed, refreshing } = this.state;
+    const { category, sort_by, haveActivitiesFailed, refreshing } = this.state;
     const filters = <ActivityFilters category={category} sort_by={sort_by} onChange={this._onChoose} />;
     const hasMany = !!activities && activities.length >= MIN_ROWS_TO_SCROLL_FILTER;
     const hasFilters = !activities || activities.length > 0 || category !== 'All';
@@ -256,7 +256,7 @@ class NotificationScreen extends Component<Props, State> {
         {hasFilters && !hasMany && filters}
         <List
           rows={activities ?? undefined}
-          isFailed={!activities && isActivitiesFailed}
+          hasFailed={!activities && haveActivitiesFailed}
           keyExtractor={keyExtractor}
           renderRow={this._renderActivity}
           onRefresh={this._load}

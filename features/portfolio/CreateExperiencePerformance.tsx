@@ -199,7 +199,7 @@ class CreateExperiencePerformance extends Component<Props> {
           <FormPage
             isSectioned
             title="Tambah Experiences"
-            action={{ text: 'Simpan', isEnabled: isComplete(form.formData), busy: isLoading, onPress: form.onSubmit }}
+            action={{ text: 'Simpan', isEnabled: isComplete(form.formData), isBusy: isLoading, onPress: form.onSubmit }}
             leave={{ when: false, onLeave: navigateBack }}
           >
             <View>

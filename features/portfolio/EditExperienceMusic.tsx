@@ -6,12 +6,12 @@ import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
-import { isMusicComplete, musicBody, MusicFields, musicOf } from './MusicFields';
+import { isMusicComplete, musicBody, MusicFields, musicValuesOf } from './MusicFields';
 import type { MusicValues } from './MusicFields';
 import { saveWork } from './saveWork';
 
 class EditExperienceMusic extends Component<EditorProps> {
-  _initial = this.props.experience && musicOf(this.props.experience);
+  _initial = this.props.experience && musicValuesOf(this.props.experience);
 
   componentDidMount() {
     redirectGuest(this.props);

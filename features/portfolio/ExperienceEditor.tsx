@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
-import { createWorkDeletion } from '@/core/services/viewerWorks';
+import { createDeletionEndpoint } from '@/core/services/viewerWorks';
 import type { WorkType } from '@/core/services/viewerWorks';
 import { RED_GOOGLE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -44,7 +44,7 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
   const { experience, refreshData, navigateBack, isLoading } = screen;
   const idJourney = experience?.id_journey ?? '';
   const title = `Edit ${name}`;
-  const _delete = () => void saveWork(screen, createWorkDeletion(type), idJourney, { refresh: refreshData });
+  const _delete = () => void saveWork(screen, createDeletionEndpoint(type), idJourney, { refresh: refreshData });
   const renderFrame = (content: ReactElement) => (
     <Container title={title} onBack={navigateBack}>
       {content}

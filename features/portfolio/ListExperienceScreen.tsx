@@ -134,7 +134,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
         <BackGuard isSwipeEnabled onBack={this._backHandler} />
         <List
           rows={record && (category ? record[category] : [])}
-          isFailed={!record && !!failure}
+          hasFailed={!record && !!failure}
           isStale={!!failure}
           keyExtractor={(experience) => experience.id_journey}
           renderRow={this._renderJourney}

@@ -30,7 +30,7 @@ export const EMPTY_MUSIC: MusicValues = { jobTitle: '', companyName: '', months:
 
 const NOW = 'Now';
 
-export const musicOf = ({ description, additional_data: data }: Journey): MusicValues => ({
+export const musicValuesOf = ({ description, additional_data: data }: Journey): MusicValues => ({
   jobTitle: data.role ?? '',
   companyName: data.company ?? '',
   months: {

@@ -1,6 +1,6 @@
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
-import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   kind: keyof typeof PICKERS;
@@ -22,7 +22,7 @@ const PICKERS = {
     picker: {
       header: 'Select Role',
       placeholder: 'Search role here...',
-      ...JOBS,
+      ...JOB_SOURCE,
     },
   },
   company: {
@@ -31,7 +31,7 @@ const PICKERS = {
     picker: {
       header: 'Select Band/Artist/Company Name',
       placeholder: 'Search here...',
-      ...COMPANIES,
+      ...COMPANY_SOURCE,
     },
   },
 } as const;

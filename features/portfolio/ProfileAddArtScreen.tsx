@@ -184,7 +184,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
       <FormPage
         isSectioned
         title={`${this._isEdit ? 'Edit' : 'Upload'} Photo`}
-        action={isFirst ? undefined : { text: 'Upload', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit }}
+        action={isFirst ? undefined : { text: 'Upload', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit }}
         leave={{ when: false, onLeave: navigateBack, onPreviousStep: isFirst ? undefined : () => this.setState({ step: 1 }) }}
         page={this.state.step - 1}
       >

@@ -90,7 +90,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
         {({ formData, isValid, onChange, onSubmit }) => (
           <FormPage
             title="Upload Video"
-            action={{ text: 'Upload', isEnabled: isValid, busy: isUploading, onPress: onSubmit }}
+            action={{ text: 'Upload', isEnabled: isValid, isBusy: isUploading, onPress: onSubmit }}
             leave={{ when: false, onLeave: this.props.navigateBack }}
           >
             <InputTextLight

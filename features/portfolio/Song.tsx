@@ -10,7 +10,7 @@ import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { HP50, WP3, WP40, WP5 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -126,7 +126,7 @@ class Song extends Component<Props, State> {
             <Text centered size="mini" color={SHIP_GREY}>
               {message}
             </Text>
-            <AuthButton text={button} onPress={this._onLimit} style={styles.button} />
+            <MainButton text={button} onPress={this._onLimit} style={styles.button} />
           </>
         )}
       </View>

@@ -41,7 +41,14 @@ import { GenreField } from '@/ui/widgets/pickers/GenreField';
 import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { saveWork } from './saveWork';
-import { EMPTY_SONG, FORM_VALIDATION, MAX_PICTURE_BYTES, MAX_SONG_BYTES, MAPPER_FOR_API, songOf } from './songFormMapper';
+import {
+  EMPTY_SONG,
+  FORM_VALIDATION,
+  MAX_PICTURE_BYTES,
+  MAX_SONG_BYTES,
+  MAPPER_FOR_API,
+  songFormValuesOf,
+} from './songFormMapper';
 import type { SongFormValues } from './songFormMapper';
 import { SongPreview } from './SongPreview';
 import { UploadLimit } from './UploadLimit';
@@ -85,7 +92,7 @@ class SongFileForm extends Component<Props, State> {
       // This form can't edit another member's song, or a song that was added as a link. In these cases, the result is
       // `undefined`, and `LoadedView` says that the page is no longer available.
       return mapResult(response, ([song]) =>
-        song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,
+        song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songFormValuesOf(song) : undefined,
       );
     },
     onRecord: ({ coverImageUri: url }) => {
@@ -337,7 +344,7 @@ class SongFileForm extends Component<Props, State> {
       <FormPage
         isSectioned
         title={this._title()}
-        action={isOverview ? { text: 'Publish', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit } : undefined}
+        action={isOverview ? { text: 'Publish', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit } : undefined}
         leave={{
           when: form.isDirty,
           template: { variant: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
@@ -39,7 +39,7 @@ export const UploadStep = ({ children, title, text, button, error, hint, link }:
         )}
       </View>
     )}
-    <AuthButton text={button.text} onPress={button.onPress} style={styles.button} />
+    <MainButton text={button.text} onPress={button.onPress} style={styles.button} />
     {error && (
       <LiveRegion>
         <Text centered size="xmini" color={RED_GOOGLE}>

@@ -9,7 +9,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { onWorkDeleted, createWorkDeletion } from '@/core/services/viewerWorks';
+import { onWorkDeleted, createDeletionEndpoint } from '@/core/services/viewerWorks';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import { isFields } from '@/core/util/read';
@@ -32,7 +32,7 @@ import { Player } from '@/ui/widgets/song/Player';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 
 import { WORKSPAGE } from './workCategories';
-import type { Work } from './workCategories';
+import type { GroupedWork } from './workCategories';
 import { WorkItemExperience, WorkItemPicture, WorkItemSong, WorkItemVideo } from './WorkItems';
 
 const mapParams = (getParam: GetParam<'WorkListScreen'>) => {
@@ -52,7 +52,7 @@ type Props = MemberScreenProps & Params;
 const TAB_BAR_SPACER = <TabBarSpacer />;
 
 interface SongRowProps {
-  work: Work;
+  work: GroupedWork;
   /** Only set for the song that the player has loaded, so that only the row of this song is re-rendered during playback. */
   player?: PlayerRenderProps;
   play: PlayerRenderProps['changeAndPlay'];
@@ -69,8 +69,8 @@ class SongRow extends PureComponent<SongRowProps> {
  * Lists all works of one kind in a member's portfolio. The previous screen can pass callbacks that add, edit and delete
  * works. If it passes none, this screen opens the forms and deletes the works itself.
  */
-class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
-  _works = createRecordLoader<readonly Work[]>({
+class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly GroupedWork[]> }> {
+  _works = createRecordLoader<readonly GroupedWork[]>({
     onChange: (works) => this.setState({ works }),
     load: () => WORKSPAGE[this.props.category ?? 'song'].load(this.props.owner.id_user ?? ''),
   });
@@ -108,7 +108,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     else navigateTo('CreateExperience', { refreshProfile });
   };
 
-  _onEdit(work: Work) {
+  _onEdit(work: GroupedWork) {
     const { actionEdit, category, navigateBack, navigateTo } = this.props;
     const refreshProfile = this._works.load;
     const [first] = work;
@@ -128,7 +128,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     }
   }
 
-  _onDelete([work]: Work, player: PlayerRenderProps | undefined) {
+  _onDelete([work]: GroupedWork, player: PlayerRenderProps | undefined) {
     const { actionDelete, navigateBack } = this.props;
     if (!actionDelete) return alertDelete(() => void this._delete(work, player));
     navigateBack();
@@ -136,14 +136,14 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const response = await sendRequest(createWorkDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
+    const response = await sendRequest(createDeletionEndpoint(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(response)) return alertMessage(null, response.message);
     // Stop the song, because the row with its pause button disappears.
     void player?.stop();
     await this._works.load();
   }
 
-  _renderMenu(work: Work, heading: string, player: PlayerRenderProps | undefined) {
+  _renderMenu(work: GroupedWork, heading: string, player: PlayerRenderProps | undefined) {
     const [{ id_journey: id, title }] = work;
     return (
       <MenuOptions
@@ -172,7 +172,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     );
   }
 
-  _itemOf(work: Work, player?: PlayerRenderProps) {
+  _itemOf(work: GroupedWork, player?: PlayerRenderProps) {
     const { category = 'song', navigateTo } = this.props;
     return { work: work[0], navigateTo, menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title, player) : null };
   }
@@ -181,7 +181,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     <WorkItemSong {...this._itemOf(work, player)} player={player} play={play} />
   );
 
-  _renderWork(work: Work, player: PlayerRenderProps | undefined) {
+  _renderWork(work: GroupedWork, player: PlayerRenderProps | undefined) {
     const { category } = this.props;
     const [
       {
@@ -222,7 +222,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     return (
       <List
         rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
-        isFailed={!record && !!failure}
+        hasFailed={!record && !!failure}
         isStale={!!failure}
         keyExtractor={(row) => row.map(([{ id_journey: id }]) => id).join()}
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}

@@ -63,7 +63,7 @@ const MAPPER_FROM_API = {
   songId: 'additional_data.id_song',
 } as const;
 
-export const songOf = (song: Journey): SongFormValues => objectMapper(song, MAPPER_FROM_API);
+export const songFormValuesOf = (song: Journey): SongFormValues => objectMapper(song, MAPPER_FROM_API);
 
 export const MAPPER_FOR_API = {
   title: 'title',

@@ -9,7 +9,7 @@ import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
 /** The rows that the service returns for one work: a row for each picture of an artwork, or one row for any other work. */
-export type Work = readonly [Journey, ...Journey[]];
+export type GroupedWork = readonly [Journey, ...Journey[]];
 
 interface CategoryPage {
   type: WorkType;
@@ -17,15 +17,15 @@ interface CategoryPage {
   addCaption: string;
   bannerImage: PictureSource;
   numColumns: 1 | 2;
-  load: (idUser: Id) => Promise<ApiResult<readonly Work[]>>;
+  load: (idUser: Id) => Promise<ApiResult<readonly GroupedWork[]>>;
 }
 
-const toWorks = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
+const toGroupedWorks = (works: readonly Journey[]): readonly GroupedWork[] => works.map((work): GroupedWork => [work]);
 
 /**
  * Groups the rows by artwork. The service returns one row for each picture, and the rows of an artwork have the same id.
  */
-function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
+function groupedArtworks(rows: readonly Journey[]): readonly GroupedWork[] {
   const artworks = new Map<Id, [Journey, ...Journey[]]>();
   for (const row of rows) {
     const known = artworks.get(row.id_journey);
@@ -42,7 +42,7 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     addCaption: 'Add Song',
     bannerImage: require('@/assets/images/songBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getProfileSongs, { id_user }), toWorks),
+    load: async (id_user) => mapResult(await sendRequest(getProfileSongs, { id_user }), toGroupedWorks),
   },
   video: {
     type: 'video',
@@ -50,7 +50,7 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     addCaption: 'Add Video',
     bannerImage: require('@/assets/images/videoBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getProfileVideos, { id_user }), toWorks),
+    load: async (id_user) => mapResult(await sendRequest(getProfileVideos, { id_user }), toGroupedWorks),
   },
   picture: {
     type: 'visual_art',
@@ -66,7 +66,7 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/musicBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ music }) => toWorks(music)),
+    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ music }) => toGroupedWorks(music)),
   },
   performance: {
     type: 'performance_journey',
@@ -74,6 +74,7 @@ export const WORKSPAGE: Readonly<Record<WorkCategory, CategoryPage>> = {
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/performanceBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ performance }) => toWorks(performance)),
+    load: async (id_user) =>
+      mapResult(await sendRequest(getExperiences, { id_user }), ({ performance }) => toGroupedWorks(performance)),
   },
 };

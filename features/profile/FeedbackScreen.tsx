@@ -130,7 +130,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
             <FormPage
               title="Feedback & Report"
               isLoading={isLoading}
-              action={{ text: 'Kirim', isEnabled: isValid && isDirty, busy: isLoading, onPress: onSubmit }}
+              action={{ text: 'Kirim', isEnabled: isValid && isDirty, isBusy: isLoading, onPress: onSubmit }}
               leave={{ when: isDirty, onLeave: navigateBack }}
             >
               <InputTextLight

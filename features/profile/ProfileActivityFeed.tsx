@@ -34,7 +34,7 @@ interface Props {
 }
 
 const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
-const NO_ROWS: PagedRows<TimelinePost> = { rows: [], isFailed: false, isLoadingMore: false, isMoreFailed: false };
+const NO_ROWS: PagedRows<TimelinePost> = { rows: [], hasFailed: false, isLoadingMore: false, hasNextPageFailed: false };
 
 /** Renders the whole profile as a single list, so that it scrolls smoothly even if the member has many posts. */
 export class ProfileActivityFeed extends PureComponent<Props> {
@@ -66,7 +66,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
   render() {
     const { header, isActive, onEndReached, onRefresh, userData } = this.props;
     const posts = this._posts();
-    const isStale = !posts.isFailed && (this.props.isStale || posts.isStale);
+    const isStale = !posts.hasFailed && (this.props.isStale || posts.isStale);
     return (
       <List
         {...posts}

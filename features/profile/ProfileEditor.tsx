@@ -32,7 +32,7 @@ import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
@@ -129,7 +129,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           triggerComponent={<SelectField isLight label="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
           header="Kota/Lokasi"
           placeholder="Coba cari Kota"
-          {...CITIES}
+          {...CITY_SOURCE}
           reformatFromApi={titleCase}
           createNew={false}
           refreshOnSelect

@@ -1,6 +1,6 @@
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
-import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from './ProfileEditor';
 import type { ProfileFormApi } from './ProfileEditor';
@@ -10,14 +10,14 @@ import { SuggestedNameField } from './SuggestedNameField';
 const Profession = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="PRIMARY PROFESSION">
     <SuggestedNameField
-      source={JOBS}
+      source={JOB_SOURCE}
       label="Profesi"
       example="Gitaris"
       value={formData.profileProfessionTitle}
       onChange={onChange('profileProfessionTitle')}
     />
     <SuggestedNameField
-      source={COMPANIES}
+      source={COMPANY_SOURCE}
       label="Band / Group / Team / Solo"
       example="Senja Berisik"
       value={formData.profileProfessionCompany}

@@ -166,7 +166,7 @@ class ScheduleForm extends Component<Props> {
           <FormPage
             isSectioned
             title={concert ? 'Edit Schedule' : 'Tambah Schedule'}
-            action={{ text: concert ? 'Simpan' : 'Tambah', isEnabled: form.isValid, busy: isLoading, onPress: form.onSubmit }}
+            action={{ text: concert ? 'Simpan' : 'Tambah', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit }}
             leave={{ when: false, onLeave: navigateBack }}
           >
             {this._renderInfo(form)}

@@ -2,7 +2,7 @@ import { Component, Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/core/platform/appConfig';
-import { buildName } from '@/core/platform/build';
+import { buildName } from '@/core/platform/buildName';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { openMembership } from '@/core/services/openMembership';
 import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';

@@ -1,10 +1,10 @@
 import { titleCase } from '@/core/util/titleCase';
 import { SelectField } from '@/ui/kit/fields/SelectField';
-import type { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import type { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 interface Props {
-  source: typeof COMPANIES | typeof JOBS;
+  source: typeof COMPANY_SOURCE | typeof JOB_SOURCE;
   /** Also used as the title of the picker. */
   label: string;
   example: string;

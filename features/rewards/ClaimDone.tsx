@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP5, WP60, WP8 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
@@ -35,7 +35,7 @@ export const ClaimDone = ({ title, text, action, onAction, onBack, children }: P
       <Text centered size="mini" color={SHIP_GREY}>
         {text}
       </Text>
-      <AuthButton text={action} onPress={onAction} style={styles.button} />
+      <MainButton text={action} onPress={onAction} style={styles.button} />
       {children}
     </View>
   </Container>

@@ -161,7 +161,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
           options={PRICE}
           value={formData.price}
           onChange={onChange('price')}
-          onOpen={this._showList}
+          onOpened={this._showList}
           style={styles.field}
         />
         <Label text="Kuota Tiket" hint="(Minimal 10 tiket)" />

@@ -240,7 +240,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Finish', isEnabled: form.isValid && !isAccepted, busy: isBusy, onPress: form.onSubmit }}
+            action={{ text: 'Finish', isEnabled: form.isValid && !isAccepted, isBusy, onPress: form.onSubmit }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
             scrollRef={this._scroll}
           >

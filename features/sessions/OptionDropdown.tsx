@@ -17,13 +17,13 @@ interface Props {
   value?: string;
   onChange?: (value: string) => void;
   /** Called when the list of options has opened and its size is known. */
-  onOpen?: () => void;
+  onOpened?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A dropdown for a few options. The open list covers the content below it. */
-export function OptionDropdown({ options = [], value: chosen = '', onChange, onOpen, accessibilityLabel, style }: Props) {
+export function OptionDropdown({ options = [], value: chosen = '', onChange, onOpened, accessibilityLabel, style }: Props) {
   const [isOpen, setOpen] = useState(false);
   const label = options.find(({ value }) => value === chosen)?.label ?? '';
   return (
@@ -40,7 +40,7 @@ export function OptionDropdown({ options = [], value: chosen = '', onChange, onO
       </Touchable>
       {isOpen && (
         <Dropdown style={styles.list}>
-          <View onLayout={onOpen} />
+          <View onLayout={onOpened} />
           {options.map(({ value, label: text }) => (
             <ListItem
               key={value}

@@ -2,8 +2,8 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { SHIP_GREY } from '@/core/util/colors';
 import { thousandSeparator } from '@/core/util/money';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ticketPrice } from './ticketPrice';
@@ -23,7 +23,7 @@ export function RegistrationBar({ ads, voucher, hasPreselectedVoucher, isEnabled
   const action = discount === '100%' ? 'Daftar Sesi Ini' : 'Pilih Metode Pembayaran';
   return (
     <BottomBar>
-      <AuthButton text={hasPreselectedVoucher ? 'Ikuti Sesi' : action} disabled={!isEnabled} onPress={onSubmit} />
+      <MainButton text={hasPreselectedVoucher ? 'Ikuti Sesi' : action} disabled={!isEnabled} onPress={onSubmit} />
       {totalSaving > 0 && (
         <Text centered size="xmini" color={SHIP_GREY}>
           Kamu hemat

@@ -16,7 +16,7 @@ export const SegmentedOptions = ({ options = [], value = '', onChange, style }: 
   <SegmentedControl
     isTall
     options={options.map(({ value: key, label: text }) => ({ key, text }))}
-    chosen={value}
+    selectedKey={value}
     onPress={onChange}
     style={style}
   />

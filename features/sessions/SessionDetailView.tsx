@@ -12,8 +12,8 @@ import type { RootState } from '@/core/store/rootReducer';
 import { CLEAR_BLUE, GREEN_DARK, GUN_METAL, LIGHT_TEAL, PALE_GREY, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP105, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { Badge } from '@/ui/kit/layout/Badge';
@@ -25,7 +25,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 
-import { redirectsIntoApp } from './registration';
+import { redirectsIntoApp } from './redirectsIntoApp';
 import { RequestRow } from './RequestRow';
 import { SessionHead } from './SessionHead';
 import { VM_OPTIONS } from './vmOptions';
@@ -165,7 +165,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
       <BottomBar>
         <View style={styles.bar}>
           {this._renderPrice()}
-          <AuthButton text={hasPreselectedVoucher ? 'Pilih Sesi' : 'Daftar'} onPress={this._joinNow} style={styles.join} />
+          <MainButton text={hasPreselectedVoucher ? 'Pilih Sesi' : 'Daftar'} onPress={this._joinNow} style={styles.join} />
         </View>
       </BottomBar>
     );

@@ -292,7 +292,7 @@ class SessionRegisterForm extends Component<Props, State> {
           <SessionVoucherField
             entry={this.state.entry}
             onChange={this._voucher.type}
-            onUse={() => void this._onUseVoucher()}
+            onCheck={() => void this._onUseVoucher()}
             innerRef={this._voucherField}
           />
         </View>

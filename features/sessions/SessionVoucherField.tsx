@@ -15,7 +15,7 @@ interface Props {
   /** The voucher code and the result of its check. If the code is valid, the field becomes read-only. */
   entry: VoucherEntry;
   onChange: (code: string) => void;
-  onUse: () => void;
+  onCheck: () => void;
   innerRef: Ref<TextInput>;
 }
 
@@ -24,7 +24,7 @@ const VARIANTS = {
   false: { text: 'Your voucher is invalid', icon: 'close-circle', color: RED_GOOGLE },
 } as const;
 
-export function SessionVoucherField({ entry: { code, isValid, isChecking }, onChange, onUse, innerRef }: Props) {
+export function SessionVoucherField({ entry: { code, isValid, isChecking }, onChange, onCheck, innerRef }: Props) {
   const variant = isValid === undefined ? undefined : VARIANTS[`${isValid}`];
   return (
     <View>
@@ -32,12 +32,12 @@ export function SessionVoucherField({ entry: { code, isValid, isChecking }, onCh
         hint="optional"
         code={code}
         isChecking={isChecking}
-        canUse={code.trim() !== '' && !isChecking}
+        canCheck={code.trim() !== '' && !isChecking}
         noButton={variant !== undefined}
         editable={!isValid}
         disabled={isValid}
         onChangeText={onChange}
-        onUse={isValid ? undefined : onUse}
+        onCheck={isValid ? undefined : onCheck}
         innerRef={innerRef}
         iconRightCustom={
           isValid === false && (

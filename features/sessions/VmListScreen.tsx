@@ -125,7 +125,7 @@ class VmListScreen extends Component<Props, State> {
       listings: { record, failure },
       isLoading,
     } = this.state;
-    const isFailed = !record && failure !== undefined;
+    const hasFailed = !record && failure !== undefined;
     return (
       <FloatingHeaderScreen variant="following" title={listTitle} onBack={navigateBack}>
         {(scrolling) => (
@@ -134,7 +134,7 @@ class VmListScreen extends Component<Props, State> {
             rows={record ?? PLACEHOLDERS}
             keyExtractor={keyExtractor}
             numColumns={column}
-            isFailed={isFailed}
+            hasFailed={hasFailed}
             extraData={isLoading}
             renderRow={this._renderCell}
             onRefresh={this._onPullDownToRefresh}

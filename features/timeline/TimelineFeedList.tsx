@@ -93,9 +93,9 @@ export class TimelineFeedList extends Component<Props, State> {
    * down or listening to a song. In that case, only repeats the request for older posts if it has failed.
    */
   reloadIfIdle = (): void => {
-    const { rows, isMoreFailed } = this.state.page;
+    const { rows, hasNextPageFailed } = this.state.page;
     if (!rows || this.canReload()) void this._list.reload();
-    else if (isMoreFailed) void this._list.loadMore();
+    else if (hasNextPageFailed) void this._list.loadMore();
   };
 
   /** Returns false if the member is reading further down or listening to a song, because a reload would interrupt both. */

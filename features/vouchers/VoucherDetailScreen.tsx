@@ -11,8 +11,8 @@ import { voucherDispatcher } from '@/core/store/voucher';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { ExpandablePanel } from '@/ui/kit/layout/ExpandablePanel';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Image } from '@/ui/kit/pictures/Image';
@@ -131,7 +131,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
         scrollBackgroundColor={WHITE}
         outsideScrollContent={() => (
           <BottomBar>
-            <AuthButton text="Gunakan Sekarang" disabled={!voucher} onPress={this.onCtaPressed} />
+            <MainButton text="Gunakan Sekarang" disabled={!voucher} onPress={this.onCtaPressed} />
           </BottomBar>
         )}
       >

@@ -11,7 +11,7 @@ import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
 import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { BORDER_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { TEXT_INPUT_STYLE } from '@/ui/unused/textInputStyle';
-import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE, GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import type { KitPage } from '../kitPage';
 
@@ -181,7 +181,7 @@ const DarkFields = () => {
           <InputText
             label="Kota"
             placeholder="Cari kota"
-            {...CITIES}
+            {...CITY_SOURCE}
             suggestionPathValue={undefined}
             suggestionCreateNewOnEmpty={false}
             value={value}
@@ -193,7 +193,7 @@ const DarkFields = () => {
         selection
         label="Genre"
         placeholder="Cari genre"
-        {...GENRES}
+        {...GENRE_SOURCE}
         selectionData={genres}
         onChangeText={(value, isWholeList?) => setGenres(isWholeList ? value : [...genres, value])}
       />
@@ -221,7 +221,7 @@ const Validated = () => (
           selection
           label="Genre"
           placeholder="Cari genre"
-          {...GENRES}
+          {...GENRE_SOURCE}
           selectionData={formData.genres}
           selectionDataBackground="rgb(233, 236, 236)"
           onChangeText={onChange('genres', true)}

@@ -7,13 +7,13 @@ import { readText } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputModal, InputTextLight, SelectDate, SelectionBar, SelectModal, SelectModalV2, SelectModalV3, Text } from '@/ui';
-import { CITIES, COMPANIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE, COMPANY_SOURCE, GENRE_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import type { KitPage } from '../kitPage';
 import { WithState } from '../WithState';
 
 const city = {
-  ...CITIES,
+  ...CITY_SOURCE,
   reformatFromApi: titleCase,
   createNew: false,
   placeholder: 'Search city here...',
@@ -46,7 +46,7 @@ const Pickers = () => (
           showSelection
           header="Genre"
           placeholder="Cari genre"
-          {...GENRES}
+          {...GENRE_SOURCE}
           quickSearch={getGenreSuggestion}
           quickSearchTitle="Saran Pencarian Genre"
           selected={genres}
@@ -91,7 +91,7 @@ const Pickers = () => (
           extraResult
           header="Select Profession"
           placeholder="Search profession here..."
-          {...JOBS}
+          {...JOB_SOURCE}
           selected={value}
           triggerComponent={field('Profesi', value)}
           onChange={setValue}
@@ -103,7 +103,7 @@ const Pickers = () => (
         <SelectModal
           header="Band"
           placeholder="Cari band"
-          {...COMPANIES}
+          {...COMPANY_SOURCE}
           recentSearch={[{ company_name: 'Senja Berisik' }, { company_name: 'Kopi Hitam' }]}
           selected={value}
           triggerComponent={field('Band', value)}

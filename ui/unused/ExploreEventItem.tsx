@@ -5,7 +5,7 @@ import { isRecent, toNormalDate } from '@/core/util/dates';
 import { WP12, WP35 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 import { ContentCard } from '@/ui/widgets/cards/ContentCard';
-import { joinParts } from '@/ui/widgets/share/shareCard';
+import { joinParts } from '@/ui/widgets/share/sharedCardDefinition';
 
 const NEW = require('@/assets/icons/labelNew3.png');
 const ASPECT_RATIO = 2.5;

@@ -111,15 +111,15 @@ export class SelectTopic extends Component<Props, State> {
   };
 
   _renderTopic = ({ id_topic: id, topic_name: name, description }: TimelineTopic) => {
-    const isChosen = this.state.selected.includes(id);
+    const isSelected = this.state.selected.includes(id);
     return (
-      <Touchable key={id} isLarge role="checkbox" checked={isChosen} style={styles.topic} onPress={() => this._toggle(id)}>
+      <Touchable key={id} isLarge role="checkbox" checked={isSelected} style={styles.topic} onPress={() => this._toggle(id)}>
         <Image
-          source={isChosen ? require('@/assets/icons/icCheckboxActive.png') : require('@/assets/icons/icCheckboxInactive.png')}
+          source={isSelected ? require('@/assets/icons/icCheckboxActive.png') : require('@/assets/icons/icCheckboxInactive.png')}
           size={WP5}
         />
         <View style={styles.texts}>
-          <Text size="mini" weight={600} color={isChosen ? TOMATO : GREY}>
+          <Text size="mini" weight={600} color={isSelected ? TOMATO : GREY}>
             {name}
           </Text>
           <Text size="tiny" color={SHIP_GREY}>

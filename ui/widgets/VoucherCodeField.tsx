@@ -12,14 +12,14 @@ interface Props extends Omit<InputTextLightProps, 'value' | 'onSubmit'> {
   hint: string;
   code: string;
   isChecking: boolean;
-  canUse?: boolean;
+  canCheck?: boolean;
   /** Hides the button. Set this when the code has been checked. */
   noButton?: boolean;
-  onUse?: () => void;
+  onCheck?: () => void;
 }
 
 /** A field for a voucher code, with a button that checks the code. */
-export const VoucherCodeField = ({ hint, code, isChecking, canUse = true, noButton, onUse, ...field }: Props) => (
+export const VoucherCodeField = ({ hint, code, isChecking, canCheck = true, noButton, onCheck, ...field }: Props) => (
   <>
     <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
       Kode Voucher{' '}
@@ -35,7 +35,7 @@ export const VoucherCodeField = ({ hint, code, isChecking, canUse = true, noButt
           placeholder="Tulis kode vouchermu"
           autoCapitalize="characters"
           value={code}
-          onSubmit={onUse}
+          onSubmit={onCheck}
           style={styles.input}
           {...field}
         />
@@ -47,8 +47,8 @@ export const VoucherCodeField = ({ hint, code, isChecking, canUse = true, noButt
           textColor={WHITE}
           color={REDDISH}
           accessibilityLabel={isChecking ? 'Memeriksa voucher' : 'Pakai'}
-          disabled={!canUse}
-          onPress={onUse}
+          disabled={!canCheck}
+          onPress={onCheck}
           style={styles.button}
         >
           {isChecking && <ActivityIndicator size="small" color={WHITE} />}

@@ -4,8 +4,8 @@ import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { mutation } from '../mutation';
 import { readCollabScreenData } from '../records/collabScreenData';
 import type { CollabScreenData } from '../records/collabScreenData';
-import { readCreatedProjects, readJoinedProjects, readProjectRequests } from '../records/project';
-import type { CreatedProjects, JoinedProject, ProjectRequests } from '../records/project';
+import { readCreatedProjectGroups, readJoinedProjects, readProjectRequests } from '../records/project';
+import type { CreatedProjectGroups, JoinedProject, ProjectRequests } from '../records/project';
 
 import type { UserParams, Page } from './parameters';
 
@@ -48,7 +48,7 @@ export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_com
 /** Adds a like to the comment, or removes the existing one. */
 export const postLikeAdsComment = post<UserParams & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
 
-export const getCreatedProject = get<UserParams, CreatedProjects>('v1/project/created', readCreatedProjects);
+export const getCreatedProject = get<UserParams, CreatedProjectGroups>('v1/project/created', readCreatedProjectGroups);
 
 export const getJoinedProject = get<UserParams, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects);
 

@@ -7,8 +7,8 @@ import { readArtistSpotlight } from '../records/artistSpotlight';
 import type { ArtistSpotlight } from '../records/artistSpotlight';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
-import { readSearchResult } from '../records/searchResult';
-import type { SearchResult } from '../records/searchResult';
+import { readSearchResponse } from '../records/searchResponse';
+import type { SearchResponse } from '../records/searchResponse';
 
 import type { Page, UserParams, ViewerParams } from './parameters';
 
@@ -27,7 +27,7 @@ interface Search extends UserParams, Page {
   interest_name?: string;
 }
 /** To cancel an outdated search while the member continues typing, pass an `AbortController` as `cancelToken`. */
-export const getAdvancedSearch = get<Search, SearchResult | undefined>('/v2/search', readSearchResult);
+export const getAdvancedSearch = get<Search, SearchResponse | undefined>('/v2/search', readSearchResponse);
 
 // People
 

@@ -1,7 +1,7 @@
 import { isFields, listOf, readFields, recordOf } from '@/core/util/read';
 
-import { readFeatureAbout } from './featureAbout';
-import type { FeatureAbout } from './featureAbout';
+import { readFeatureTitles } from './featureTitles';
+import type { FeatureTitles } from './featureTitles';
 import { readFollowEntry } from './followEntry';
 import type { FollowEntry } from './followEntry';
 import { readJourneys } from './journey';
@@ -14,7 +14,7 @@ export interface SpotlightArtist extends FollowEntry {
 
 /** The artists and songs of the artist spotlight. Lists that weren't requested are empty. */
 export interface ArtistSpotlight {
-  about: FeatureAbout;
+  about: FeatureTitles;
   popular_artist: readonly SpotlightArtist[];
   top_artist: readonly SpotlightArtist[];
   new_artist: readonly SpotlightArtist[];
@@ -33,7 +33,7 @@ const readArtists = listOf((value): SpotlightArtist => ({
 }));
 
 const readRecord = recordOf<ArtistSpotlight>({
-  about: readFeatureAbout,
+  about: readFeatureTitles,
   popular_artist: readArtists,
   top_artist: readArtists,
   new_artist: readArtists,

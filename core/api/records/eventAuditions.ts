@@ -2,18 +2,18 @@ import { recordOf } from '@/core/util/read';
 
 import { readAdRecords } from './adRecord';
 import type { AdRecord } from './adRecord';
-import { readFeatureAbout } from './featureAbout';
-import type { FeatureAbout } from './featureAbout';
+import { readFeatureTitles } from './featureTitles';
+import type { FeatureTitles } from './featureTitles';
 
 export interface EventAuditions {
-  about: FeatureAbout;
+  about: FeatureTitles;
   event_audition: readonly AdRecord[];
   /** Events and auditions that are over. */
   prev_event_audition: readonly AdRecord[];
 }
 
 export const readEventAuditions = recordOf<EventAuditions>({
-  about: readFeatureAbout,
+  about: readFeatureTitles,
   event_audition: readAdRecords,
   prev_event_audition: readAdRecords,
 });

@@ -3,8 +3,8 @@ import type { Id } from '@/core/util/read';
 
 import { readAdRecords } from './adRecord';
 import type { AdRecord } from './adRecord';
-import { readFeatureAbout } from './featureAbout';
-import type { FeatureAbout } from './featureAbout';
+import { readFeatureTitles } from './featureTitles';
+import type { FeatureTitles } from './featureTitles';
 
 export interface ExploreCategoryTile {
   /** The name of the feature that the tile opens. */
@@ -25,7 +25,7 @@ export interface ExploreContent {
   readonly categoryList: readonly ExploreCategoryTile[];
   readonly artistList: readonly ExploreArtist[];
   readonly bandList: readonly AdRecord[];
-  readonly gamificationData: FeatureAbout;
+  readonly gamificationData: FeatureTitles;
   readonly velumeetList: readonly AdRecord[];
   readonly videoList: readonly AdRecord[];
   readonly velucastList: readonly AdRecord[];
@@ -65,7 +65,7 @@ export const readContentFields = (fields: { readonly [K in keyof ExploreContent]
   categoryList: readList(fields.categoryList, readTile),
   artistList: readList(fields.artistList, readArtist),
   bandList: readAdRecords(fields.bandList),
-  gamificationData: readFeatureAbout(fields.gamificationData),
+  gamificationData: readFeatureTitles(fields.gamificationData),
   velumeetList: readAdRecords(fields.velumeetList),
   videoList: readAdRecords(fields.videoList),
   velucastList: readAdRecords(fields.velucastList),

@@ -3,8 +3,8 @@ import type { Id } from '@/core/util/read';
 
 import { readAdRecords } from './adRecord';
 import type { AdRecord } from './adRecord';
-import { readFeatureAbout } from './featureAbout';
-import type { FeatureAbout } from './featureAbout';
+import { readFeatureTitles } from './featureTitles';
+import type { FeatureTitles } from './featureTitles';
 
 export interface RecommendedEpisode {
   /** The id of the album that contains this episode. */
@@ -24,7 +24,7 @@ export interface LearnPodcasts {
 
 /** The podcast albums and learning videos that the service recommends. */
 export interface LearnHub {
-  about: FeatureAbout;
+  about: FeatureTitles;
   /** `undefined` if there are no podcasts. */
   podcast?: LearnPodcasts;
   video: readonly AdRecord[];
@@ -46,7 +46,7 @@ const readPodcasts = recordOf<LearnPodcasts>({
 });
 
 export const readLearnHub = recordOf<LearnHub>({
-  about: readFeatureAbout,
+  about: readFeatureTitles,
   podcast: (value) => (isFields(value) && Object.keys(value).length ? readPodcasts(value) : undefined),
   video: readAdRecords,
 });

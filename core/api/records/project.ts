@@ -38,7 +38,7 @@ export interface CreatedProject {
   status: string;
 }
 
-export interface CreatedProjects {
+export interface CreatedProjectGroups {
   collaboration: readonly CreatedProject[];
   submission: readonly CreatedProject[];
   band: readonly CreatedProject[];
@@ -79,7 +79,7 @@ const readProjects = listOf(
   }),
 );
 
-export const readCreatedProjects = recordOf<CreatedProjects>({
+export const readCreatedProjectGroups = recordOf<CreatedProjectGroups>({
   collaboration: readProjects,
   submission: readProjects,
   band: readProjects,

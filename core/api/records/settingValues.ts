@@ -74,14 +74,3 @@ export interface AlbumCategory {
 export const readAlbumCategories = listOf(
   recordOf<AlbumCategory>({ id_vc_album_category: readId, category_name: readText, bg_image: readText }),
 );
-
-/**
- * The title and subtitle at the top of the home screen for live sessions, from the setting "ads" with the key
- * "velumo_connect". Both can be empty.
- */
-export interface FeatureTitles {
-  title: string;
-  subtitle: string;
-}
-
-export const readFeatureTitles = recordOf<FeatureTitles>({ title: readText, subtitle: readText });

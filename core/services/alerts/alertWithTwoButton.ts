@@ -43,7 +43,7 @@ const KINDS = {
   order: { noun: '', done: 'dipesan', verb: 'Pesan' },
   group: { noun: 'Group ', done: 'dibuat', verb: 'Buat' },
 };
-export type Kind = keyof typeof KINDS;
+export type DuplicateKind = keyof typeof KINDS;
 
 /** The maximum number of characters. A longer name is cut off. */
 const MAX_NAME_LENGTH = 60;
@@ -56,7 +56,7 @@ const MAX_NAME_LENGTH = 60;
  * `isAnother` is true if the member is sending something new, not repeating the earlier request. The dialog then asks "Send
  * the new one, too?". If the dialog asked "Send again?", members might answer no and lose the new content.
  */
-export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
+export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: DuplicateKind): Promise<boolean | undefined> =>
   new Promise((resolve) => {
     const characters = [...existingName.replace(/\s+/g, ' ').trim()];
     const name =

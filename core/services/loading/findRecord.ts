@@ -25,8 +25,8 @@ export async function findRecord<R>(id: Id, { load, keyExtractor }: Lookup<R>): 
   });
   await list.reload();
   for (;;) {
-    const { isFailed, isMoreFailed, rows } = list.page;
-    if (isFailed || isMoreFailed) return undefined;
+    const { hasFailed, hasNextPageFailed, rows } = list.page;
+    if (hasFailed || hasNextPageFailed) return undefined;
     const found = rows?.find((record) => keyExtractor(record) === id);
     if (found || list.isAtEnd) return found ?? null;
     await list.loadMore();

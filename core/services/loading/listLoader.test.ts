@@ -154,7 +154,12 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       await loadFirstPage(list);
       void list.loader.loadMore();
       await list.fail();
-      expect(list.page()).toMatchObject({ rows: ['a', 'b', 'c'], isLoadingMore: false, isMoreFailed: true, isFailed: false });
+      expect(list.page()).toMatchObject({
+        rows: ['a', 'b', 'c'],
+        isLoadingMore: false,
+        hasNextPageFailed: true,
+        hasFailed: false,
+      });
       void list.loader.loadMore();
       await list.respond();
     },
@@ -167,7 +172,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       const reloaded = list.loader.reload();
       await list.fail();
       expect(await reloaded).toBe(false);
-      expect(list.page()?.isFailed).toBe(false);
+      expect(list.page()?.hasFailed).toBe(false);
     },
     { shown: 'a b c', starts: [0, 0] },
   ],
@@ -224,9 +229,9 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     async (list) => {
       void list.loader.reload();
       await list.fail();
-      expect(list.page()).toMatchObject({ rows: undefined, isFailed: true });
+      expect(list.page()).toMatchObject({ rows: undefined, hasFailed: true });
       await loadFirstPage(list);
-      expect(list.page()?.isFailed).toBe(false);
+      expect(list.page()?.hasFailed).toBe(false);
     },
     { shown: 'a b c', starts: [0, 0] },
   ],

@@ -6,12 +6,12 @@ export interface PagedRows<R> {
   /** `undefined` until the first response. */
   rows: readonly R[] | undefined;
   /** True if the first load has failed, so there are no rows to show. */
-  isFailed: boolean;
+  hasFailed: boolean;
   /** True if the last reload has failed, so the rows may be outdated. */
   isStale?: boolean;
   isLoadingMore: boolean;
   /** True if the next page couldn't be loaded. The rows haven't changed. */
-  isMoreFailed: boolean;
+  hasNextPageFailed: boolean;
 }
 
 interface Options<R> {
@@ -36,7 +36,7 @@ interface Options<R> {
  */
 const MAX_REPEATED_PAGES = 4;
 
-const EMPTY_PAGE = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
+const EMPTY_PAGE = { rows: undefined, hasFailed: false, isLoadingMore: false, hasNextPageFailed: false } as const;
 
 class ListLoader<R> {
   page: PagedRows<R>;
@@ -82,7 +82,7 @@ class ListLoader<R> {
     this._requestId += 1;
     const requestId = this._requestId;
     this._isBusy = true;
-    this._show({ isFailed: false, isStale: false, isLoadingMore: false, isMoreFailed: false });
+    this._show({ hasFailed: false, isStale: false, isLoadingMore: false, hasNextPageFailed: false });
     let received: readonly R[] | undefined;
     try {
       received = await this._fetch(requestId, () => ({ start: 0, limit: this._limit }));
@@ -90,7 +90,7 @@ class ListLoader<R> {
       if (requestId === this._requestId) {
         this._isBusy = false;
         if (received) this._setRows(received, [], this._limit);
-        else this._show({ isFailed: !this.page.rows, isStale: !!this.page.rows });
+        else this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
       }
     }
     return received !== undefined || requestId !== this._requestId;
@@ -139,7 +139,7 @@ class ListLoader<R> {
     if (!rows || this._isBusy || (this._isEnd && !isRetry)) return;
     const requestId = this._requestId;
     this._isBusy = true;
-    this._show({ isLoadingMore: true, isMoreFailed: false });
+    this._show({ isLoadingMore: true, hasNextPageFailed: false });
     let received: readonly R[] | undefined;
     try {
       received = await this._fetch(requestId, () => ({ start: this._start, limit: this._nextLimit }));
@@ -147,7 +147,7 @@ class ListLoader<R> {
       if (requestId === this._requestId) {
         this._isBusy = false;
         if (received) this._setRows(received, this.page.rows ?? [], this._nextLimit);
-        else this._show({ isLoadingMore: false, isMoreFailed: true });
+        else this._show({ isLoadingMore: false, hasNextPageFailed: true });
       }
     }
     // If the page contained only records that are already shown, load one more page. Otherwise, the member would see no new
@@ -202,7 +202,7 @@ class ListLoader<R> {
     this._repeatedPages = newRows.length ? 0 : this._repeatedPages + 1;
     this._hadShortPage = (before.length > 0 && this._hadShortPage) || received.length < limit;
     this._isEnd = received.length < (this._options.endsOnEmptyPage ? 1 : limit) || this._repeatedPages === MAX_REPEATED_PAGES;
-    this._show({ rows: [...before, ...newRows], isFailed: false, isLoadingMore: false, isMoreFailed: false });
+    this._show({ rows: [...before, ...newRows], hasFailed: false, isLoadingMore: false, hasNextPageFailed: false });
   }
 
   _show(change: Partial<PagedRows<R>>) {

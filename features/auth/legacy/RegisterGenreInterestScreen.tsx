@@ -9,7 +9,7 @@ import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
-import { GENRES } from '@/ui/widgets/pickers/pickSources';
+import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { refreshFinishedMember } from './closeSignIn';
 import { LegacyPage } from './LegacyPage';
@@ -86,7 +86,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
               label={null}
               placeholder="Search genre here…"
               returnKeyType="next"
-              {...GENRES}
+              {...GENRE_SOURCE}
               selectionData={formData.interest_name}
               onChangeText={onChange('interest_name', true)}
             />

@@ -73,10 +73,10 @@ class RegisterGenreScreen extends Component<Props, State> {
   };
 
   _renderTile = ({ genre_name: name, icon }: TopGenre) => {
-    const isChosen = this.state.interest_name.includes(name);
+    const isSelected = this.state.interest_name.includes(name);
     return (
-      <Touchable key={name} isLarge opacity={0.8} selected={isChosen} onPress={() => this._toggle(name)}>
-        <LinearGradient colors={isChosen ? [PINK_RED_DARK, ORANGE_BRIGHT_DARK] : [GREY_SEMI]} radius={WP1} style={styles.tile}>
+      <Touchable key={name} isLarge opacity={0.8} selected={isSelected} onPress={() => this._toggle(name)}>
+        <LinearGradient colors={isSelected ? [PINK_RED_DARK, ORANGE_BRIGHT_DARK] : [GREY_SEMI]} radius={WP1} style={styles.tile}>
           <Image source={{ uri: icon }} size={WP10} />
           <Text centered numberOfLines={1} size="tiny" color={WHITE}>
             {name}

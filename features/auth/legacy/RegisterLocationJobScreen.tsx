@@ -34,7 +34,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { LegacyPage } from './LegacyPage';
 
@@ -102,7 +102,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
         triggerComponent={<SelectField isLight label="Where do you live?" value={name} placeholder="Ex: Jakarta" />}
         header="Select City"
         placeholder="Search city here..."
-        {...CITIES}
+        {...CITY_SOURCE}
         createNew={false}
         selected={name}
         onChange={(pick) => {

@@ -9,7 +9,7 @@ import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
 import { WP4 } from '@/core/util/sizes';
 import { isEmailValid } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -95,7 +95,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
           returnKeyType="send"
           onSubmitEditing={() => isReady && void this.onSubmit()}
         />
-        <AuthButton text="Send Recovery Email" disabled={!isReady} style={styles.button} onPress={() => void this.onSubmit()} />
+        <MainButton text="Send Recovery Email" disabled={!isReady} style={styles.button} onPress={() => void this.onSubmit()} />
         <MessageDialog
           message={isEmailUnknown ? 'Sorry, can’t find your account' : null}
           cancelText="Sign Up"

@@ -9,7 +9,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';
 import { isEmailValid } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { authStyles } from '@/ui/kit/fields/authStyles';
 import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
@@ -89,7 +89,7 @@ export class RecoveryCode extends Component<Props, State> {
           onFulfill={isLegacy ? (code) => void this.onSubmitCode(code) : undefined}
         />
         {isLegacy ? null : (
-          <AuthButton
+          <MainButton
             text="Next"
             disabled={recoveryCode.length !== LENGTH || isLoading}
             style={styles.button}

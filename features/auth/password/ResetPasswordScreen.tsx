@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
-import { changePassword } from '@/core/services/accounts';
+import { resetPassword } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
@@ -11,7 +11,7 @@ import { getLocalStorage } from '@/core/storage/localStorage';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { isEmailValid } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
@@ -77,7 +77,7 @@ class ResetPasswordScreen extends Component<Props, State> {
 
   async _send(entries: { email: string; password: string; confirm_password: string }) {
     const sent = { ...entries, forgotten_password_code: this.props.forgotten_password_code };
-    const response = await sendForm(this.props, changePassword, sent, { onFailure: this._showError });
+    const response = await sendForm(this.props, resetPassword, sent, { onFailure: this._showError });
     if (response) this.setState({ isSuccess: true });
   }
 
@@ -117,7 +117,7 @@ class ResetPasswordScreen extends Component<Props, State> {
           onSubmitEditing={() => isReady && submit()}
           error={errorConfirmPassword}
         />
-        <AuthButton text="Ubah Password" disabled={!isReady} style={styles.button} onPress={submit} />
+        <MainButton text="Ubah Password" disabled={!isReady} style={styles.button} onPress={submit} />
         <MessageDialog message={errorMessage} onClose={this._closeMessage} />
         {isSuccess ? <InfoDialog isVisible closeOnBackdrop template={SUCCESS} onPress={this.loginNow} /> : null}
       </PasswordPage>

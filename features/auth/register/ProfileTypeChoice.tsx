@@ -12,12 +12,12 @@ import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { StepTitle } from './StepTitle';
 
-export const ProfileTypeChoice = ({ onChoose }: { onChoose: (profileType: string) => void }) => (
+export const ProfileTypeChoice = ({ onSelect }: { onSelect: (profileType: string) => void }) => (
   <RegisterStepLayout noHorizontalPadding>
     <View style={styles.page}>
       <StepTitle title="Kategori profile" subtitle="Buat profile yang sesuai dengan kebutuhanmu" />
       {PROFILE_TYPE_OPTIONS.map(({ key, header, subHeader, picture }) => (
-        <Touchable key={key} style={styles.card} onPress={() => onChoose(key)}>
+        <Touchable key={key} style={styles.card} onPress={() => onSelect(key)}>
           <Image source={picture} size="medium" />
           <View style={styles.texts}>
             <Text size="mini" weight={500} color={GUN_METAL}>

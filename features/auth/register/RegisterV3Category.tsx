@@ -19,11 +19,11 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 import { AuthField } from '../AuthField';
 
-import { CategoryTile } from './CategoryTile';
 import { chooseCategory } from './chooseCategory';
+import { RegisterCategoryTile } from './RegisterCategoryTile';
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
-import { StepButtons } from './StepButtons';
 import { hasProfession, STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
@@ -128,7 +128,7 @@ class Category extends PureComponent<Props, State> {
     return (
       <View style={styles.tiles}>
         {options.map((option) => (
-          <CategoryTile
+          <RegisterCategoryTile
             key={option.id_job_group}
             name={option.job_group_name}
             icon={option.icon}
@@ -172,7 +172,7 @@ class Category extends PureComponent<Props, State> {
           ) : null}
         </RegisterStepLayout>
         <View style={styles.footer}>
-          <StepButtons
+          <RegisterStepButtons
             canSkip
             page={STEP.category}
             text="Pilih Kategori"

@@ -16,9 +16,9 @@ import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { AuthField } from '../AuthField';
 import { EmailField } from '../EmailField';
 
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
-import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
@@ -164,7 +164,13 @@ class CreateAccount extends PureComponent<Props, State> {
             error={password && passwordError}
           />
         </View>
-        <StepButtons page={STEP.account} text="Buat Akun" isComplete={isComplete} onPress={this.onSubmit} isBusy={isBusy} />
+        <RegisterStepButtons
+          page={STEP.account}
+          text="Buat Akun"
+          isComplete={isComplete}
+          onPress={this.onSubmit}
+          isBusy={isBusy}
+        />
         <ActionPopup
           visible={isConfirmVisible && isFree}
           title={`Lanjutkan buat akun dengan ${email}`}

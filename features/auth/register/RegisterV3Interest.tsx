@@ -13,13 +13,13 @@ import { IconTitleButton } from '@/ui/kit/buttons/IconTitleButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { GENRES } from '@/ui/widgets/pickers/pickSources';
+import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
-import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 
 interface Props {
@@ -102,7 +102,7 @@ class Interest extends PureComponent<Props> {
           createNew={false}
           header="Interest"
           placeholder="Cari Interest"
-          {...GENRES}
+          {...GENRE_SOURCE}
           selected={interest_name}
           selection={interest_name}
           selectionWording="Interest Terpilih"
@@ -111,7 +111,7 @@ class Interest extends PureComponent<Props> {
           onRemoveSelection={this._removeAt}
           triggerComponent={<IconTitleButton iconName="plus" title="Tambahkan Interest" />}
         />
-        <StepButtons
+        <RegisterStepButtons
           canSkip
           page={STEP.interest}
           text="Pilih Interest"

@@ -12,13 +12,13 @@ import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { SelectField } from '@/ui/kit/fields/SelectField';
-import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
-import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 
 const QUICK_SEARCH = [
@@ -74,7 +74,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         refreshOnSelect
         header="Profesi/Role"
         placeholder="Coba cari Profesi"
-        {...JOBS}
+        {...JOB_SOURCE}
         reformatFromApi={titleCase}
         quickSearchTitle="Saran Pencarian Profesi"
         quickSearchList={QUICK_SEARCH}
@@ -96,7 +96,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         refreshOnSelect
         header="Bisnis / Band / Group"
         placeholder="Coba cari Bisnis / Band / Group"
-        {...COMPANIES}
+        {...COMPANY_SOURCE}
         selected={company_name}
         disabled={performHttp}
         onChange={this._changeCompany}
@@ -122,7 +122,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
           {isSolo ? null : this._renderCompany()}
         </View>
         <CheckboxRow title="Saya pemain Solo (Solo Performance)" checked={isSolo} onPress={this._toggleSolo} />
-        <StepButtons
+        <RegisterStepButtons
           canSkip
           page={STEP.profession}
           text="Pilih Profesi"

@@ -16,7 +16,7 @@ import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
@@ -26,9 +26,9 @@ import { ProfileTypeChoice } from './ProfileTypeChoice';
 import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { ReferralCode } from './ReferralCode';
 import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
-import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 
 interface Props {
@@ -131,7 +131,7 @@ class Profile extends PureComponent<Props, State> {
         createNew={false}
         header="Kota/Lokasi"
         placeholder="Coba cari Kota"
-        {...CITIES}
+        {...CITY_SOURCE}
         reformatFromApi={titleCase}
         selected={city}
         selection={city}
@@ -147,7 +147,7 @@ class Profile extends PureComponent<Props, State> {
     const { data, performHttp } = this.props;
     const { referralOutcome, dontHaveReferral } = this.state;
     const type = PROFILE_TYPE_OPTIONS.find(({ key }) => key === data.profile_type);
-    if (!type) return <ProfileTypeChoice onChoose={this._chooseType} />;
+    if (!type) return <ProfileTypeChoice onSelect={this._chooseType} />;
     return (
       <RegisterStepLayout showAvatar>
         <RegisterFieldLabel title={type.headerLabel} titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />
@@ -179,7 +179,12 @@ class Profile extends PureComponent<Props, State> {
             onToggle={this._toggleReferral}
           />
         </View>
-        <StepButtons page={STEP.profile} text="Buat Akun" isComplete={this._isComplete()} onPress={() => void this.onSubmit()} />
+        <RegisterStepButtons
+          page={STEP.profile}
+          text="Buat Akun"
+          isComplete={this._isComplete()}
+          onPress={() => void this.onSubmit()}
+        />
       </RegisterStepLayout>
     );
   }

@@ -14,9 +14,9 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { QuestionLink } from '../QuestionLink';
 import { startCountdown } from '../startCountdown';
 
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
-import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
@@ -81,7 +81,7 @@ class VerifyEmail extends PureComponent<Props, State> {
         <Image source={LETTER} size="ultraMassive" style={styles.picture} />
         <StepTitle centered title="Verifikasi Email" subtitle={`Kami akan mengirim verifikasi email ke\n${email}`} />
         <View style={styles.send}>
-          <StepButtons
+          <RegisterStepButtons
             page={STEP.verification}
             isComplete={email !== ''}
             text="Kirim Verifikasi"

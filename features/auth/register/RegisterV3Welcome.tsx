@@ -5,8 +5,8 @@ import { registerDispatcher } from '@/core/store/register';
 import { HP12, WP6 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 
+import { RegisterStepButtons } from './RegisterStepButtons';
 import { RegisterStepLayout } from './RegisterStepLayout';
-import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
@@ -21,7 +21,7 @@ const Welcome = ({ setStep }: Pick<typeof registerDispatcher, 'setStep'>) => (
       subtitle={'Selamat datang di Velumo!. Mulai interaksi,\nbangun koneksi, dan kolaborasimu disini'}
     />
     <View style={styles.start}>
-      <StepButtons isComplete page={STEP.welcome} text="Mulai Sekarang" onPress={() => setStep(STEP.finish)} />
+      <RegisterStepButtons isComplete page={STEP.welcome} text="Mulai Sekarang" onPress={() => setStep(STEP.finish)} />
     </View>
   </RegisterStepLayout>
 );

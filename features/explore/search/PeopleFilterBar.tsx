@@ -7,7 +7,7 @@ import { searchActions } from '@/core/store/search';
 import type { PeopleFilters } from '@/core/store/search';
 import { titleCase } from '@/core/util/titleCase';
 import { FilterChip } from '@/ui/widgets/FilterChip';
-import { CITIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE, GENRE_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { FilterBar } from './FilterBar';
@@ -24,7 +24,7 @@ const FILTERS = [
     all: 'Semua Kota',
     header: 'Kota/Lokasi',
     placeholder: 'Coba cari Kota',
-    ...CITIES,
+    ...CITY_SOURCE,
     quickSearchTitle: 'Saran Pencarian Kota',
     quickSearchList: CITY_SUGGESTIONS,
   },
@@ -33,7 +33,7 @@ const FILTERS = [
     all: 'Semua Profesi',
     header: 'Profesi',
     placeholder: 'Coba cari Profesi',
-    ...JOBS,
+    ...JOB_SOURCE,
     quickSearchTitle: 'Saran Pencarian Profesi',
     quickSearchList: JOB_SUGGESTIONS,
   },
@@ -42,7 +42,7 @@ const FILTERS = [
     all: 'Semua Genre',
     header: 'Genre',
     placeholder: 'Coba cari Genre',
-    ...GENRES,
+    ...GENRE_SOURCE,
     quickSearchTitle: 'Saran Pencarian Genre',
     quickSearchList: GENRE_SUGGESTIONS,
   },

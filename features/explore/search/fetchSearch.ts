@@ -3,7 +3,7 @@ import { getAdvancedSearch } from '@/core/api/endpoints/explore';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { SearchResult } from '@/core/api/records/searchResult';
+import type { SearchResponse } from '@/core/api/records/searchResponse';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { PeopleFilters } from '@/core/store/search';
 import { filterAdListing } from '@/core/util/filterAdListing';
@@ -32,7 +32,7 @@ export interface SearchResultSection {
   data: readonly (Pick<AdRecord, 'id_ads'> & Partial<AdRecord>)[];
 }
 
-/** All results that the search screen shows. They can come from several responses, each of which is a `SearchResult`. */
+/** All results that the search screen shows. They can come from several responses, each of which is a `SearchResponse`. */
 export interface SearchResults {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];
@@ -53,7 +53,7 @@ const uniqueBy = <R>(rows: readonly R[], keyExtractor: (row: R) => Id): readonly
   ...new Map(rows.map((row) => [keyExtractor(row), row])).values(),
 ];
 
-const sectionsOf = (listings: SearchResult['listings']): SearchResultSection[] =>
+const sectionsOf = (listings: SearchResponse['listings']): SearchResultSection[] =>
   SECTIONS.map(({ id, heading, category }) => ({
     id,
     heading,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FeatureAbout } from '@/core/api/records/featureAbout';
+import type { FeatureTitles } from '@/core/api/records/featureTitles';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
@@ -9,7 +9,7 @@ import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
-  about: FeatureAbout | undefined;
+  about: FeatureTitles | undefined;
   /**
    * True if the member can still start a free trial of the premium membership. In this case, the button offers the trial.
    * Otherwise, it offers to upload a song.

@@ -17,7 +17,7 @@ import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';
-import { CITIES } from '@/ui/widgets/pickers/pickSources';
+import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { StepButton } from '@/ui/widgets/StepButton';
 
 import { legacyEditor } from './legacyEditor';
@@ -124,7 +124,7 @@ const City = memo(({ city, onChange }: Section<'city'>) => {
       triggerComponent={<SelectField isLight label="City" value={name} />}
       header="Select City"
       placeholder="Search city here..."
-      {...CITIES}
+      {...CITY_SOURCE}
       createNew={false}
       selected={name}
       onChange={(pick) => onChange('city')(readMemberLocation(pick))}

@@ -25,7 +25,7 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { VIDEO } from './learnTabItem';
+import { VIDEO_TILE } from './learnTabItem';
 import { LearnVideoItem } from './LearnVideoItem';
 import { StartupGeneralTab } from './StartupGeneralTab';
 import { StartupLearnTab } from './StartupLearnTab';
@@ -41,7 +41,7 @@ interface State {
   videos: LoadedRecord<readonly AdRecord[]>;
   isLoading: boolean;
   /** The index of the selected tile in the tab "LEARN". */
-  chosen?: number;
+  selectedTile?: number;
 }
 
 const TABS = [{ title: 'GENERAL' }, { title: 'LEARN' }, { title: 'MISSION' }];
@@ -92,10 +92,10 @@ class HomeStartupScreen extends Component<Props, State> {
     this.setState((state) => ({
       index,
       // A tap on the tab "LEARN" while it is selected closes the content of the chosen tile and shows all tiles.
-      chosen: index === LEARN && state.index === LEARN ? undefined : state.chosen,
+      selectedTile: index === LEARN && state.index === LEARN ? undefined : state.selectedTile,
     }));
 
-  _choose = (chosen: number) => this.setState({ chosen });
+  _choose = (selectedTile: number) => this.setState({ selectedTile });
 
   _openVideo = (id_ads: Id) => this.props.navigateTo('PremiumVideoTeaser', { id_ads });
 
@@ -138,12 +138,12 @@ class HomeStartupScreen extends Component<Props, State> {
   _renderTab = (index: number) => {
     if (index === 0) return <StartupGeneralTab navigateTo={this.props.navigateTo} />;
     if (index !== LEARN) return <StartupTab title="Mission" />;
-    return <StartupLearnTab chosen={this.state.chosen} onChoose={this._choose} />;
+    return <StartupLearnTab selectedTile={this.state.selectedTile} onSelect={this._choose} />;
   };
 
   render() {
-    const { index, chosen, videos, isLoading } = this.state;
-    const hasVideos = index === LEARN && chosen === VIDEO;
+    const { index, selectedTile, videos, isLoading } = this.state;
+    const hasVideos = index === LEARN && selectedTile === VIDEO_TILE;
     return (
       <FloatingHeaderScreen below={<MessageBar />}>
         {(scrolling) => (
@@ -151,7 +151,7 @@ class HomeStartupScreen extends Component<Props, State> {
             {...scrolling}
             style={styles.list}
             rows={hasVideos ? videos.record : []}
-            isFailed={hasVideos && !videos.record && Boolean(videos.failure)}
+            hasFailed={hasVideos && !videos.record && Boolean(videos.failure)}
             keyExtractor={keyExtractor}
             renderRow={this._renderVideo}
             extraData={isLoading}

@@ -1,7 +1,7 @@
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
-import { JOBS } from '@/ui/widgets/pickers/pickSources';
+import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from '../ProfileEditor';
 import type { ProfileFormApi } from '../ProfileEditor';
@@ -17,7 +17,7 @@ const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
 const Role = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="ROLE">
     <SuggestedNameField
-      source={JOBS}
+      source={JOB_SOURCE}
       label="Role"
       example="Gitaris"
       value={formData.profileProfessionTitle}

@@ -27,4 +27,4 @@ export const LEARN_TAB_ITEM: readonly LearnTabItem[] = [
 ];
 
 /** The index of the tile "Video", the only tile that has content so far. */
-export const VIDEO = 1;
+export const VIDEO_TILE = 1;

@@ -4,7 +4,7 @@ import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { daysRemaining } from '@/core/util/dates';
 import { WP1, WP3, WP35, WP4, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
@@ -61,7 +61,7 @@ export function CheckInCard({ overview, isBusy, onCheckIn }: Props) {
   return (
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
       {overview ? <Invitation overview={overview} /> : <Skeleton layout={SKELETON} />}
-      <AuthButton text="Check-In" disabled={!canCheckIn || isBusy} onPress={onCheckIn} />
+      <MainButton text="Check-In" disabled={!canCheckIn || isBusy} onPress={onCheckIn} />
       {overview && (
         <>
           <View style={styles.line} />

@@ -6,7 +6,7 @@ import { claimReward } from '@/core/services/createEndpoints';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
@@ -154,7 +154,7 @@ class ClaimRewardScreen extends Component<Props> {
         </View>
         {this._renderFields(form)}
         {this._renderTerms(form)}
-        <AuthButton text="Kirim" disabled={!isReady || this.props.isLoading} onPress={form.onSubmit} />
+        <MainButton text="Kirim" disabled={!isReady || this.props.isLoading} onPress={form.onSubmit} />
       </>
     );
   };

@@ -59,7 +59,7 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
 
   _renderHeader() {
     const { own, page } = this.state;
-    if (page.isFailed) return null;
+    if (page.hasFailed) return null;
     return (
       <View style={styles.header}>
         {this.props.userData.id_user && (

@@ -9,7 +9,7 @@ import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP20, WP3, WP4, WP5, WP60, WP75 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -121,7 +121,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
       aspectRatio={0.94}
       title="Kotak Hadiah Kosong"
       message="Ikuti misi dan kumpulkan poin untuk medapatkan hadiah yang kamu inginkan!"
-      actions={<AuthButton text="Lihat Misi" onPress={() => this.props.navigateTo('MissionScreen')} style={styles.missions} />}
+      actions={<MainButton text="Lihat Misi" onPress={() => this.props.navigateTo('MissionScreen')} style={styles.missions} />}
     />
   );
 
@@ -133,7 +133,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
         <List
           disablePullToRefresh
           rows={record}
-          isFailed={!record && failure !== undefined}
+          hasFailed={!record && failure !== undefined}
           keyExtractor={keyExtractor}
           renderRow={this._renderReward}
           placeholder={PLACEHOLDER}

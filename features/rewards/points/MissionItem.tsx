@@ -9,7 +9,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { isComplete } from './isComplete';
+import { isMissionComplete } from './isMissionComplete';
 import { PointValue } from './PointValue';
 
 interface Props {
@@ -36,7 +36,7 @@ export function MissionItem({ item, isExpired = false, withPoint = true, onPress
     );
   }
   const { mission_name: name, quantity, completed_quantity: done, label_type: label, total_point: points } = item;
-  const isDone = isComplete(item);
+  const isDone = isMissionComplete(item);
   return (
     <Touchable isLarge disabled={isExpired} onPress={() => onPress?.(item)} style={[SHADOW_STYLE.shadowThin, styles.row]}>
       {isDone ? (

@@ -14,8 +14,8 @@ import { hexToRGB } from '@/core/util/hexToRGB';
 import { readId } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP1, WP100, WP2, WP3, WP35, WP4, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
 import { CIRCLED_BACK } from '@/ui/kit/headers/circledBack';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
@@ -36,7 +36,7 @@ import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
-import { isComplete } from './isComplete';
+import { isMissionComplete } from './isMissionComplete';
 import { MissionItem } from './MissionItem';
 import { openMission } from './openMission';
 import { PointValue } from './PointValue';
@@ -67,7 +67,7 @@ function tagOf(endDate: string, isExpired: boolean): string {
 }
 
 const canClaim = ({ detail, user }: LuckyTovoRewardDetail): boolean =>
-  user.total_point >= detail.total_point && (detail.mission_target ?? []).every(isComplete);
+  user.total_point >= detail.total_point && (detail.mission_target ?? []).every(isMissionComplete);
 
 const Part = ({ title, children }: { title: string; children: ReactElement | null }) => (
   <View style={styles.part}>
@@ -219,7 +219,7 @@ class RewardDetailScreen extends Component<Props, State> {
     const { userData, navigateTo } = this.props;
     return (
       <BottomBar>
-        <AuthButton
+        <MainButton
           text="Tukar Poinmu"
           disabled={stock < 1 || (daysRemaining(endDate) ?? 0) < 0}
           onPress={restrictedAction({ action: this._onClaim, userData, navigateTo })}

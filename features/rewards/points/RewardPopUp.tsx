@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { GREY80, GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5, WP85 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
@@ -93,7 +93,7 @@ export class RewardPopUp extends PureComponent<object, State> {
               </Text>
             ))}
           </Text>
-          <AuthButton text={cta} onPress={this._onPress} />
+          <MainButton text={cta} onPress={this._onPress} />
         </View>
       </>
     );

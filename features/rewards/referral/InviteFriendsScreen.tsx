@@ -8,7 +8,7 @@ import { shareText } from '@/core/platform/share';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { CLEAR_BLUE, GUN_METAL, PALE_BLUE, PALE_GREY, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP4, WP5, WP6, WP70 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
@@ -92,7 +92,7 @@ class InviteFriendsScreen extends Component<MemberScreenProps> {
             <Row text="Baca syarat & ketentuan" icon="information-outline" />
           </ReferralTermsModal>
         </View>
-        <AuthButton text="Bagikan kode referalku" onPress={this._shareReferral} />
+        <MainButton text="Bagikan kode referalku" onPress={this._shareReferral} />
       </Container>
     );
   }

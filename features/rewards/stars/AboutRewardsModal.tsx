@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
@@ -26,7 +26,7 @@ export const AboutRewardsModal = ({ description }: { description: string }) => (
           </Text>
         </ScrollView>
         <View style={styles.body}>
-          <AuthButton text="Continue" onPress={() => toggleModal()} />
+          <MainButton text="Continue" onPress={() => toggleModal()} />
         </View>
       </FullSheet>
     )}

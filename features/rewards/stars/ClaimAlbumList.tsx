@@ -12,8 +12,8 @@ import { PictureRow } from '../PictureRow';
 
 import { createClaimList } from './createClaimList';
 
-const Album = ({ album: { image, title, speaker }, isChosen }: { album: AdRecord; isChosen: boolean }) => (
-  <PictureRow image={image} title={title} titleLines={3} left={<CheckboxIcon isChecked={isChosen} size="huge" />}>
+const Album = ({ album: { image, title, speaker }, isSelected }: { album: AdRecord; isSelected: boolean }) => (
+  <PictureRow image={image} title={title} titleLines={3} left={<CheckboxIcon isChecked={isSelected} size="huge" />}>
     <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
       {speakerDisplayName(speaker)}
     </Text>
@@ -26,7 +26,7 @@ export default createClaimList({
   query: () => ({ status: 'active', category: 'vc_album' }),
   count: ' 1 album ',
   closing: 'to get free access',
-  renderItem: (album, isChosen) => <Album album={album} isChosen={isChosen} />,
+  renderItem: (album, isSelected) => <Album album={album} isSelected={isSelected} />,
   empty: 'It’s empty here,\n coming soon audio content.',
   renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP20} imageStyle={styles.picture} style={styles.top} />,
   action: 'Get Free Access',

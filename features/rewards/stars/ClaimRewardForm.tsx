@@ -5,8 +5,8 @@ import type { TextInput } from 'react-native';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP25, WP3, WP5 } from '@/core/util/sizes';
 import { isValidPhoneNumber } from '@/core/util/validators';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
@@ -136,7 +136,7 @@ class ClaimRewardForm extends Component<Props, State> {
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
           <BottomBar isForm>
-            <AuthButton text="Continue" disabled={!isComplete(form.formData) || isLoading} onPress={this._showConfirm} />
+            <MainButton text="Continue" disabled={!isComplete(form.formData) || isLoading} onPress={this._showConfirm} />
           </BottomBar>
         )}
       >

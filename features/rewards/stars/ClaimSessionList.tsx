@@ -20,7 +20,7 @@ export default createClaimList({
   }),
   count: ' 1 session ',
   closing: 'to get free 1 ticket',
-  renderItem: (session, isChosen) => <SessionCard ads={session} loading={false} isSelected={isChosen} showButton={false} />,
+  renderItem: (session, isSelected) => <SessionCard ads={session} loading={false} isSelected={isSelected} showButton={false} />,
   empty: 'It’s empty here,\n coming soon on next session.',
   renderPicture: ({ image }) => (
     <View style={styles.picture}>

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP4, WP50 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -47,7 +47,7 @@ class RewardScreen extends Component<Props> {
       >
         {(claim) => (
           <BottomBar>
-            <AuthButton text="Click to claim" onPress={claim} />
+            <MainButton text="Click to claim" onPress={claim} />
           </BottomBar>
         )}
       </StarClaim>

@@ -37,7 +37,7 @@ interface ClaimListOptions {
   /** The hint above the list consists of "Choose", `count` (" 1 album ") and `closing` ("to get free access"). */
   count: string;
   closing: string;
-  renderItem: (item: AdRecord, isChosen: boolean) => ReactNode;
+  renderItem: (item: AdRecord, isSelected: boolean) => ReactNode;
   empty: string;
   renderPicture: (item: AdRecord) => ReactNode;
   action: string;
@@ -56,7 +56,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   items: LoadedRecord<readonly AdRecord[]>;
-  chosen?: AdRecord;
+  selected?: AdRecord;
   isConfirmVisible: boolean;
   refusal?: Refusal;
 }
@@ -80,7 +80,8 @@ export function createClaimList(options: ClaimListOptions) {
       else navigateBack();
     }
 
-    _choose = (item: AdRecord) => this.setState(({ chosen }) => ({ chosen: chosen?.id_ads === item.id_ads ? undefined : item }));
+    _choose = (item: AdRecord) =>
+      this.setState(({ selected }) => ({ selected: selected?.id_ads === item.id_ads ? undefined : item }));
 
     _showConfirm = () => this.setState({ isConfirmVisible: true });
 
@@ -91,10 +92,10 @@ export function createClaimList(options: ClaimListOptions) {
     _closeRefusal = () => this.setState({ refusal: undefined });
 
     _claim = async () => {
-      const { chosen } = this.state;
+      const { selected } = this.state;
       const { selectedReward: reward, navigation, navigateBack } = this.props;
-      if (!chosen || !reward) return;
-      const { id_ads } = chosen;
+      if (!selected || !reward) return;
+      const { id_ads } = selected;
       const response = await sendClaim(this.props, reward, { id_ads }, this._showRefusal);
       if (!response) return;
       // If the member has already opened another screen, keep that screen in front, and only remove this one from the
@@ -105,10 +106,10 @@ export function createClaimList(options: ClaimListOptions) {
     };
 
     _renderItem = (item: AdRecord) => {
-      const isChosen = item.id_ads === this.state.chosen?.id_ads;
+      const isSelected = item.id_ads === this.state.selected?.id_ads;
       return (
-        <Touchable isLarge role="checkbox" checked={isChosen} onPress={() => this._choose(item)} style={styles.item}>
-          {options.renderItem(item, isChosen)}
+        <Touchable isLarge role="checkbox" checked={isSelected} onPress={() => this._choose(item)} style={styles.item}>
+          {options.renderItem(item, isSelected)}
         </Touchable>
       );
     };
@@ -127,21 +128,21 @@ export function createClaimList(options: ClaimListOptions) {
     }
 
     render() {
-      const { items, chosen, isConfirmVisible, refusal } = this.state;
+      const { items, selected, isConfirmVisible, refusal } = this.state;
       const { navigation, isLoading, navigateBack } = this.props;
       return (
         <Container
           title={options.title}
           onBack={navigateBack}
-          right={<HeaderAction text="Next" isEnabled={chosen !== undefined && !isLoading} onPress={this._showConfirm} />}
+          right={<HeaderAction text="Next" isEnabled={selected !== undefined && !isLoading} onPress={this._showConfirm} />}
           isLoading={isLoading}
         >
           <List
             rows={items.record}
-            isFailed={!items.record && items.failure !== undefined}
+            hasFailed={!items.record && items.failure !== undefined}
             keyExtractor={keyExtractor}
             renderRow={this._renderItem}
-            extraData={chosen}
+            extraData={selected}
             onRefresh={this._items.load}
             header={
               <Text centered size="mini" color={SHIP_GREY} style={styles.hint}>
@@ -160,8 +161,8 @@ export function createClaimList(options: ClaimListOptions) {
             isVisible={isConfirmVisible}
             toggleModal={this._closeConfirm}
             image={null}
-            customImage={chosen && options.renderPicture(chosen)}
-            titleCustom={chosen && this._renderChosen(chosen)}
+            customImage={selected && options.renderPicture(selected)}
+            titleCustom={selected && this._renderChosen(selected)}
             buttonPrimaryText={options.action}
             buttonPrimaryBgColor={REDDISH}
             buttonPrimaryAction={this._claim}

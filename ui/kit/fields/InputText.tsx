@@ -15,7 +15,7 @@ import { Text } from '../texts/Text';
 
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { InputTextSuggestions } from './InputTextSuggestions';
-import type { Choice } from './InputTextSuggestions';
+import type { SuggestionChoice } from './InputTextSuggestions';
 import { keepFocusProps } from './keepFocusProps';
 import { PasswordToggle } from './PasswordToggle';
 import { suggestionQuery } from './suggestionQuery';
@@ -91,7 +91,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
   readonly _field = createRef<TextInput>();
   readonly _block = createRef<View>();
   /** The last choice. If the member leaves the field without a new choice, the field shows the last one again. */
-  _committed: Choice = { text: this.state.text, value: this.props.value ?? null };
+  _committed: SuggestionChoice = { text: this.state.text, value: this.props.value ?? null };
   _hasPicked = false;
   /** True from the moment the field is focused until the member chooses a suggestion or leaves the field. */
   _isEditing = false;
@@ -149,7 +149,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (!selection) onChangeText?.(this._committed.value ?? '');
   };
 
-  _pick = (pick: Choice): void => {
+  _pick = (pick: SuggestionChoice): void => {
     const { suggestion, selection, onChangeText } = this.props;
     if (selection) {
       this.setState({ text: '' });
@@ -203,9 +203,9 @@ export class InputText extends PureComponent<InputTextProps, State> {
         pathResult={suggestionPathResult}
         pathValue={suggestionPathValue}
         canCreate={suggestionCreateNewOnEmpty}
-        isChosen={(value) => (selection ? selectionData.includes(value) : this._hasPicked && value === this._committed.value)}
+        isSelected={(value) => (selection ? selectionData.includes(value) : this._hasPicked && value === this._committed.value)}
         canUndo={!selection}
-        onPick={this._pick}
+        onSelect={this._pick}
       />
     );
   }

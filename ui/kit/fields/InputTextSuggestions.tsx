@@ -13,7 +13,7 @@ import { Text } from '../texts/Text';
 import { Dropdown } from './Dropdown';
 import type { SuggestionItem } from './suggestionQuery';
 
-export interface Choice {
+export interface SuggestionChoice {
   text: string;
   /** Null if the member has deselected a suggestion. */
   value: string | null;
@@ -31,10 +31,10 @@ interface Props {
   pathValue?: string;
   /** If true and there are no suggestions, the member can add the typed text as a new entry. */
   canCreate?: boolean;
-  isChosen: (value: string) => boolean;
+  isSelected: (value: string) => boolean;
   /** If true, a tap on the chosen suggestion deselects it. */
   canUndo: boolean;
-  onPick: (choice: Choice) => void;
+  onSelect: (choice: SuggestionChoice) => void;
 }
 
 /** The list of suggestions under an `InputText`. */
@@ -45,26 +45,26 @@ export function InputTextSuggestions({
   pathResult,
   pathValue = pathResult,
   canCreate = true,
-  isChosen,
+  isSelected,
   canUndo,
-  onPick,
+  onSelect,
 }: Props) {
   if (!suggestions.length && !typed) return null;
 
   const renderRow = (item: SuggestionItem, index: number) => {
     const text = readText(item[pathResult]);
     const value = readText(item[pathValue]) || text;
-    const isPicked = isChosen(value);
+    const isCurrent = isSelected(value);
     const _press = () => {
-      if (!isPicked) onPick({ text, value });
-      else if (canUndo) onPick({ text: '', value: null });
+      if (!isCurrent) onSelect({ text, value });
+      else if (canUndo) onSelect({ text: '', value: null });
     };
     return (
       <ListItem key={`${value}-${index}`} inline style={styles.row} onPress={_press}>
         <Text size="mini" style={styles.text} searchWords={typed ? [typed] : undefined}>
           {text}
         </Text>
-        {isPicked ? <Icon centered name="check" size="mini" /> : null}
+        {isCurrent ? <Icon centered name="check" size="mini" /> : null}
       </ListItem>
     );
   };
@@ -82,7 +82,7 @@ export function InputTextSuggestions({
         textSize="tiny"
         shadow="none"
         text="Create New"
-        onPress={() => onPick({ text: typed.trim(), value: typed.trim() })}
+        onPress={() => onSelect({ text: typed.trim(), value: typed.trim() })}
       />
     </View>
   ) : (

@@ -28,7 +28,7 @@ interface Props {
 interface State {
   width: number;
   /** The value at the finger's position. Null while nobody touches the slider. */
-  chosen: number | null;
+  draggedValue: number | null;
 }
 
 const THUMB = 14;
@@ -37,7 +37,7 @@ const STEP = 0.05;
 
 /** A line with a knob that the member drags, for example to seek in a song or a video. */
 export class Slider extends PureComponent<Props, State> {
-  state: State = { width: 0, chosen: null };
+  state: State = { width: 0, draggedValue: null };
   _start = 0;
   /**
    * True while the finger moves the knob. In browsers, it only becomes true after a horizontal movement, because a vertical
@@ -70,23 +70,23 @@ export class Slider extends PureComponent<Props, State> {
     const space = this.state.width - THUMB;
     if (space <= 0) return;
     const fraction = Math.min(Math.max((this._start + dx - THUMB / 2) / space, 0), 1);
-    const chosen = Math.round(fraction * maximumValue);
-    this.setState({ chosen }, then);
-    onValueChange?.(chosen);
+    const draggedValue = Math.round(fraction * maximumValue);
+    this.setState({ draggedValue }, then);
+    onValueChange?.(draggedValue);
   }
 
   _onRelease = () => {
-    const { chosen } = this.state;
-    this.setState({ chosen: null });
-    if (chosen !== null) this.props.onSlidingComplete?.(chosen);
+    const { draggedValue } = this.state;
+    this.setState({ draggedValue: null });
+    if (draggedValue !== null) this.props.onSlidingComplete?.(draggedValue);
   };
 
   _step(direction: number) {
     const { maximumValue, onSlidingComplete, onValueChange, value } = this.props;
     if (maximumValue <= 0) return;
-    const chosen = Math.round(Math.min(Math.max(value + direction * STEP * maximumValue, 0), maximumValue));
-    onValueChange?.(chosen);
-    onSlidingComplete?.(chosen);
+    const next = Math.round(Math.min(Math.max(value + direction * STEP * maximumValue, 0), maximumValue));
+    onValueChange?.(next);
+    onSlidingComplete?.(next);
   }
 
   _adjustable = adjustableProps((direction) => this._step(direction));
@@ -104,8 +104,8 @@ export class Slider extends PureComponent<Props, State> {
       value,
       valueText,
     } = this.props;
-    const { chosen, width } = this.state;
-    const now = Math.min(Math.max(chosen ?? value, 0), Math.max(maximumValue, 0));
+    const { draggedValue, width } = this.state;
+    const now = Math.min(Math.max(draggedValue ?? value, 0), Math.max(maximumValue, 0));
     const left = maximumValue > 0 ? (now / maximumValue) * Math.max(width - THUMB, 0) : 0;
     return (
       <View

@@ -23,7 +23,7 @@ interface Props {
    * The button on the right of the header, which submits the form or opens its next step. While `busy` is true, a spinner
    * replaces the button. Leave `action` out for a step without a button.
    */
-  action?: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
+  action?: { text: string; isEnabled: boolean; isBusy?: boolean; onPress: () => unknown };
   /** Changes the style of the back button. By default, it is a plain chevron. */
   back?: Pick<ComponentProps<typeof HeaderNormal>, `iconLeft${'' | 'Type' | 'Size' | 'Color' | 'Background'}`>;
   /** When and how to ask for confirmation before the form is closed. */
@@ -62,7 +62,7 @@ export class FormPage extends Component<Props> {
         {...back}
         iconLeftOnPress={leave}
         rightComponent={
-          action?.busy ? (
+          action?.isBusy ? (
             <View style={styles.busy}>
               <Loader isLoading size="mini" />
             </View>

@@ -50,11 +50,11 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   /** Other data that the rows show, for example which row is selected. All rows are re-rendered when it changes. */
   extraData?: unknown;
   /** True if the first load has failed. */
-  isFailed?: boolean;
+  hasFailed?: boolean;
   /** True if the last reload has failed, so that the rows may be outdated. */
   isStale?: boolean;
   isLoadingMore?: boolean;
-  isMoreFailed?: boolean;
+  hasNextPageFailed?: boolean;
   /** Called after pull-to-refresh and by the retry button. Must resolve with false if the reload has failed. */
   onRefresh?: () => Promise<unknown>;
   /**
@@ -131,10 +131,10 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   _onRetry = () => void this.props.onRefresh?.();
 
   _onEndReached = () => {
-    const { rows, isMoreFailed, onEndReached } = this.props;
+    const { rows, hasNextPageFailed, onEndReached } = this.props;
     // After a failed request, the member has to tap the retry button. Otherwise, a list that is scrolled to its end would
     // repeat the request forever.
-    if (rows?.length && !isMoreFailed) onEndReached?.();
+    if (rows?.length && !hasNextPageFailed) onEndReached?.();
   };
 
   _onMoreRetry = () => void this.props.onEndReached?.();
@@ -146,8 +146,18 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   );
 
   _renderInPlaceOfRows() {
-    const { rows, isFailed, isStale, onBack, hasContentAbove, placeholder, placeholderCount = 6, empty, horizontal } = this.props;
-    if (isFailed || (isStale && rows)) {
+    const {
+      rows,
+      hasFailed,
+      isStale,
+      onBack,
+      hasContentAbove,
+      placeholder,
+      placeholderCount = 6,
+      empty,
+      horizontal,
+    } = this.props;
+    if (hasFailed || (isStale && rows)) {
       return <LoadFailed small={hasContentAbove} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     }
     if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
@@ -172,7 +182,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   _renderFooter() {
-    const { rows, isLoadingMore, isMoreFailed, footer } = this.props;
+    const { rows, isLoadingMore, hasNextPageFailed, footer } = this.props;
     return (
       <>
         {isLoadingMore && (
@@ -180,7 +190,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
             <Loader isLoading size="mini" />
           </View>
         )}
-        {isMoreFailed && rows && <LoadFailed small onRetry={this._onMoreRetry} />}
+        {hasNextPageFailed && rows && <LoadFailed small onRetry={this._onMoreRetry} />}
         {footer}
       </>
     );
@@ -223,7 +233,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         maintainVisibleContentPosition={inverted ? KEEP_SCROLL_POSITION : undefined}
         style={[scroller, rest.style, { marginBottom: -space }]}
         ref={this._scroll}
-        data={this.props.isFailed ? [] : rows}
+        data={this.props.hasFailed ? [] : rows}
         keyExtractor={keyExtractor}
         renderItem={this._renderItem}
         extraData={extraData ?? renderRow}

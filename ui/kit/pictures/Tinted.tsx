@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 /** The progress of the colour change while the page scrolls, from 0 (old colour) to 1 (new colour). */
-export type Progress = Animated.Value | Animated.AnimatedInterpolation<number>;
+export type TintProgress = Animated.Value | Animated.AnimatedInterpolation<number>;
 
 interface Tint {
-  icons: Progress;
-  title: Progress;
+  icons: TintProgress;
+  title: TintProgress;
   /** The colour of the title before scrolling. Icons need no such field, because they are always white before scrolling. */
   titleColor: string;
 }

@@ -17,7 +17,7 @@ import { HeaderShadow } from '../headers/HeaderShadow';
 import { HEADER, LINEAR_TYPE } from '../layout/sharedStyles';
 import { LinearGradient } from '../pictures/LinearGradient';
 import { TintContext } from '../pictures/Tinted';
-import type { Progress } from '../pictures/Tinted';
+import type { TintProgress } from '../pictures/Tinted';
 
 import { Container } from './Container';
 import type { ContainerProps } from './Container';
@@ -116,7 +116,7 @@ class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boole
 
   _onScroll: Scrolling['onScroll'] = ({ nativeEvent }) => this._updateHeader(nativeEvent);
 
-  _progress(): { background: Progress; icons: Progress; title: Progress } {
+  _progress(): { background: TintProgress; icons: TintProgress; title: TintProgress } {
     const { curves } = this._variant();
     if (!curves) return { background: this._opacity, icons: this._opacity, title: this._opacity };
     return {

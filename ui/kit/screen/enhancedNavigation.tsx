@@ -8,7 +8,7 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { NO_RESPONSE } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { logAmplitudeEvent } from '@/core/services/analytics';
-import { isOpen, resetAction } from '@/core/services/navigationService';
+import { isRouteInFront, resetAction } from '@/core/services/navigationService';
 import type { RouteName } from '@/core/services/routeParams';
 import { helperDispatcher } from '@/core/store/helper';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -126,7 +126,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       if (!navigation) return;
       const { routes, routeNames, index } = navigation.getState();
       const front = routes[index];
-      const isSame = isOpen(front, name, parameters);
+      const isSame = isRouteInFront(front, name, parameters);
       if (mode === 'push') {
         // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the
         // same screen again.

@@ -5,8 +5,8 @@ import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP2, WP4, WP60 } from '@/core/util/sizes';
 
-import { AuthButton } from '../buttons/AuthButton';
 import { Button } from '../buttons/Button';
+import { MainButton } from '../buttons/MainButton';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
 
@@ -65,7 +65,7 @@ export const LoadFailed = ({
       message={message || STANDARD_ALERT.text}
       actions={
         <View style={{ paddingTop: HP2 }}>
-          <AuthButton text="Coba lagi" onPress={onPress} style={styles.retry} />
+          <MainButton text="Coba lagi" onPress={onPress} style={styles.retry} />
           <AutoRetry onRetry={onRetry} />
           {onBack && (
             <Button

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { HP2, WP60 } from '@/core/util/sizes';
 
-import { AuthButton } from '../buttons/AuthButton';
+import { MainButton } from '../buttons/MainButton';
 
 import { EmptyV3 } from './EmptyV3';
 import { Loader } from './Loader';
@@ -56,7 +56,7 @@ function LoadState({
   return (
     <EmptyV3
       message="Halaman sudah tidak tersedia"
-      actions={onBack && <AuthButton text="Kembali" onPress={onBack} style={styles.back} />}
+      actions={onBack && <MainButton text="Kembali" onPress={onBack} style={styles.back} />}
     />
   );
 }

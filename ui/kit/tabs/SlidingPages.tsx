@@ -18,10 +18,10 @@ interface Props {
   count: number;
   renderPage: (index: number) => ReactNode;
   /**
-   * Called when the member swipes to another page. The parent must then update `index`. Without `onSwipe`, the member can't
-   * swipe.
+   * Called when the member swipes to another page. The parent must then update `index`. Without `onIndexChange`, the member
+   * can't swipe.
    */
-  onSwipe?: (index: number) => void;
+  onIndexChange?: (index: number) => void;
   /** Called after the animation to another page has finished. */
   onPageSettled?: (index: number) => void;
   /** Mounts all pages at once. By default, a page is mounted when it is first shown. */
@@ -133,11 +133,11 @@ export class SlidingPages extends Component<Props, State> {
   }
 
   _onSwipeEnd = (offset: number, speed: number) => {
-    const { index, onSwipe } = this.props;
+    const { index, onIndexChange } = this.props;
     const next = pageAfterSwipe(offset && this._swipedFrom + offset, speed, WP100, this.props);
-    // Slide the current page back to its place. If `onSwipe` opens another page, that page slides in instead.
+    // Slide the current page back to its place. If `onIndexChange` opens another page, that page slides in instead.
     this._snapToPage();
-    if (next !== index) onSwipe?.(next);
+    if (next !== index) onIndexChange?.(next);
   };
 
   _renderPage(page: number, space: number) {
@@ -161,13 +161,13 @@ export class SlidingPages extends Component<Props, State> {
     this._position.interpolate({ inputRange: [column - 1, column + 1], outputRange: [WP100, -WP100] });
 
   render() {
-    const { fitsPage, onSwipe } = this.props;
+    const { fitsPage, onIndexChange } = this.props;
     const { adjacentPages, mountedPages } = this.state;
     return (
       <ReservedBottom.Consumer>
         {(space = 0) => (
           <SwipeArea
-            isEnabled={!!onSwipe}
+            isEnabled={!!onIndexChange}
             onSwipeStart={this._onSwipeStart}
             onSwipe={this._onSwipe}
             onSwipeEnd={this._onSwipeEnd}

@@ -31,7 +31,7 @@ export const Tabs = ({ tabs, index, onIndexChange, renderPage, noSwipe, fitsPage
       index={index}
       count={tabs.length}
       renderPage={renderPage}
-      onSwipe={noSwipe ? undefined : onIndexChange}
+      onIndexChange={noSwipe ? undefined : onIndexChange}
       fitsPage={fitsPage}
     />
   </View>

@@ -47,7 +47,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Opens a dialog with the date, time and place of a performance. */
+/** Opens a dialog with the date, time and place of a concert. */
 export const ScheduleDetailsTrigger = ({ schedule, style, children }: Props) => (
   <Modal
     position="center"

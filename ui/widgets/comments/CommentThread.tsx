@@ -184,7 +184,7 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _onDelete = async (idComment: Id) => {
-    const response = await this.props.api.remove(idComment);
+    const response = await this.props.api.delete(idComment);
     // If an earlier attempt has deleted the comment, but its response was lost, the service refuses this request. So don't
     // show an error if the comment no longer exists.
     if (!isAccepted(response) && (await this._find(idComment)) !== null) return alertMessage(null, response.message);

@@ -35,7 +35,7 @@ export interface CommentApi {
   write: Endpoint<NewComment, unknown>;
   /** Adds or removes the viewer's like. */
   like: (idComment: Id, viewer: UserParams) => Promise<ApiResult>;
-  remove: (idComment: Id) => Promise<ApiResult>;
+  delete: (idComment: Id) => Promise<ApiResult>;
   maxLength?: number;
   /** Whether web and e-mail addresses in the comments can be pressed. */
   hasLinks?: boolean;
@@ -81,7 +81,7 @@ export const postComments: CommentApi = {
   load: loadPostComments,
   write: createCommentEndpoint('id_timeline', postFeedComment, loadPostComments),
   like: (id, viewer) => sendRequest(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), ...viewer }),
-  remove: (id) => sendRequest(deleteFeedComment, { id_comment: id }),
+  delete: (id) => sendRequest(deleteFeedComment, { id_comment: id }),
   maxLength: 150,
 };
 
@@ -93,6 +93,6 @@ export const listingComments: CommentApi = {
   load: loadListingComments,
   write: createCommentEndpoint('id_ads', postAdsComment, loadListingComments),
   like: (id, viewer) => sendRequest(postLikeAdsComment, { related_to: 'id_comment', id_related_to: id, ...viewer }),
-  remove: (id) => sendRequest(postDeleteAdsComment, { id_comment: id }),
+  delete: (id) => sendRequest(postDeleteAdsComment, { id_comment: id }),
   hasLinks: true,
 };

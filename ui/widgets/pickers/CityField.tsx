@@ -1,7 +1,7 @@
 import { titleCase } from '@/core/util/titleCase';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 
-import { CITIES } from './pickSources';
+import { CITY_SOURCE } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';
 
 interface Props {
@@ -25,7 +25,7 @@ export const CityField = ({
     triggerComponent={<SelectField isLight label={label} value={value} placeholder={placeholder} />}
     header="Kota/Lokasi"
     placeholder="Coba cari Kota"
-    {...CITIES}
+    {...CITY_SOURCE}
     reformatFromApi={titleCase}
     createNew={createNew}
     showSelection

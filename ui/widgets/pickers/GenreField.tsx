@@ -8,7 +8,7 @@ import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { PickerChip } from './PickerChip';
-import { GENRES } from './pickSources';
+import { GENRE_SOURCE } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';
 
 interface Props extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
@@ -53,7 +53,7 @@ export const GenreField = ({
         triggerComponent={link}
         header="Genre"
         placeholder="Cari Genre"
-        {...GENRES}
+        {...GENRE_SOURCE}
         refreshOnSelect
         showSelection
         selection={genres}

@@ -3,7 +3,7 @@ import { InputText } from '@/ui/kit/fields/InputText';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 
 import { InputModal } from './InputModal';
-import { COMPANIES, JOBS } from './pickSources';
+import { COMPANY_SOURCE, JOB_SOURCE } from './pickSources';
 
 interface Texts {
   label: string;
@@ -31,7 +31,11 @@ const COMPANY: Texts = {
 
 /** The fields for a member's job title and company. The member can select a suggestion, or enter any other text. */
 export function JobFields({ value, onChange, title, company, isDark }: Props) {
-  const field = (name: keyof Job, source: typeof JOBS | typeof COMPANIES, { label, example, header, search }: Texts) => (
+  const field = (
+    name: keyof Job,
+    source: typeof JOB_SOURCE | typeof COMPANY_SOURCE,
+    { label, example, header, search }: Texts,
+  ) => (
     <InputModal
       refreshOnSelect
       triggerComponent={
@@ -50,8 +54,8 @@ export function JobFields({ value, onChange, title, company, isDark }: Props) {
   );
   return (
     <>
-      {field('job_title', JOBS, { ...TITLE, ...title })}
-      {field('company_name', COMPANIES, { ...COMPANY, ...company })}
+      {field('job_title', JOB_SOURCE, { ...TITLE, ...title })}
+      {field('company_name', COMPANY_SOURCE, { ...COMPANY, ...company })}
     </>
   );
 }

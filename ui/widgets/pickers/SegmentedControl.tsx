@@ -18,7 +18,7 @@ export interface SegmentOption {
 
 interface Props {
   options: readonly SegmentOption[];
-  chosen: string;
+  selectedKey: string;
   onPress?: (key: string) => void;
   /** If true, the options are as high as a text field. */
   isTall?: boolean;
@@ -26,26 +26,26 @@ interface Props {
 }
 
 /** Options next to each other, of which one is selected. */
-export const SegmentedControl = ({ options, chosen, onPress, isTall = false, style }: Props) => (
+export const SegmentedControl = ({ options, selectedKey, onPress, isTall = false, style }: Props) => (
   <View role="radiogroup" style={[styles.row, style]}>
     {options.map(({ key, text, isPremium }, index) => {
-      const isChosen = key === chosen;
+      const isSelected = key === selectedKey;
       return (
         <Touchable
           key={key}
           opacity={0.8}
           role="radio"
-          checked={isChosen}
+          checked={isSelected}
           style={[
             styles.option,
             isTall && styles.tall,
             index === 0 ? styles.first : styles.joined,
             index === options.length - 1 && styles.last,
-            isChosen && styles.chosen,
+            isSelected && styles.selected,
           ]}
           onPress={() => onPress?.(key)}
         >
-          <Text centered size={isTall ? 'mini' : 'xmini'} weight={400} color={isChosen ? REDDISH : SHIP_GREY}>
+          <Text centered size={isTall ? 'mini' : 'xmini'} weight={400} color={isSelected ? REDDISH : SHIP_GREY}>
             {text}
           </Text>
           {isPremium && <Image source={PREMIUM} size={WP4} accessibilityLabel="Premium" />}
@@ -71,8 +71,8 @@ const styles = StyleSheet.create({
   },
   tall: { minHeight: 44, paddingVertical: 0, borderColor: PALE_BLUE_TWO, backgroundColor: WHITE },
   first: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
-  // The borders of neighbouring options overlap. `chosen` is on top, so that its whole border is visible.
+  // The borders of neighbouring options overlap. `selected` is on top, so that its whole border is visible.
   joined: { marginLeft: -1 },
   last: { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  chosen: { zIndex: 1, borderColor: REDDISH, backgroundColor: REDDISH_LIGHT },
+  selected: { zIndex: 1, borderColor: REDDISH, backgroundColor: REDDISH_LIGHT },
 });

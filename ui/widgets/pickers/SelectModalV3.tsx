@@ -225,7 +225,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
         options={this.props}
         staysOpen={Array.isArray(this.props.selection)}
         renderSheet={this._renderSheet}
-        onPicked={this._next}
+        onClosedAfterPick={this._next}
       />
     );
   }

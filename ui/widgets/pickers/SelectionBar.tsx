@@ -13,5 +13,5 @@ interface SelectionBarProps {
 
 /** A row of options of which one is selected. Upper and lower case in `selectedValue` make no difference. */
 export const SelectionBar = ({ options = [], selectedValue, ...rest }: SelectionBarProps) => (
-  <SegmentedControl {...rest} options={options} chosen={String(selectedValue ?? '').toLowerCase()} />
+  <SegmentedControl {...rest} options={options} selectedKey={String(selectedValue ?? '').toLowerCase()} />
 );

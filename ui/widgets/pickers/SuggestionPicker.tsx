@@ -85,7 +85,7 @@ interface OwnProps {
   /** If true, the sheet stays open after the member has selected a value, so that they can select several. */
   staysOpen?: boolean;
   /** Called after the member has selected a value, when the sheet has closed completely. */
-  onPicked?: () => void;
+  onClosedAfterPick?: () => void;
   onShow?: () => void;
 }
 
@@ -160,7 +160,7 @@ class Picker extends PureComponent<Props, PickerState> {
   };
 
   _sheet({ close, closeThen }: Pick<PickerSheet, 'close' | 'closeThen'>): PickerSheet {
-    const { options, staysOpen, onPicked } = this.props;
+    const { options, staysOpen, onClosedAfterPick } = this.props;
     return {
       ...this.state,
       options,
@@ -171,7 +171,7 @@ class Picker extends PureComponent<Props, PickerState> {
         const { value, keyword } = settlePick(item, textOf(item, options), this.state.keyword, options);
         this.setState({ keyword }, staysOpen ? this._fetch : undefined);
         emitChoice(options, value);
-        if (!staysOpen) closeThen(() => onPicked?.());
+        if (!staysOpen) closeThen(() => onClosedAfterPick?.());
       },
       create: () => {
         emitChoice(options, this.state.keyword.trim());

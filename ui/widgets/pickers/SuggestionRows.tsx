@@ -38,12 +38,12 @@ export const SuggestionRows = ({ sheet, items, variant, iconName, iconType, icon
   return items.map((item, index) => {
     const text = textOf(item, options);
     if (!text) return null;
-    const isChosen = isSelected(text, options);
+    const isCurrent = isSelected(text, options);
     const content = options.renderItem ? options.renderItem(text) : text;
     return (
       <Touchable
         key={`${text}-${index}`}
-        selected={isChosen}
+        selected={isCurrent}
         style={[styles.row, isLined && styles.lined]}
         onPress={() => pick(item)}
       >
@@ -53,7 +53,7 @@ export const SuggestionRows = ({ sheet, items, variant, iconName, iconType, icon
             name={iconName}
             type={iconType}
             size={iconSize}
-            color={iconColors[isChosen ? 1 : 0]}
+            color={iconColors[isCurrent ? 1 : 0]}
             style={styles.icon}
           />
         ) : null}
@@ -61,12 +61,12 @@ export const SuggestionRows = ({ sheet, items, variant, iconName, iconType, icon
           {isValidElement(content) ? (
             content
           ) : (
-            <Text size="mini" weight={isChosen ? 400 : 300} color={colors[isChosen ? 1 : 0]}>
+            <Text size="mini" weight={isCurrent ? 400 : 300} color={colors[isCurrent ? 1 : 0]}>
               {content}
             </Text>
           )}
         </View>
-        {isChecked && isChosen ? <Icon centered name="check" size="small" color={GREY} /> : null}
+        {isChecked && isCurrent ? <Icon centered name="check" size="small" color={GREY} /> : null}
       </Touchable>
     );
   });

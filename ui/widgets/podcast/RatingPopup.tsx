@@ -5,7 +5,7 @@ import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP5, WP6 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
@@ -47,7 +47,7 @@ export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated }: Pr
         autoCapitalize="sentences"
         placeholder="Bantu kami jadi lebih baik.."
       />
-      <AuthButton text="Kirim Ulasan" disabled={stars === 0 || isSending} onPress={send} />
+      <MainButton text="Kirim Ulasan" disabled={stars === 0 || isSending} onPress={send} />
     </Sheet>
   );
 }

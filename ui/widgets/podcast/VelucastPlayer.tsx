@@ -45,7 +45,7 @@ interface Props {
 interface State {
   playback: SoundStatus;
   isLoading: boolean;
-  isFailed: boolean;
+  hasFailed: boolean;
   popup: 'access' | 'rating' | null;
   isRated: boolean;
 }
@@ -59,7 +59,7 @@ const ignore = () => undefined;
 
 /** The sheet that plays the episodes of an album, one after the other. The sound stops when the sheet is hidden. */
 export class VelucastPlayer extends PureComponent<Props, State> {
-  state: State = { playback: NOTHING_LOADED, isLoading: false, isFailed: false, popup: null, isRated: this.props.vc.feedback };
+  state: State = { playback: NOTHING_LOADED, isLoading: false, hasFailed: false, popup: null, isRated: this.props.vc.feedback };
 
   /** Increases with every load. Only the latest load may change the state. */
   _loadCount = 0;
@@ -111,7 +111,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const load = this._loadCount;
     this._isPausedBeforeLoad = false;
     const episode = soundIndex === null ? undefined : this._episodes()[soundIndex];
-    this.setState({ playback: NOTHING_LOADED, isFailed: false, isLoading: !!episode });
+    this.setState({ playback: NOTHING_LOADED, hasFailed: false, isLoading: !!episode });
     if (!episode) {
       await soundObject.unload();
       return;
@@ -120,7 +120,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const isLoaded = await soundObject.load(toWebUrl(episode.link) ?? '', { label }).catch(() => undefined);
     if (load !== this._loadCount) return;
     // `isLoaded` is `undefined` if loading has failed. It is false if loading was cancelled, which isn't a failure.
-    this.setState({ isLoading: false, isFailed: isLoaded === undefined });
+    this.setState({ isLoading: false, hasFailed: isLoaded === undefined });
     if (isLoaded && this.props.visible && !this._isPausedBeforeLoad) this._start();
   };
 
@@ -133,10 +133,10 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   }
 
   play = () => {
-    const { isFailed, isLoading } = this.state;
+    const { hasFailed, isLoading } = this.state;
     this._isPausedBeforeLoad = false;
     if (isLoading) return;
-    if (isFailed || !this.props.soundObject.status.isLoaded) void this._load();
+    if (hasFailed || !this.props.soundObject.status.isLoaded) void this._load();
     else this._start();
   };
 
@@ -149,7 +149,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _onStatus = (status: SoundStatus) => {
     if (status.error) {
-      this.setState({ isFailed: true, playback: { ...status, isPlaying: false } });
+      this.setState({ hasFailed: true, playback: { ...status, isPlaying: false } });
       return;
     }
     this.setState(({ playback }) => {
@@ -258,7 +258,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   render() {
     const { idUser, soundIndex, vc, visible } = this.props;
-    const { isFailed, isLoading, playback, popup } = this.state;
+    const { hasFailed, isLoading, playback, popup } = this.state;
     return (
       <Sheet isVisible={visible} panelStyle={styles.panel} onBack={this._close}>
         <LinearGradient colors={BACKGROUND} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
@@ -279,7 +279,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
                 {this._episodes()[soundIndex ?? 0]?.title}
               </Text>
               <Text centered numberOfLines={1} size="mini" color={WHITE}>
-                {isFailed ? 'Episode belum bisa diputar. Coba lagi.' : speakerDisplayName(vc.speaker)}
+                {hasFailed ? 'Episode belum bisa diputar. Coba lagi.' : speakerDisplayName(vc.speaker)}
               </Text>
             </View>
             <PlayerControls

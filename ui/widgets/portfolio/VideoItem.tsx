@@ -4,7 +4,7 @@ import { connect } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
-import { viewWork } from '@/core/services/viewerWorks';
+import { countWorkView } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
 import { mergeWorkStats } from '@/core/store/works';
 import { GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
@@ -76,7 +76,7 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
 class Item extends PureComponent<Props & StoreProps> {
   _open = () => {
     const { video } = this.props;
-    if (video.id_journey) void viewWork(video);
+    if (video.id_journey) void countWorkView(video);
     NavigateToInternalBrowser({ url: video.additional_data.url_video });
   };
 

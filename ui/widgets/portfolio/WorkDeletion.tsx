@@ -1,7 +1,7 @@
 import { isAccepted } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { createWorkDeletion } from '@/core/services/viewerWorks';
+import { createDeletionEndpoint } from '@/core/services/viewerWorks';
 import type { WorkType } from '@/core/services/viewerWorks';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -35,7 +35,7 @@ export function WorkDeletion({
 }: Props) {
   const remove = async () => {
     if (!idJourney) return;
-    const response = await sendRequest(createWorkDeletion(type), idJourney);
+    const response = await sendRequest(createDeletionEndpoint(type), idJourney);
     if (!isAccepted(response)) return alertMessage(null, response.message);
     await onDeleted?.(idJourney);
   };

@@ -19,21 +19,21 @@ interface Props extends Pick<Journey, 'type' | 'title'> {
   /** Shown below the title. */
   detail?: ReactNode;
   /** Whether the work's checkbox is checked. If undefined, there is no checkbox. */
-  isChosen?: boolean;
+  isSelected?: boolean;
   disabled?: boolean;
   onPress?: () => void;
 }
 
-export const WorkRow = ({ type, title, picture, detail, isChosen, disabled, onPress }: Props) => {
+export const WorkRow = ({ type, title, picture, detail, isSelected, disabled, onPress }: Props) => {
   const content = (
     <>
-      {isChosen !== undefined && (
+      {isSelected !== undefined && (
         <Icon
           centered
           type="MaterialCommunityIcons"
-          name={isChosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
+          name={isSelected ? 'checkbox-marked' : 'checkbox-blank-outline'}
           size="huge"
-          color={isChosen ? REDDISH : disabled ? PALE_LIGHT_BLUE_TWO : GREY_DISABLE}
+          color={isSelected ? REDDISH : disabled ? PALE_LIGHT_BLUE_TWO : GREY_DISABLE}
         />
       )}
       <Image
@@ -51,7 +51,7 @@ export const WorkRow = ({ type, title, picture, detail, isChosen, disabled, onPr
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Touchable role="checkbox" checked={isChosen} disabled={disabled} onPress={onPress} style={styles.row}>
+    <Touchable role="checkbox" checked={isSelected} disabled={disabled} onPress={onPress} style={styles.row}>
       {content}
     </Touchable>
   );

@@ -12,7 +12,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-/** The content that a post shares: a listing, a work, a profile or a performance. */
+/** The content that a post shares: a listing, a work, a profile or a concert. */
 export function PostSharedItem({ post, navigateTo }: Props) {
   const { additional_data: share, source, data_ads: listing } = post;
   if (!hasSharedItem(post)) return null;

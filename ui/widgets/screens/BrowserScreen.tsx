@@ -12,7 +12,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
-import { LoadingPage } from './LoadingPage';
+import { WebPageView } from './WebPageView';
 
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
   /**
@@ -111,7 +111,7 @@ export class BrowserScreen extends PureComponent<Props> {
     const { onLoadEnd, onLoadStart, onOtherApp } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
-        <LoadingPage
+        <WebPageView
           innerRef={this._page}
           url={this._url}
           onLoadStart={onLoadStart}

@@ -8,7 +8,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';
 
-import type { LayoutProps } from './shareCard';
+import type { LayoutProps } from './sharedCardDefinition';
 
 const BADGE: PictureSource = require('@/assets/icons/icPlaying.png');
 

@@ -1,11 +1,11 @@
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
-import type { ShareCard } from './shareCard';
 import { ShareCardRow } from './ShareCardRow';
+import type { SharedCardDefinition } from './sharedCardDefinition';
 
 interface Props<R> {
-  card: ShareCard<R>;
+  card: SharedCardDefinition<R>;
   record: R;
   isExpired?: boolean;
   navigateTo: NavigateTo;

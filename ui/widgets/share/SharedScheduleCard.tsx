@@ -4,7 +4,7 @@ import { ScheduleDetailsTrigger } from '../cards/ScheduleDetailsTrigger';
 
 import { ShareCardRow } from './ShareCardRow';
 
-/** A performance from a member's schedule. A press shows its date, time and place. */
+/** A concert that a member has announced. A press shows its date, time and place. */
 export const SharedScheduleCard = ({ schedule }: { schedule: SharedPortfolioItem }) => (
   <ScheduleDetailsTrigger schedule={schedule}>
     <ShareCardRow

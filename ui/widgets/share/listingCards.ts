@@ -4,14 +4,14 @@ import { getGenre } from '@/core/util/lists';
 
 import { ArtistLayout } from './ArtistLayout';
 import { VideoLayout } from './mediaLayouts';
-import { joinParts, shorten } from './shareCard';
-import type { ShareCard } from './shareCard';
+import { joinParts, shorten } from './sharedCardDefinition';
+import type { SharedCardDefinition } from './sharedCardDefinition';
 
 const image = (listing: SharedListing) => listing.image;
 const locationOf = ({ additional_data: data }: SharedListing) => data.location?.name;
 const startOf = ({ additional_data: data }: SharedListing) => toNormalDate(data.date?.start);
 
-const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
+const CARDS: Readonly<Record<string, SharedCardDefinition<SharedListing> | undefined>> = {
   collaboration: {
     label: 'Join Collaboration',
     subtitle: (listing) => locationOf(listing) ?? '',
@@ -72,7 +72,7 @@ const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
   },
 };
 
-const EPISODE: ShareCard<SharedListing> = {
+const EPISODE: SharedCardDefinition<SharedListing> = {
   label: 'Play Podcast',
   image,
   subtitle: ({ episode }) => joinParts(shorten(episode.speaker_name), episode.length),
@@ -80,5 +80,5 @@ const EPISODE: ShareCard<SharedListing> = {
 };
 
 /** Returns the card for a listing. `isEpisode` means that a single episode of a podcast album was shared. */
-export const listingCard = ({ category }: SharedListing, isEpisode: boolean): ShareCard<SharedListing> | undefined =>
+export const listingCard = ({ category }: SharedListing, isEpisode: boolean): SharedCardDefinition<SharedListing> | undefined =>
   category === 'vc_album' && isEpisode ? EPISODE : CARDS[category];

@@ -1,5 +1,5 @@
-import type { LayoutProps } from './shareCard';
 import { ShareCardMedia } from './ShareCardMedia';
+import type { LayoutProps } from './sharedCardDefinition';
 
 export const PictureLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia {...props} />;
 

@@ -7,8 +7,8 @@ import { upperFirst } from '@/core/util/upperFirst';
 import { TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
 import { LinkedVideoLayout, PictureLayout } from './mediaLayouts';
-import { joinParts } from './shareCard';
-import type { ShareCard } from './shareCard';
+import { joinParts } from './sharedCardDefinition';
+import type { SharedCardDefinition } from './sharedCardDefinition';
 
 /** Returns the host of a video's URL. For all YouTube URLs, such as those of youtu.be, returns "youtube.com". */
 function siteOf(url = ''): string {
@@ -19,7 +19,7 @@ function siteOf(url = ''): string {
 
 const artworkOf = ({ attachment }: SharedPortfolioItem) => attachment?.[0]?.attachment_file;
 
-const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opacity' | 'open'> = {
+const experience: Pick<SharedCardDefinition<SharedPortfolioItem>, 'label' | 'image' | 'opacity' | 'open'> = {
   label: 'Experience',
   opacity: TOUCH_OPACITY,
   image: ({ additional_data: data }) => data.media?.[0],
@@ -30,7 +30,7 @@ const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opac
  * Defines the card for each `type` of shared work or profile. Songs and announced concerts aren't included, because their
  * cards are separate components.
  */
-export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioItem> | undefined>> = {
+export const PORTFOLIO_CARDS: Readonly<Record<string, SharedCardDefinition<SharedPortfolioItem> | undefined>> = {
   visual_art: {
     layout: PictureLayout,
     opacity: TOUCH_OPACITY,

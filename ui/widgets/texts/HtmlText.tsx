@@ -9,7 +9,7 @@ import { openMail } from '@/core/services/opening/openMail';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
-import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
+import type { HtmlBlock, HtmlPictureBlock as PictureBlock, HtmlSpan, HtmlTextBlock as TextBlock } from '@/core/util/readHtml';
 import { RetryListener } from '@/core/util/retrySignal';
 import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';

@@ -8,8 +8,8 @@ import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { MainButton } from '@/ui/kit/buttons/MainButton';
 
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
@@ -58,7 +58,7 @@ function Buttons({
   };
   return (
     <View style={styles.buttons}>
-      <AuthButton text={text} isBusy={isBusy} disabled={!ctaEnabled || performHttp} onPress={onPress} />
+      <MainButton text={text} isBusy={isBusy} disabled={!ctaEnabled || performHttp} onPress={onPress} />
       {canSkip ? (
         <ButtonV2
           text="Skip"
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
  * The buttons at the end of a registration page. All pages are mounted at the same time, and share `ctaEnabled` in the Redux
  * store. So only the buttons of the visible page change this value.
  */
-export const StepButtons = connect(
+export const RegisterStepButtons = connect(
   ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({
     isFocused: behaviour.step === page,
     ctaEnabled: behaviour.ctaEnabled,

@@ -19,7 +19,7 @@ interface Props {
   onPress: () => void;
 }
 
-export const CategoryTile = ({ name, icon, isSelected, onPress }: Props) => (
+export const RegisterCategoryTile = ({ name, icon, isSelected, onPress }: Props) => (
   <Touchable role="checkbox" checked={isSelected} accessibilityLabel={name} style={authStyles.jobGroupWrapper} onPress={onPress}>
     <Image source={{ uri: icon }} size={WP40} aspectRatio={WP40 / WP25} />
     {isSelected ? (

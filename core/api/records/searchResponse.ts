@@ -5,7 +5,7 @@ import type { AdRecord } from './adRecord';
 import { readFollowEntry } from './followEntry';
 import type { FollowEntry } from './followEntry';
 
-export interface SearchResult {
+export interface SearchResponse {
   people: readonly FollowEntry[];
   artist: readonly FollowEntry[];
   /** The found listings, grouped by category. Contains only the requested categories, in the order of the service. */
@@ -13,7 +13,7 @@ export interface SearchResult {
 }
 
 /** If nothing was found, the service sends an empty list instead of an object. In this case, returns `undefined`. */
-export function readSearchResult(result: unknown): SearchResult | undefined {
+export function readSearchResponse(result: unknown): SearchResponse | undefined {
   if (!isFields(result)) return undefined;
   const { people, artist, ...listings } = result;
   return {

@@ -9,7 +9,7 @@ import { Modal } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 
 /** A link that opens a list of the package's benefits. */
-export const PlanBenefits = ({ package_name: name, benefit }: PremiumPackage) => (
+export const PackageBenefits = ({ package_name: name, benefit }: PremiumPackage) => (
   <Modal
     renderModalContent={() => (
       <View style={styles.sheet}>

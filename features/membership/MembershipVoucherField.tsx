@@ -10,7 +10,7 @@ import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {
   voucher: VoucherEntry;
-  onType: (code: string) => void;
+  onChange: (code: string) => void;
   onCheck: () => void;
 }
 
@@ -34,7 +34,7 @@ const REFUSAL_DIALOGS: Readonly<Record<string, { title: string; subtitle: string
 };
 
 /** The voucher field of `MembershipDurationScreen`. Below the field, it shows whether the code is valid. */
-export function VoucherField({ voucher, onType, onCheck }: Props) {
+export function MembershipVoucherField({ voucher, onChange, onCheck }: Props) {
   const { code, isChecking, isValid, refusal = '' } = voucher;
   const variant = isValid === undefined ? undefined : VARIANTS[isValid ? 'true' : 'false'];
   const popup = REFUSAL_DIALOGS[refusal.trim().replace(/\s+/g, ' ')];
@@ -44,8 +44,8 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
         hint="opsional"
         code={code}
         isChecking={isChecking}
-        onChangeText={(text) => onType(text.toUpperCase())}
-        onUse={onCheck}
+        onChangeText={(text) => onChange(text.toUpperCase())}
+        onCheck={onCheck}
         textInputStyle={[styles.box, variant && { borderColor: variant.color, backgroundColor: variant.backgroundColor }]}
       />
       {variant && (
@@ -59,7 +59,7 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
         visible={popup !== undefined}
         title={popup?.title}
         subtitle={popup?.subtitle}
-        primary={{ text: popup?.button ?? '', onPress: () => onType('') }}
+        primary={{ text: popup?.button ?? '', onPress: () => onChange('') }}
       />
     </View>
   );

@@ -61,7 +61,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
  * shown: the previous page stays visible until the next one has loaded. If the link leads to another part of the same page,
  * the end of loading is never reported, so a spinner would never disappear.
  */
-export const LoadingPage = (props: Props) => <Page {...props} isHidden={!useIsFocused()} />;
+export const WebPageView = (props: Props) => <Page {...props} isHidden={!useIsFocused()} />;
 
 const styles = StyleSheet.create({
   container: { flex: 1 },

@@ -14,7 +14,7 @@ interface Props extends Pick<ButtonV2Props, 'text' | 'disabled' | 'onPress' | 's
 const BUSY = <ActivityIndicator size="small" color={WHITE} accessibilityLabel="Memuat" />;
 
 /** The main button of a screen. Use only one on each screen. */
-export const AuthButton = ({ isBusy = false, disabled, style, ...button }: Props) => (
+export const MainButton = ({ isBusy = false, disabled, style, ...button }: Props) => (
   <ButtonV2
     {...button}
     disabled={disabled || isBusy}

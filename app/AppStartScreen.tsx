@@ -11,7 +11,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { holdTappedTargets, openTappedTargets, takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { holdTappedTargets, openTappedTargets, takeWaitingTarget } from '@/core/services/coldStartNotification';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
@@ -55,9 +55,9 @@ import { withTimeout } from '@/core/util/withTimeout';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { firstRoute } from './firstRoute';
-import { reserveBannerView } from './popupBanner';
+import { reserveBannerView } from './reserveBannerView';
 
-export const startUpActions = {
+export const appStartActions = {
   setIsLogin: appDispatcher.setIsLogin,
   setLoading: appDispatcher.setLoading,
   setUserDetail: authDispatcher.setUserDetail,
@@ -71,7 +71,7 @@ export const startUpActions = {
   clearBanner: bannerDispatcher.clearBanner,
 };
 
-type StartUpProps = EnhancedScreenProps & typeof startUpActions;
+type AppStartProps = EnhancedScreenProps & typeof appStartActions;
 
 /** Resolves with null instead of rejecting, so that the start-up continues without the value. */
 const orNull = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
@@ -88,7 +88,7 @@ const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))
  * Restores the data of the last run, loads the member and decides which screen opens first. A screen must always open, even
  * if requests are refused or get no response, or if stored data is corrupt.
  */
-export abstract class StartUpScreen extends Component<StartUpProps> {
+export abstract class AppStartScreen extends Component<AppStartProps> {
   abstract _openApp(): void;
   abstract _openRegistrationStep(route: AuthRoute): void;
   /**
@@ -206,7 +206,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     // The member is signed in even if no record could be loaded, so store at least the id.
     else this.props.setUserDetail({ id_user: id });
 
-    const target = takeColdStartNotification();
+    const target = takeWaitingTarget();
     const step = firstRoute(member, lastSkipped);
     if (target) NavigationService.navigate(target.to, target.payload);
     else if (step) this._openRegistrationStep(step);

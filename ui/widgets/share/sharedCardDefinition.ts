@@ -10,7 +10,7 @@ export interface LayoutProps {
 }
 
 /** Defines how one type of shared content is shown, and which screen a press on the card opens. */
-export interface ShareCard<R> {
+export interface SharedCardDefinition<R> {
   label?: string;
   title?: (record: R) => string;
   subtitle: (record: R) => string;

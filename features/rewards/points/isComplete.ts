@@ -1,3 +1,0 @@
-import type { LuckyTovoMission } from '@/core/api/records/luckyTovoMission';
-
-export const isComplete = ({ quantity, completed_quantity: done }: LuckyTovoMission): boolean => done >= quantity;
