@@ -11,7 +11,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { holdTappedTargets, openTappedTargets, takeWaitingTarget } from '@/core/services/coldStartNotification';
+import { holdTappedTargets, openTappedTargets, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
@@ -206,7 +206,7 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
     // The member is signed in even if no record could be loaded, so store at least the id.
     else this.props.setUserDetail({ id_user: id });
 
-    const target = takeWaitingTarget();
+    const target = takeColdStartNotification();
     const step = firstRoute(member, lastSkipped);
     if (target) NavigationService.navigate(target.to, target.payload);
     else if (step) this._openRegistrationStep(step);

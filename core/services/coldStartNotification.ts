@@ -9,7 +9,7 @@ import type { RouteTarget } from './routeMapping';
  * The screen for a notification or link that was tapped before the app could open it. As soon as a member is signed in, the
  * app opens this screen instead of the usual first one.
  */
-let waitingTarget: RouteTarget | null = null;
+let coldStartNotification: RouteTarget | null = null;
 /** The URL of the web page for a notification that was tapped before the app had started. */
 let waitingPage: string | null = null;
 
@@ -24,7 +24,7 @@ const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(t
  */
 export function openAfterStart(target: RouteTarget): void {
   if (activeUserType === 'member') openRoute(target);
-  else waitingTarget = target;
+  else coldStartNotification = target;
 }
 
 export function openPageAfterStart(url: string, open: () => void): void {
@@ -36,11 +36,11 @@ export function openPageAfterStart(url: string, open: () => void): void {
  * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
  * JavaScript code, because the target would be lost.
  */
-export const isTargetWaiting = (): boolean => waitingTarget !== null || waitingPage !== null;
+export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
 
-export function takeWaitingTarget(): RouteTarget | null {
-  const taken = waitingTarget;
-  waitingTarget = null;
+export function takeColdStartNotification(): RouteTarget | null {
+  const taken = coldStartNotification;
+  coldStartNotification = null;
   return taken;
 }
 
@@ -58,7 +58,7 @@ export function holdTappedTargets(): void {
  */
 export function openTappedTargets(isMember: boolean): void {
   activeUserType = isMember ? 'member' : 'guest';
-  const late = isMember ? takeWaitingTarget() : null;
+  const late = isMember ? takeColdStartNotification() : null;
   if (late) openRoute(late);
 
   const page = waitingPage;

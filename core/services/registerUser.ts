@@ -8,7 +8,7 @@ import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
 import { countNewMessage } from './chat/unreadMessages';
-import { takeWaitingTarget } from './coldStartNotification';
+import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
@@ -35,7 +35,7 @@ onMemberSwitch(() => {
   disconnect();
   // If the previous member tapped a notification or link that hasn't been opened yet, it must not open for the next member.
   // For guests, this function has already returned. So a notification or link that a guest tapped opens after the sign-in.
-  takeWaitingTarget();
+  takeColdStartNotification();
 });
 
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
