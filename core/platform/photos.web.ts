@@ -47,9 +47,9 @@ async function draw(
 const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
 
 /**
- * Reads the chosen picture. Browsers have no crop editor, so the middle of the picture is cropped to the given aspect ratio.
- * If the browser build behaves like iOS (see `isIos`), the result is always a square, because the crop editor of iPhones only
- * supports squares.
+ * Reads the chosen picture. Browsers have no crop editor. So if `allowsEditing` and `aspect` are set, this function cuts out
+ * the middle of the picture. If the browser build behaves like iOS (see `isIos`), this part is a square, because the crop
+ * editor of iPhones only supports squares.
  */
 async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPhoto | null> {
   if (!file) return null;

@@ -33,8 +33,8 @@ onMemberSwitch(() => {
   initializeAmplitudeClient();
   RealtimeClient.leave(connections.idUser);
   disconnect();
-  // If the previous member tapped a notification or link that hasn't been opened yet, it must not open for the next member.
-  // For guests, this function has already returned. So a notification or link that a guest tapped opens after the sign-in.
+  // Discard a notification or link that the previous member tapped and that hasn't been opened yet. Without this, it would
+  // open for the next member. What a guest tapped is kept until the sign-in, because this line isn't reached for guests.
   takeColdStartNotification();
 });
 

@@ -101,7 +101,8 @@ async function resolveLostGroup(
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
   if (!isWanted) return createGroup(user, group);
   lost.isLost = false;
-  // If the earlier group exists, the member has just confirmed that they want both groups. So complete the earlier one, too.
+  // If the earlier group exists, `confirmDuplicate` has asked the member, and they want both groups. So complete the earlier
+  // one, too.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
   return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE_MESSAGE } : createGroup(user, next);

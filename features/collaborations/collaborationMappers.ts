@@ -64,7 +64,7 @@ export const EMPTY_PROJECT: CollaborationFormData = {
   postDuration: '',
 };
 
-/** Maps the values of the form to the fields that the service expects. */
+/** Maps each field that the service expects to the name of the form value that it gets. */
 export const MAPPER_FOR_API = {
   title: 'title',
   description: 'description',

@@ -50,7 +50,10 @@ export function sendText(response: ServerResponse, text: string, type = TYPES['.
   response.end(bytes);
 }
 
-/** Returns the requested part of a file. Audio and video players request only a part when the member seeks. */
+/**
+ * Returns the positions of the first and the last byte that are requested. Audio and video players only request a part of a
+ * file when the member seeks. Returns `undefined` if the whole file is requested.
+ */
 function readRange(header: string | undefined, size: number): { start: number; end: number } | undefined {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (!from && !to) return undefined;

@@ -18,7 +18,7 @@ export interface Listing {
   deleted_at: string;
   total_view: number;
   mins_read: string;
-  /** An object here. The API sends it as JSON text. */
+  /** The local service stores this as an object, but sends it as JSON text. */
   additional_data: Fields;
   /** If set, the API sends this damaged JSON text instead of `additional_data`. */
   broken_data?: string;

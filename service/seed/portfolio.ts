@@ -18,7 +18,7 @@ export interface Journey {
   title: string;
   description: string;
   album_name: string;
-  /** An object here. The API sends it as JSON text. */
+  /** The local service stores this as an object, but sends it as JSON text. */
   additional_data: Fields;
   attachment: Attachment[];
   created_at: string;

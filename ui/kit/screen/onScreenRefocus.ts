@@ -5,9 +5,9 @@ import type { ScreenNavigation } from './screenProps';
  * removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
-  // The member can only come back to a screen that was out of focus. So remember whether it was. Ignoring the first "focus"
-  // event instead wouldn't work, because this event may be fired before the screen's file has loaded.
-  // A screen that opens below another one is out of focus from the start, without a "blur" event.
+  // Only call `callback` if the screen was out of focus before. Ignoring the first "focus" event wouldn't be enough, because
+  // it may be fired before the screen's file has loaded. Begin with `isFocused`, because a screen that opens below another one
+  // is out of focus without a "blur" event.
   let wasBlurred = !navigation.isFocused();
   const subscriptions = [
     navigation.addListener('blur', () => {

@@ -295,7 +295,7 @@ export class CommentThread extends PureComponent<Props, State> {
           <List
             {...page}
             isStale={page.isStale && !isNewCommentMissing}
-            // If there are only a few comments, there are hardly ever more to load. So don't show a spinner below them.
+            // A short list of comments is usually complete. So don't show a spinner below it.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE}
             ref={this._end.list}
             onContentSizeChange={this._end.onContentSizeChange}

@@ -15,7 +15,7 @@ interface Props {
   question: string;
   keepText?: string;
   deleteText?: string;
-  /** Called after the member has pressed either of the two buttons. Must clear `idJourney`. */
+  /** Called after the member has confirmed or cancelled the deletion. Must set `idJourney` to `undefined`. */
   onClose: () => void;
   onDeleted?: (idJourney: Id) => unknown;
 }
