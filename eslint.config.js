@@ -42,7 +42,7 @@ const PLATFORM_PACKAGES = [
   'react-native-webview',
 ];
 
-const restrictedImports = (allowed = []) => [
+const RESTRICTED_IMPORTS = [
   'error',
   {
     paths: [
@@ -54,7 +54,7 @@ const restrictedImports = (allowed = []) => [
     ],
     patterns: [
       {
-        group: PLATFORM_PACKAGES.filter((name) => !allowed.includes(name)),
+        group: PLATFORM_PACKAGES,
         message: 'Only core/platform may import this package. Use the functions of core/platform instead.',
       },
     ],
@@ -133,7 +133,7 @@ module.exports = defineConfig([
     files: ['{app,core,ui,features,gallery}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.ts', '**/*.test.tsx'],
     rules: {
-      'no-restricted-imports': restrictedImports(),
+      'no-restricted-imports': RESTRICTED_IMPORTS,
       'import/no-restricted-paths': [
         'error',
         {

@@ -124,15 +124,15 @@ class GroupDetailScreen extends Component<Props, State> {
     if (role === 'admin') this.props.onUpdate?.();
   };
 
-  _confirmRemove = (removed: GroupMember) => this.setState({ memberToRemove: removed });
+  _confirmRemove = (memberToRemove: GroupMember) => this.setState({ memberToRemove });
 
   _cancel = () => this.setState({ memberToRemove: undefined, isChoosingAdmin: false });
 
   _remove = async () => {
-    const { memberToRemove: removed } = this.state;
+    const { memberToRemove } = this.state;
     this._cancel();
-    if (!removed || !(await this._change(() => this._actions.remove(removed)))) return;
-    this._setMembers((members) => members.filter(({ id_user }) => id_user !== removed.id_user));
+    if (!memberToRemove || !(await this._change(() => this._actions.remove(memberToRemove)))) return;
+    this._setMembers((members) => members.filter(({ id_user }) => id_user !== memberToRemove.id_user));
     this.props.onUpdate?.();
   };
 
@@ -251,7 +251,7 @@ class GroupDetailScreen extends Component<Props, State> {
 
   render() {
     const { room, navigateBack } = this.props;
-    const { group, isBusy, memberToRemove: removed, isChoosingAdmin } = this.state;
+    const { group, isBusy, memberToRemove, isChoosingAdmin } = this.state;
     const { record, failure } = group;
     const placeholder: GroupInfo = { name: room?.name ?? '', picture: '', list_users: [], created_by: '', created_at: '' };
     return (
@@ -269,8 +269,8 @@ class GroupDetailScreen extends Component<Props, State> {
           this._renderGroup(record ?? placeholder)
         )}
         <ConfirmModal
-          isVisible={!!removed}
-          template={removed && MESSAGE_POP_UP.REMOVE_USER(removed)}
+          isVisible={!!memberToRemove}
+          template={memberToRemove && MESSAGE_POP_UP.REMOVE_USER(memberToRemove)}
           onConfirm={this._remove}
           onCancel={this._cancel}
         />

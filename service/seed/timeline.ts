@@ -119,7 +119,7 @@ function sharingPosts({ journeys, schedules }: Content): [text: string, share: F
  * Special texts for some posts, for example a very long text or one with a link. The text with the key "10/3" is used
  * instead of `POSTS['10'][3]`. Here, 10 is the id of a topic.
  */
-const SPECIAL_TEXTS: Record<string, { text: string; photos?: number }> = {
+const SPECIAL_TEXTS: Record<string, { text: string }> = {
   '10/3': {
     text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.',
   },

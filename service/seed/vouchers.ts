@@ -12,7 +12,7 @@ export interface Voucher {
   amount_discount: number;
   /** If set, the voucher is only valid for a membership with this number of months. */
   months?: number;
-  /** An object here. The API sends it as JSON text. */
+  /** The local service stores this as an object, but sends it as JSON text. */
   settings: Fields;
   feature?: string;
 }

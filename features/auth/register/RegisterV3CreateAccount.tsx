@@ -37,8 +37,8 @@ interface Props {
 
 interface State {
   /**
-   * True after a tap on "Buat Akun" (create account). A popup then asks whether to create an account with this e-mail
-   * address, but only after the service has responded that the address has no account yet.
+   * True after a tap on "Buat Akun" (create account). The popup isn't visible yet: it only appears after the service has
+   * responded that the e-mail address has no account. It asks whether to create one.
    */
   modalVisible: boolean;
   emailError: string | null;

@@ -21,7 +21,7 @@ import { SuggestionRows } from './SuggestionRows';
 import type { RowIcon } from './SuggestionRows';
 
 /** An endpoint that needs no parameters and returns a list. */
-type QuickSearch = { send(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['send'];
+type QuickSearch = (parameters: Record<string, never>) => Promise<ApiResponse<unknown>>;
 
 type SelectModalV3Props = PickerProps &
   RowIcon & {
