@@ -175,6 +175,18 @@ async function exportApp(options, folder, env = {}) {
   });
 }
 
+/**
+ * Creates a folder and calls `fill` to write its files. The folder gets its final name only when it is complete. So no other
+ * command can use an unfinished folder.
+ */
+async function createFolder(folder, fill) {
+  const unfinished = `${folder}-unfinished-${process.pid}`;
+  mkdirSync(unfinished, { recursive: true });
+  await fill(unfinished);
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+}
+
 const BUILDS = 'dist-builds';
 const GALLERY_ENTRY = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
@@ -192,13 +204,8 @@ async function cachedBuild(kind, title, sources, build) {
     utimesSync(folder, now, now);
     return folder;
   }
-  mkdirSync(BUILDS, { recursive: true });
-  // The build gets its final name only when it is complete. So no other command can use an unfinished build.
-  const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
   console.log(`Building for ${title} …`);
-  await build(unfinished);
-  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
-  else renameSync(unfinished, folder);
+  await createFolder(folder, build);
   const builds = readdirSync(BUILDS)
     .map((entry) => ({ entry, at: statSync(join(BUILDS, entry), { throwIfNoEntry: false })?.mtimeMs ?? Infinity }))
     .sort((a, b) => b.at - a.at);
@@ -357,34 +364,54 @@ async function serve() {
   const dist = await exportWeb();
   const child = service({ port, dist, lan: args.includes('--lan') });
   child.on('exit', (code) => process.exit(code ?? 1));
-  if (await isReachable(`http://127.0.0.1:${port}/`, 30))
-    console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
+  const url = `http://127.0.0.1:${port}`;
+  if (!(await isReachable(url, 30))) throw new Error(`The local service didn't start: no response from ${url} within 30 seconds`);
+  console.log(`\n  Velumo is running. Open ${url} in your browser.\n`);
 }
+
+const ESLINT = 'node_modules/eslint/bin/eslint.js';
+const PRETTIER = 'node_modules/prettier/bin/prettier.cjs';
 
 const check = () =>
   inParallel(
     () => runBuffered('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
-    () =>
-      runBuffered('Lint', [
-        'node_modules/eslint/bin/eslint.js',
-        '--max-warnings',
-        '0',
-        '--cache',
-        '--cache-location',
-        'node_modules/.cache/eslint',
-        '.',
-      ]),
-    () => runBuffered('Format', ['node_modules/prettier/bin/prettier.cjs', '--check', '--log-level', 'warn', '.']),
+    () => runBuffered('Lint', [ESLINT, '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']),
+    () => runBuffered('Format', [PRETTIER, '--check', '--log-level', 'warn', '.']),
     () => runBuffered('Unit tests', ['node_modules/jest/bin/jest.js']),
   );
 
-async function chromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  // The package `@sparticuz/chromium` also contains the system libraries that Chromium needs, but unpacks them only on AWS
-  // Lambda. So set the variable by which the package recognises Lambda.
-  process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs24.x';
-  const packaged = await import('@sparticuz/chromium');
-  return packaged.default.executablePath();
+async function format() {
+  await node([ESLINT, '--fix', '.']);
+  await node([PRETTIER, '--write', '--log-level', 'warn', '.']);
+}
+
+/**
+ * Returns the environment variables with which Playwright finds a browser. Call this before building anything, because it
+ * throws an error if there is no browser for this system.
+ */
+async function browserSettings() {
+  if (process.env.CHROMIUM) return {};
+  if (`${process.platform} ${process.arch}` !== 'linux x64')
+    throw new Error(
+      'The browser that comes with the tests needs Linux on x64. Use your own Chrome or Chromium: set the environment variable CHROMIUM to the path of the program.',
+    );
+  const folder = join(root, 'node_modules/.cache/chromium');
+  if (!existsSync(folder)) {
+    await createFolder(folder, async (unfinished) => {
+      // The package unpacks its files into the folder for temporary files. It also contains the system libraries that Chromium
+      // needs, but unpacks them only on AWS Lambda. `AWS_LAMBDA_JS_RUNTIME` makes it believe that it runs there.
+      const env = { TMPDIR: unfinished, AWS_LAMBDA_JS_RUNTIME: 'nodejs24.x' };
+      await node(['-e', "import('@sparticuz/chromium').then((chromium) => chromium.default.executablePath())"], { env });
+      // Chromium looks for fonts only where this file says: in `/tmp/fonts`. Replace this path by the real one.
+      const fonts = join(unfinished, 'fonts/fonts.conf');
+      writeFileSync(fonts, readFileSync(fonts, 'utf8').replace('<dir>/tmp/fonts', '<dir prefix="relative">fonts'));
+    });
+  }
+  return {
+    CHROMIUM: join(folder, 'chromium'),
+    LD_LIBRARY_PATH: join(folder, 'al2023/lib'),
+    FONTCONFIG_PATH: join(folder, 'fonts'),
+  };
 }
 
 const builds = () =>
@@ -400,11 +427,11 @@ const builds = () =>
 const workers = () =>
   Math.max(1, Math.min(process.env.CI ? availableParallelism() : availableParallelism() / 2, memoryInGb / 2) | 0);
 
-async function e2e([app, gallery]) {
+async function e2e(browser, [app, gallery]) {
   await node(['node_modules/@playwright/test/cli.js', 'test', ...args], {
     env: {
       WORKERS: process.env.WORKERS ?? String(workers()),
-      CHROMIUM: await chromium(),
+      ...browser,
       VELUMO_APP: app,
       VELUMO_GALLERY: gallery,
     },
@@ -430,8 +457,9 @@ async function phones() {
 }
 
 async function measure() {
+  const browser = await browserSettings();
   const folders = [await exportWeb(), await exportWeb(EMPTY_APP)];
-  await node([TSX, 'scripts/measure/measure.ts', ...folders, ...args], { env: { CHROMIUM: await chromium() } });
+  await node([TSX, 'scripts/measure/measure.ts', ...folders, ...args], { env: browser });
 }
 
 /**
@@ -439,8 +467,9 @@ async function measure() {
  * `extraTasks`. If there is enough memory, the tasks of a step run at the same time.
  */
 async function test(...extraTasks) {
+  const browser = await browserSettings();
   const [, buildFolders] = await inParallelIfMemoryAllows(check, builds);
-  await inParallelIfMemoryAllows(() => e2e(buildFolders), ...extraTasks);
+  await inParallelIfMemoryAllows(() => e2e(browser, buildFolders), ...extraTasks);
 }
 
 const commands = {
@@ -448,7 +477,8 @@ const commands = {
   kit: () => develop({ kit: true }),
   serve,
   check,
-  e2e: async () => e2e(await builds()),
+  format,
+  e2e: async () => e2e(await browserSettings(), await builds()),
   export: async () => console.log(await exportWeb(args.includes('--kit') ? GALLERY_ENTRY : undefined)),
   phones,
   measure,
