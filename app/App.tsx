@@ -90,11 +90,11 @@ class AppRoot extends Component<AppProps, AppRootState> {
 
   constructor(props: AppProps) {
     super(props);
-    reportFailure(keepLaunchScreen());
+    void reportFailure(keepLaunchScreen());
   }
 
   async componentDidMount() {
-    this._loadResources();
+    void this._loadResources();
     await reportFailure(loadAsset(splashPicture));
     this.setState({ areResourcesReady: true });
   }
@@ -112,8 +112,8 @@ class AppRoot extends Component<AppProps, AppRootState> {
     if (this._hasLoadedInBackground) return;
     this._hasLoadedInBackground = true;
     setTimeout(() => {
-      reportFailure(loadFontsInBackground(otherFonts));
-      reportFailure(initDb());
+      void reportFailure(loadFontsInBackground(otherFonts));
+      void reportFailure(initDb());
       void prefetchScreens();
     }, BACKGROUND_LOAD_DELAY_MS);
   };

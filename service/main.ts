@@ -17,6 +17,6 @@ service.listen().then(
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => {
-    service.close().finally(() => process.exit(0));
+    void service.close().finally(() => process.exit(0));
   });
 }

@@ -360,7 +360,7 @@ export class Conversation {
   whenRead = (): Promise<unknown> => this._lastMarkRead;
 
   send(message: string): void {
-    this._showAndSend({ unique_id: getUniqueId(this._user.id_user ?? ''), ownComment: true, message });
+    void this._showAndSend({ unique_id: getUniqueId(this._user.id_user ?? ''), ownComment: true, message });
   }
 
   /**

@@ -36,7 +36,7 @@ class Probe extends Component<MemberScreenProps> {
 
 const Screen = memberScreen(Probe);
 /** Signs in this member. Without an id, signs out, so that the app is used by a guest. */
-const signIn = (id_user?: Id) => act(() => appStore.dispatch(authDispatcher.setUserDetail({ id_user })));
+const signIn = (id_user?: Id) => act(() => void appStore.dispatch(authDispatcher.setUserDetail({ id_user })));
 
 test('mounts the screen again when another member signs in, but keeps a form that a guest has started', () => {
   signIn();

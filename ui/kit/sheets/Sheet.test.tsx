@@ -14,7 +14,7 @@ test('passes the back button on to the screen below while the sheet is closing, 
       <Text>Isi</Text>
     </Sheet>
   );
-  const pressBack = () => act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  const pressBack = () => act(() => void screen.UNSAFE_getByType(Modal).props.onRequestClose());
   render(sheet(true));
   pressBack();
   expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
