@@ -1,3 +1,4 @@
+import { clientHttp } from '@/core/api/clientHttp';
 import { memberSwitched } from '@/core/store/memberSwitched';
 import { mergePostStats, postsDispatcher, postsReducer } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
@@ -7,19 +8,26 @@ import { deletePost, likePost } from './viewerChanges';
 const post = { id_timeline: '3', is_liked: false, total_like: 10, total_comment: 2 };
 const stats = (record = post) => mergePostStats(record, appStore.getState().posts['3']);
 
-beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
+const respondWith = (code: number) =>
+  jest.spyOn(clientHttp, 'post').mockResolvedValue({ status: 200, data: { code, result: {} } });
+
+beforeEach(() => {
+  appStore.dispatch(memberSwitched({ id_user: '5' }));
+  respondWith(200);
+});
 
 test('shows a like on every card of the post, with older and newer records, but not on other posts', async () => {
   appStore.dispatch(postsDispatcher.changePost('4', { isLiked: true }));
   const other = appStore.getState().posts['4'];
-  await likePost(post, async () => 'accepted');
+  await likePost(post);
   expect(stats()).toEqual({ isLiked: true, totalLike: 11, totalComment: 2 });
   expect(stats({ ...post, is_liked: true, total_like: 12 })).toMatchObject({ isLiked: true, totalLike: 12 });
   expect(appStore.getState().posts['4']).toBe(other);
 });
 
 test('reverts a refused like or deletion', async () => {
-  const liking = likePost(post, async () => 'refused');
+  respondWith(500);
+  const liking = likePost(post);
   const deleting = deletePost('3', () => Promise.reject(new Error('timeout')));
   expect(stats()).toMatchObject({ isLiked: true, totalLike: 11 });
   expect(appStore.getState().posts['3']?.isDeleted).toBe(true);
@@ -29,7 +37,7 @@ test('reverts a refused like or deletion', async () => {
 });
 
 test('ignores a response that arrives after another member has signed in', async () => {
-  const liking = likePost(post, async () => 'accepted');
+  const liking = likePost(post);
   appStore.dispatch(memberSwitched({ id_user: '6' }));
   await liking;
   expect(appStore.getState().posts).toEqual({});
@@ -54,7 +62,7 @@ test("shows the new counts of an opened post on its card, including the member's
   const opened = { ...post, is_liked: true, total_like: 15, total_comment: 7 };
   appStore.dispatch(postsDispatcher.refreshOpened(opened, requestedAt));
   expect(stats()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
-  await likePost(post, async () => 'accepted');
+  await likePost(post);
   expect(stats()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
   appStore.dispatch(postsDispatcher.refreshPosts([post], requestedAt - 1));
   expect(stats()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
@@ -63,7 +71,7 @@ test("shows the new counts of an opened post on its card, including the member's
 test('uses a record that was requested right after a like, even in the same millisecond', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
   appStore.dispatch(postsDispatcher.refreshOpened(post, Date.now()));
-  await likePost(post, async () => 'accepted');
+  await likePost(post);
   appStore.dispatch(postsDispatcher.refreshPosts([{ ...post, is_liked: true, total_like: 15, total_comment: 7 }], Date.now()));
   now.mockRestore();
   expect(stats()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });

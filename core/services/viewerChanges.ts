@@ -1,5 +1,7 @@
-import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
-import { isAccepted } from '@/core/api/envelope';
+import { getProfileFollowStatus, postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/profile';
+import { postFeedLike } from '@/core/api/endpoints/timeline';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import type { Outcome } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { followsDispatcher } from '@/core/store/follows';
 import { mergePostStats, postsDispatcher } from '@/core/store/posts';
@@ -42,16 +44,18 @@ const like = createViewerToggle();
 const follow = createViewerToggle();
 
 /** Adds a like to the post, or removes it. All screens that show the post are updated. */
-export function likePost(post: PostStatsFields, send: TogglePress['send']): Promise<boolean> {
-  const { isLiked } = mergePostStats(post, appStore.getState().posts[post.id_timeline]);
+export function likePost(post: PostStatsFields): Promise<boolean> {
+  const id = post.id_timeline;
+  const { isLiked } = mergePostStats(post, appStore.getState().posts[id]);
   const dispatch = dispatchAsViewer();
-  return like(post.id_timeline, {
+  return like(id, {
     isOn: isLiked,
     wanted: !isLiked,
-    show: (isOn) => dispatch(postsDispatcher.changePost(post.id_timeline, { isLiked: isOn })),
-    send,
+    show: (isOn) => dispatch(postsDispatcher.changePost(id, { isLiked: isOn })),
+    send: async () =>
+      outcomeOf(await sendRequest(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: viewerId() })),
     fetchState: async () => {
-      const response = await fetchPost(post.id_timeline, viewerId());
+      const response = await fetchPost(id, viewerId());
       return isAccepted(response) ? response.result.is_liked : undefined;
     },
   });
@@ -78,15 +82,25 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
   return isDeleted;
 }
 
+/** Sends the request that follows or unfollows a member. To also update all screens, use `followMember`. */
+export async function sendFollow(isFollowed: boolean, id: Id): Promise<Outcome> {
+  const viewer = viewerId();
+  return outcomeOf(
+    await (isFollowed
+      ? sendRequest(postProfileFollow, { id_user: id, followed_by: viewer })
+      : sendRequest(postProfileUnfollow, { id_user: viewer, id_user_following: id })),
+  );
+}
+
 /** Follows or unfollows a member. All screens that show this member are updated. */
-export function followMember(id: Id, isFollowed: boolean, send: TogglePress['send']): Promise<boolean> {
+export function followMember(id: Id, isFollowed: boolean, send = sendFollow): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   return follow(id, {
     isOn: !isFollowed,
     wanted: isFollowed,
     show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
     resetOptimistic: () => dispatch(followsDispatcher.setFollow(id, undefined)),
-    send,
+    send: (wanted) => send(wanted, id),
     fetchState: async () => {
       const response = await sendRequest(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
       return isAccepted(response) ? response.result.isFollowed : undefined;

@@ -5,7 +5,6 @@ import { followMember } from '@/core/services/viewerChanges';
 import type { RootState } from '@/core/store/rootReducer';
 import { REDDISH, REDDISH_LIGHT } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { ProjectButton } from './ProjectButton';
 
@@ -22,7 +21,7 @@ export function FollowAuthor({ idAuthor, isFollowed, onFollowed }: Props) {
   const changed = useSelector(({ follows }: RootState) => follows[idAuthor]);
   const _follow = async () => {
     setSending(true);
-    const isAccepted = await followMember(idAuthor, true, (wanted) => sendFollow(wanted, idAuthor, false));
+    const isAccepted = await followMember(idAuthor, true);
     setSending(false);
     if (isAccepted) onFollowed();
   };

@@ -10,6 +10,7 @@ import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { sendFollow } from '@/core/services/viewerChanges';
 import { DEFAULT_PAGING, FOLLOW_PAGING } from '@/core/util/appConstants';
 import type { Paging } from '@/core/util/appConstants';
 import { readId, readNumber } from '@/core/util/read';
@@ -27,7 +28,6 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
 import { idOfRow } from '@/ui/widgets/people/FollowRow';
-import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { FollowTab } from './FollowTab';
 
@@ -120,8 +120,8 @@ class ProfileFollowScreen extends Component<Props, State> {
     );
   };
 
-  _onFollowed: OnFollow = async (isFollowed, idUser, showLoading) => {
-    const outcome = await sendFollow(isFollowed, idUser, showLoading);
+  _onFollowed: OnFollow = async (isFollowed, idUser) => {
+    const outcome = await sendFollow(isFollowed, idUser);
     void this._load();
     return outcome;
   };

@@ -31,7 +31,6 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import type { Tab } from '@/ui/kit/tabs/CustomTabBar';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
-import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { MemberActions, OwnActions } from './ProfileActions';
 import { ProfileActivityFeed } from './ProfileActivityFeed';
@@ -204,7 +203,7 @@ class ProfileView extends Component<Props, State> {
     const { idOwner } = this._ids;
     if (this.state.following !== undefined) return;
     this.setState({ following: isFollowed });
-    await followMember(idOwner, isFollowed, (wanted) => sendFollow(wanted, idOwner, false));
+    await followMember(idOwner, isFollowed);
     await this._data.refreshSongOnFollow();
     this.setState({ following: undefined });
   };

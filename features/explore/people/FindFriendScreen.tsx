@@ -9,6 +9,7 @@ import { backToChats, openConversation } from '@/core/services/chat/openConversa
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { openableRoutes } from '@/core/services/routes/openableRoutes';
+import { sendFollow } from '@/core/services/viewerChanges';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP12 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -20,7 +21,6 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
 import { FollowList } from '@/ui/widgets/people/FollowList';
-import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { SearchEmpty } from '../search/SearchEmpty';
 
@@ -87,8 +87,8 @@ class FindFriendScreen extends Component<Props, State> {
     this.props.navigateBack();
   };
 
-  _onFollowed: OnFollow = (isFollowed, idUser, showLoading) => {
-    if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser, showLoading);
+  _onFollowed: OnFollow = (isFollowed, idUser) => {
+    if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser);
     const { fromScreen, navigation } = this.props;
     void openConversation(this.props, idUser, {
       // If the two members have written to each other before, the chat room's back button leads to the chat list, because

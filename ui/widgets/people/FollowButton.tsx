@@ -31,10 +31,9 @@ interface Props {
 
 export function FollowButton({ followed, idUser, onPress, isMessage = false }: Props) {
   const isFollowed = useSelector(({ follows }: RootState) => follows[idUser]) ?? followed;
-  const send = (wanted: boolean) => onPress(wanted, idUser, false);
   const press = () => {
-    if (isMessage && isFollowed) void send(false);
-    else void followMember(idUser, !isFollowed, send);
+    if (isMessage && isFollowed) void onPress(false, idUser, false);
+    else void followMember(idUser, !isFollowed, (wanted) => onPress(wanted, idUser, false));
   };
   const label = isMessage ? 'Send Messages' : 'Following';
   return (

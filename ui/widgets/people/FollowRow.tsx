@@ -2,13 +2,13 @@ import { PureComponent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { sendFollow } from '@/core/services/viewerChanges';
 import type { Id } from '@/core/util/read';
 import { WP5 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import type { OnFollow } from './FollowButton';
 import { FollowItem } from './FollowItem';
-import { sendFollow } from './sendFollow';
 
 export interface FollowRowProps {
   /**

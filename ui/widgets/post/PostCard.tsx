@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendFollow } from '@/core/services/viewerChanges';
 import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
 import type { Id } from '@/core/util/read';
@@ -16,7 +17,6 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { FollowButton } from '../people/FollowButton';
-import { sendFollow } from '../people/sendFollow';
 import { SharedFeedCard } from '../share/SharedFeedCard';
 import { UnavailableContent } from '../share/UnavailableContent';
 import { LinkPreview } from '../texts/LinkPreview';

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { postFeedLike } from '@/core/api/endpoints/timeline';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { fetchPost } from '@/core/services/fetchPost';
 import { likePost } from '@/core/services/viewerChanges';
@@ -44,15 +42,12 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   const entry = useSelector(({ posts }: RootState) => posts[id]);
   const { isLiked, totalLike, totalComment } = mergePostStats(post, entry);
 
-  const sendLike = async () =>
-    outcomeOf(await sendRequest(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
-
   const like = async () => {
     if (!idViewer) {
       navigateTo('AuthNavigator');
       return;
     }
-    if (!(await likePost(post, sendLike))) return;
+    if (!(await likePost(post))) return;
     const requestedAt = Date.now();
     const response = await fetchPost(id, idViewer);
     if (!isAccepted(response)) return;

@@ -20,7 +20,6 @@ import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { sendFollow } from '../people/sendFollow';
 import { WorkDeletion } from '../portfolio/WorkDeletion';
 
 import { songCover } from './songCover';
@@ -63,7 +62,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
   _onFollow = () => {
     const { isFollowed, song } = this.props;
     this.setState({ refreshOnClose: true });
-    this._following = followMember(song.id_user, !isFollowed, (wanted) => sendFollow(wanted, song.id_user, false));
+    this._following = followMember(song.id_user, !isFollowed);
   };
 
   _onClose = async () => {
