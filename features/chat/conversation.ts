@@ -424,8 +424,7 @@ export class Conversation {
       // stored it. In both cases, there is nothing to send.
       if (this._comments.some((one) => isUnconfirmed(one) && isSameComment(one))) {
         const client = await this._getClient();
-        const { id } = this.state.room;
-        response = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
+        response = await client.send(this.state.room.id, message, unique_id, payload);
         const confirmed = constructNewComment(response);
         if (confirmed.id) this._listKeys.set(confirmed.id, unique_id);
         const isListed = this._comments.some(({ id: known }) => known === confirmed.id);

@@ -155,12 +155,12 @@ export class ChatClient {
     await this._requestOrThrow(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
-  send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
-    return this._post(idRoom, text, uniqueId);
-  }
-
-  sendCustom(idRoom: Id, text: string, uniqueId: string, payload: ChatCustomPayload): Promise<ChatComment> {
-    return this._post(idRoom, text, uniqueId, payload);
+  /** Sends a text message. With `payload`, sends a photo or an event in a group. */
+  async send(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
+    const type = payload ? 'custom' : 'text';
+    return readChatComment(
+      await this._requestOrThrow(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
+    );
   }
 
   async deleteComments(roomUniqueId: string, uniqueIds: readonly string[]): Promise<void> {
@@ -183,13 +183,6 @@ export class ChatClient {
 
   async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
     await this._requestOrThrow(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
-  }
-
-  async _post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
-    const type = payload ? 'custom' : 'text';
-    return readChatComment(
-      await this._requestOrThrow(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
-    );
   }
 }
 

@@ -74,7 +74,7 @@ export async function sendGroupEvent(
 ): Promise<ChatComment | undefined> {
   try {
     const qiscus = await initQiscus(user);
-    return await qiscus.sendCustom(idRoom, text, getUniqueId(user.id_user ?? ''), { type, content: { message: text } });
+    return await qiscus.send(idRoom, text, getUniqueId(user.id_user ?? ''), { type, content: { message: text } });
   } catch {
     return undefined;
   }
