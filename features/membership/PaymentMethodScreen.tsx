@@ -8,7 +8,6 @@ import { fetchSetting } from '@/core/services/fetchSetting';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
-import type { PaymentOrder } from '@/core/services/routes/membership';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -25,14 +24,9 @@ import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
-
-const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
-  const order = { payment_type: getParam('payment_type', undefined), body: getParam('body', undefined) };
-  // The type of `body` depends on the value of `payment_type`. Both values are read separately, so TypeScript can't know that
-  // they match. That's why `as` is needed.
-  return { order: order as Order };
-};
+const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => ({
+  order: getParam('payment_type', undefined) && getParam('body', undefined),
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
@@ -77,15 +71,11 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
     if (!redirectGuest(this.props)) void this._channels.load();
   }
 
-  _placeOrder({ payment_type: type, body }: Order, payment_channel: string) {
-    const { id_user } = this.props.userData;
-    if (type === 'membership') return sendForm(this.props, placeOrder, { ...body, id_user, payment_channel });
-    if (type === 'join_session') return sendForm(this.props, placeOrder, { ...body, payment_channel });
-    return undefined;
-  }
-
-  _order = async (channel: string) => {
-    const response = await this._placeOrder(this.props.order, channel);
+  _order = async (payment_channel: string) => {
+    const { order, userData } = this.props;
+    // If a link has opened this screen, there is no order.
+    if (!order) return;
+    const response = await sendForm(this.props, placeOrder, { id_user: userData.id_user, ...order, payment_channel });
     if (!response) return;
     const { redirect_payment: url } = response.result;
     if (url) {
