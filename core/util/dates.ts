@@ -73,41 +73,18 @@ export function toDateHistory(date: DateValue, isDetailed = false): string {
   return moment.format(isDetailed ? 'DD/MM/YYYY' : 'MMM DD');
 }
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
-
-/**
- * The units of texts that say how old something is, such as "2 jam" (2 hours). `upTo` and `unit` are in seconds. Each unit is
- * used for ages below `upTo`. Ages are rounded, so 90 minutes are shown as two hours.
- */
-const AGE_UNITS: readonly (readonly [upTo: number, unit: number, name: string])[] = [
-  [45 * MINUTE, MINUTE, 'menit'],
-  [22 * HOUR, HOUR, 'jam'],
-  [26 * DAY, DAY, 'hari'],
-  [320 * DAY, 30.44 * DAY, 'bulan'],
-  [Infinity, 365 * DAY, 'tahun'],
-];
-
 /**
  * Returns "baru saja" (just now) or "5 menit lalu" (5 minutes ago), and "dalam 1 jam" (in 1 hour) for a date in the future.
  */
-export function toRelativeTime(date: DateValue): string {
-  const seconds = readDate(date)?.diff(dayjs(), 'second');
-  if (seconds === undefined) return '';
-  const distance = Math.abs(seconds);
-  if (distance < 45) return seconds > 0 ? 'dalam beberapa detik' : 'baru saja';
-  const [, unit, name] = AGE_UNITS.find(([upTo]) => distance < upTo) ?? [0, DAY, 'hari'];
-  const age = `${Math.max(1, Math.round(distance / unit))} ${name}`;
-  return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
-}
+export const toRelativeTime = (date: DateValue): string =>
+  (readDate(date)?.fromNow() ?? '')
+    .replace('beberapa detik yang lalu', 'baru saja')
+    .replace(' yang ', ' ')
+    // dayjs returns a single unit as one word: "sejam" for "1 jam".
+    .replace(/\bse/, '1 ');
 
 /**
  * Returns an age without a word for past or future, such as "baru saja" (just now), "5 menit" or "sejam" (1 hour). So the
  * age of a new comment also looks right if the phone's clock is slow and the comment's date seems to be in the future.
  */
-export const toAge = (date: DateValue): string =>
-  toRelativeTime(date)
-    .replace(/^dalam | lalu$/, '')
-    .replace('beberapa detik', 'baru saja')
-    .replace(/^1 /, 'se');
+export const toAge = (date: DateValue): string => (readDate(date)?.fromNow(true) ?? '').replace('beberapa detik', 'baru saja');

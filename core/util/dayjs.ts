@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import indonesian from 'dayjs/locale/id';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(customParseFormat);
+dayjs.extend(relativeTime);
 
 /** Returns the Indonesian word for the time of day, such as "pagi" (morning). By default, dayjs uses "AM" and "PM". */
 function dayPart(hour: number): string {

@@ -1,10 +1,5 @@
-import relativeTime from 'dayjs/plugin/relativeTime';
-
 import { readDate } from '@/core/util/dates';
-import { dayjs } from '@/core/util/dayjs';
 import { upperFirst } from '@/core/util/upperFirst';
-
-dayjs.extend(relativeTime);
 
 /** Returns e.g. "Beberapa detik lalu", "Sejam lalu" or "3 hari lalu", or an empty string if the date is invalid. */
 export function elapsedTime(timestamp: string): string {
