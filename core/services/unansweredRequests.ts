@@ -43,7 +43,8 @@ function showBusy(): void {
 
 /**
  * If a request gets no response, shows an error message on every screen. Then checks the service regularly, and hides the
- * message as soon as there is a response. Requests sent with `sendRequest` or `sendForm` never cause this message,
- * because their callers handle the failure. Returns a function that removes the listener.
+ * message as soon as there is a response. Returns a function that removes the listener.
+ *
+ * At present, no request causes this message, because every screen handles a missing response itself.
  */
 export const watchUnansweredRequests = (): (() => void) => onNoResponse(showBusy);
