@@ -224,3 +224,18 @@ test.each([
   expect(await conversation.delete(stored(1, 'lama'))).toBe(isDone);
   expect(texts()).toEqual(isDone ? ['baru'] : ['baru', 'lama']);
 });
+
+test("removes a deleted message after a lost response, although somebody else's message has the same unique_id", async () => {
+  serverComments = [
+    { ...stored(1, 'punyaku'), email: '812' },
+    { ...stored(2, 'tebakan'), unique_id: 'u1' },
+  ];
+  const [own] = serverComments;
+  const { conversation, texts } = open([...serverComments].reverse());
+  jest.spyOn(client, 'deleteComments').mockImplementationOnce(async () => {
+    serverComments = serverComments.filter((one) => one !== own);
+    throw new Error('timeout');
+  });
+  expect(own && (await conversation.delete(own))).toBe(true);
+  expect(texts()).toEqual(['tebakan']);
+});

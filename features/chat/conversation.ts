@@ -470,7 +470,7 @@ export class Conversation {
       const client = await this._getClient();
       await client.deleteComments(room.unique_id, [unique_id]).catch(async (failure: unknown) => {
         // The message may have been deleted although the request failed. So check whether it still exists.
-        const id = this._comments.find((one) => one.unique_id === unique_id)?.id;
+        const id = this._comments.find(isSameComment)?.id;
         const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
         if (!id || found?.id === id) throw failure;
       });
