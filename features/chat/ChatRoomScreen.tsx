@@ -160,6 +160,8 @@ class ChatRoomScreen extends Component<Props, State> {
     this._toNewest();
   };
 
+  _pickPhoto = (source: PhotoSource) => async () => (await this._conversation?.pickPhoto(pickFrom(source))) ?? null;
+
   _sendPhoto = (picked?: PickedPhoto | null) => {
     if (!picked) return;
     void this._conversation?.sendPhoto(picked.base64);
@@ -253,8 +255,8 @@ class ChatRoomScreen extends Component<Props, State> {
           <ChatInputBar
             template={template}
             onSubmit={this._send}
-            onSelectPhoto={pickFrom('library')}
-            onTakePhoto={pickFrom('camera')}
+            onSelectPhoto={this._pickPhoto('library')}
+            onTakePhoto={this._pickPhoto('camera')}
             onUploadPhoto={this._sendPhoto}
           />
         </Container>

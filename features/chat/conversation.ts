@@ -1,6 +1,7 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
@@ -87,6 +88,8 @@ export class Conversation {
    * isn't mounted again when the message gets its id.
    */
   readonly _listKeys = new Map<number, string>();
+  /** The chosen photo that was loaded last. `loadedAt` is in milliseconds since 1970. */
+  _lastPhoto?: { base64: string; loadedAt: number };
   /** Number of running tasks. The conversation stays in memory until they have finished. */
   _pendingOperations = 0;
   /** True after a failed load, because messages from other members may be missing. */
@@ -362,6 +365,19 @@ export class Conversation {
   send(message: string): void {
     void this._showAndSend({ unique_id: getUniqueId(this._user.id_user ?? ''), ownComment: true, message });
   }
+
+  /**
+   * Lets the member choose a photo with `pick`. If the photo first has to be loaded from the cloud, the member may choose it
+   * again in the meantime. It must only be sent once. So only the first of these calls resolves with the photo, and the
+   * others resolve with null.
+   */
+  pickPhoto = async (pick: () => Promise<PickedPhoto | null>): Promise<PickedPhoto | null> => {
+    const startedAt = Date.now();
+    const photo = await this._track(pick());
+    if (!photo || (photo.base64 === this._lastPhoto?.base64 && startedAt < this._lastPhoto.loadedAt)) return null;
+    this._lastPhoto = { base64: photo.base64, loadedAt: Date.now() };
+    return photo;
+  };
 
   /**
    * Uploads and sends a photo. If the upload fails, the photo is discarded and an alert is shown, even on another screen.

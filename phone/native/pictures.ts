@@ -54,11 +54,12 @@ export function pictureModules(phone: System) {
    * Shows a picker or the camera over the app, and resolves with the member's choice. On iOS, the app receives the choice
    * while this system screen is still closing, as in ImagePickerHandler.swift.
    */
-  async function withScreen<T>(name: string, getChoice: () => T): Promise<T> {
+  async function withScreen<T>(name: string, getResult: (choice: PickerChoice) => T): Promise<T> {
     phone.requestLog.push(`${name} opens`);
     const waitForChoice = async () => {
-      await phone.pickerChoice.download;
-      return getChoice();
+      const choice = phone.pickerChoice;
+      await choice.download;
+      return getResult(choice);
     };
     if (isAndroid) {
       phone.setAppState('background');
@@ -83,8 +84,7 @@ export function pictureModules(phone: System) {
     }
     isOpen = true;
     try {
-      return await withScreen(name, () => {
-        const { picture } = phone.pickerChoice;
+      return await withScreen(name, ({ picture }) => {
         if (!picture) return CANCELLED;
         const ending = extname(picture);
         // PNG files keep their extension. All other files become `.jpeg` on Android. On iOS, they become `.jpg` if the member
@@ -108,8 +108,7 @@ export function pictureModules(phone: System) {
   }
 
   const pickDocument = () =>
-    withScreen('the files', () => {
-      const { file } = phone.pickerChoice;
+    withScreen('the files', ({ file }) => {
       if (!file) return CANCELLED;
       const name = basename(file);
       return {
