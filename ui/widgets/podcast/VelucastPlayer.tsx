@@ -52,7 +52,7 @@ interface State {
 
 /** Smaller changes of the playback position are ignored, so that the player is re-rendered about once per second. */
 const MIN_POSITION_CHANGE_MS = 975;
-/** The slider can't be moved closer than this to the end of an episode. At the very end, the episode would start again. */
+/** Members can't seek closer than this to the end of an episode. At the very end, the episode would start again. */
 const END_MARGIN_MS = 250;
 
 const ignore = () => undefined;
@@ -210,14 +210,17 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _previous = () => this._goTo((this.props.soundIndex || this._episodes().length) - 1);
 
   _seek(positionMillis: number) {
-    this.props.soundObject.seek(positionMillis).catch(ignore);
+    const { soundObject } = this.props;
+    // The duration is 0 if it's unknown.
+    const end = soundObject.status.durationMillis || Infinity;
+    soundObject.seek(Math.min(positionMillis, end - END_MARGIN_MS)).catch(ignore);
   }
 
   _skip = (by: number) => this._seek(this.props.soundObject.status.positionMillis + by);
 
   _slide = (positionMillis: number) => {
     this.pause();
-    this._seek(Math.min(positionMillis, this.state.playback.durationMillis - END_MARGIN_MS));
+    this._seek(positionMillis);
   };
 
   _close = () => {
