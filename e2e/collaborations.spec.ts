@@ -43,14 +43,19 @@ test('the form for a new project keeps its entries until the service accepts the
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
   // "Publish" appears in the place of "Next". The second tap of a double tap on "Next" must not press "Publish".
-  const box = await button(page, 'Next').boundingBox();
-  for (const pause of [60, 400]) {
+  for (const pauseMs of [60, 400]) {
     // Wait until the button reacts to taps.
     await button(page, 'Next').click({ trial: true });
-    for (const wait of [0, pause]) {
-      await page.waitForTimeout(wait);
-      await page.mouse.click((box?.x ?? 0) + 20, (box?.y ?? 0) + 20);
-    }
+    // Both taps happen inside the page. On a busy machine, a second tap from the test could come so late that "Publish"
+    // already reacts to it.
+    await button(page, 'Next').evaluate(async (next, ms) => {
+      const { x, y } = next.getBoundingClientRect();
+      const tap = () => document.elementFromPoint(x + 20, y + 20)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+      const pause = new Promise((resolve) => setTimeout(resolve, ms));
+      tap();
+      await pause;
+      tap();
+    }, pauseMs);
     await expect(button(page, 'Publish')).toBeVisible();
     await app.phone('back');
     await expect(button(page, 'Next')).toBeVisible();
