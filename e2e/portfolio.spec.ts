@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { FileChooser, Page } from '@playwright/test';
 
+import { readJourney } from '../core/api/records/journey';
 import { sampleRouteParams } from '../test/sampleRouteParams';
 
 import { trackPlayingSongs } from './audio';
@@ -402,6 +403,17 @@ test('a current role can be added, and a photo of another role can be removed be
   await expect(app.screen('EditExperienceMusic')).toHaveCount(0);
   const [edited] = await requestBodies(control, `${EDIT}/music_journey`);
   expect(edited?.media).toHaveLength(2);
+});
+
+test("texts of older works that are too long aren't cut", async ({ app, page }) => {
+  const work = readJourney({ description: 'd'.repeat(170) });
+  for (const route of ['EditExperienceMusic', 'EditExperiencePerformance'] as const) {
+    await app.openAt('812', route, { experience: work });
+    await expect(page.getByText('170/170')).toBeVisible();
+  }
+  await app.openAt('812', 'ProfileAddArtScreen', { initialValues: [work] });
+  await button(page, 'Selanjutnya').click();
+  await expect(page.getByText('170/170')).toBeVisible();
 });
 
 test('a song list plays one song at a time and opens links, and only its owner can edit it', async ({ app, page }) => {

@@ -536,6 +536,18 @@ for (const method of ['Google', 'Email']) {
   });
 }
 
+test("a name from Google that is too long isn't cut", async ({ app, control, page }) => {
+  const { id_user } = await control.member('unfinished older registration with Google');
+  const full_name = 'n'.repeat(60);
+  await control.patchMember(id_user, { full_name });
+  await app.openAt(null, 'LoginScreen');
+  await button(page, 'Continue with Google').click();
+  await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
+  await expect(field(page, 'Nama')).toHaveValue(full_name);
+  // With a lower limit, Android would cut off the name at the first change.
+  await expect(field(page, 'Nama')).toHaveAttribute('maxlength', '60');
+});
+
 test('an e-mail address that is corrected while it is being sent gets its own account', async ({ app, control, page }) => {
   await openRegistration(app);
   await field(page, 'Email').fill('laras.bru@velumo.test');

@@ -14,6 +14,7 @@ import { GUN_METAL } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
 import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -157,7 +158,7 @@ class Profile extends PureComponent<Props, State> {
             value={data.name ?? ''}
             onChangeText={this._changeName}
             placeholder={type.namePlaceholder}
-            maxLength={MAX_NAME_LENGTH}
+            maxLength={safeMaxLength(MAX_NAME_LENGTH, data.name ?? '')}
             autoCapitalize="words"
             autoComplete="name"
             editable={!performHttp}
