@@ -4,6 +4,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Component } from 'react';
 
 import { exitApp, onBackButton } from '@/core/platform/backButton';
+import { ErrorReporter } from '@/core/platform/errorReporter';
+import { reopenTappedTarget } from '@/core/services/coldStartNotification';
 import { NavigationService } from '@/core/services/navigationService';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
@@ -50,6 +52,7 @@ export class RootNavigator extends Component<Props> {
 
   componentWillUnmount() {
     this._unsubscribeBack?.();
+    reopenTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
   }
 
   _onBack = () => {

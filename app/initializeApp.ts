@@ -1,8 +1,10 @@
 import { Dimensions, LogBox } from 'react-native';
 
 import { setUpDesktopInput } from '@/core/platform/desktopInput';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { onNetwork } from '@/core/platform/network';
 import { reloadApp } from '@/core/platform/updates';
+import { restoreTappedTarget, saveTappedTarget } from '@/core/services/coldStartNotification';
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
 import { watchUnansweredRequests } from '@/core/services/unansweredRequests';
@@ -22,6 +24,12 @@ function networkChecker(): void {
 }
 
 /**
+ * If a tap on a notification has brought the member back, the phone may report this tap shortly after the new display size.
+ * So wait for it before the restart.
+ */
+const RESTART_DELAY_MS = 500;
+
+/**
  * Restarts the app when the display size is changed in Android's settings. Without a restart, the app would continue to use
  * the sizes that it measured at the start (`core/util/window.ts`).
  */
@@ -31,7 +39,7 @@ function restartOnDisplaySizeChange(): void {
     // Don't restart if only the screen resolution has changed. This changes `scale`, but not the width in dp.
     if (isBrowser || window.scale === scale || Math.abs(window.width - width) < 1) return;
     subscription.remove();
-    void reloadApp();
+    setTimeout(() => void saveTappedTarget().then(reloadApp), RESTART_DELAY_MS);
   });
 }
 
@@ -41,6 +49,7 @@ export function initializeApp(): void {
   restartOnDisplaySizeChange();
   watchRefusals();
   watchUnansweredRequests();
+  restoreTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
   listenForTappedPushes();
   listenForRoutes();
   setUpDesktopInput();

@@ -55,11 +55,11 @@ export interface AppGlobals {
   Promise: PromiseConstructor;
   ErrorUtils: { reportFatalError: (error: unknown) => void };
   RN$AppRegistry: { runApplication: (name: string, parameters: object, displayMode: number) => void };
+  RN$stopSurface: (rootTag: number) => void;
   /** Returns the exports of a module. In the bundle, modules have numbers instead of names. */
   __r: (module: number) => Record<string, unknown>;
 }
 
-const ROOT_TAG = 11;
 const SONG_LOADING_MS = 300;
 
 /** The compiled bundles, by path. They are cached here, because compiling a bundle takes about a second. */
@@ -137,7 +137,24 @@ export class System {
     if (link) this.openLink(link);
     this.task(() => codeOf(bundle).runInContext(context));
     this.isReady = true;
-    this.task(() => this.globals.RN$AppRegistry.runApplication('main', { rootTag: ROOT_TAG, initialProps: {}, fabric: true }, 1));
+    this._showApp();
+  }
+
+  _rootTag = 1;
+
+  _showApp(): void {
+    this._rootTag += 10;
+    const parameters = { rootTag: this._rootTag, initialProps: {}, fabric: true };
+    this.task(() => this.globals.RN$AppRegistry.runApplication('main', parameters, 1));
+  }
+
+  /**
+   * Creates the app's activity again. Android does this when a member returns to the app after a change of the text size or
+   * the display size. The app's code continues to run, but all its screens are removed, and it starts again.
+   */
+  recreateActivity(): void {
+    this.task(() => this.globals.RN$stopSurface(this._rootTag));
+    this._showApp();
   }
 
   /** Ends the app's process. Returns the data that stays on the phone, for the next start of the app. */

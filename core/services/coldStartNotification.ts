@@ -1,9 +1,13 @@
+import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
+import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { isWebUrl } from '@/core/util/isWebUrl';
+import { readJsonFields, readText } from '@/core/util/read';
 
 import { NavigationService } from './navigationService';
 import { openExternally } from './opening/openExternally';
-import type { RouteTarget } from './routeMapping';
+import { getNotifMappingAction } from './routeMapping';
+import type { RouteRequest, RouteTarget } from './routeMapping';
 
 /**
  * The screen for a notification or link that was tapped before the app could open it. As soon as a member is signed in, the
@@ -13,23 +17,61 @@ let coldStartNotification: RouteTarget | null = null;
 /** The URL of the web page for a notification that was tapped before the app had started. */
 let waitingPage: string | null = null;
 
+/**
+ * The latest tapped notification or link, and the time of the tap.
+ *
+ * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the
+ * app starts again. If a tap has brought the member back, its screen may be one of them. So the app has to open it again.
+ */
+let latestTap: { request: RouteRequest; time: number } | undefined;
+
+/** If the tap was longer ago, the member has already seen its screen, and has left the app since then. */
+const MAX_REOPEN_AGE_MS = 10_000;
+
+const requestToReopen = (): RouteRequest | undefined =>
+  latestTap && Date.now() - latestTap.time < MAX_REOPEN_AGE_MS ? latestTap.request : undefined;
+
 /** "none" while the app is starting. After that, the type of the current user. */
 let activeUserType: 'none' | 'guest' | 'member' = 'none';
 
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
 /**
- * Opens the screen of a tapped notification or link. If the app is still starting, the screen opens after the start. If
- * nobody is signed in, it opens after the sign-in.
+ * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
+ * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
  */
-export function openAfterStart(target: RouteTarget): void {
-  if (activeUserType === 'member') openRoute(target);
+export async function openTapped(request: RouteRequest): Promise<boolean> {
+  latestTap = { request, time: Date.now() };
+  const target = await getNotifMappingAction(request);
+  if (!target) return false;
+  if (target.direct) {
+    if (activeUserType === 'none') waitingPage = request.url ?? null;
+    else target.direct();
+  } else if (activeUserType === 'member') openRoute(target);
   else coldStartNotification = target;
+  return true;
 }
 
-export function openPageAfterStart(url: string, open: () => void): void {
-  if (activeUserType === 'none') waitingPage = url;
-  else open();
+/** Call this when Android has removed the app's screens. Opens the target of the latest tap again when the app has started. */
+export async function reopenTappedTarget(): Promise<void> {
+  holdTappedTargets();
+  const request = requestToReopen();
+  if (request) await openTapped(request);
+}
+
+/** Call this before the app's JavaScript code restarts. After the restart, `restoreTappedTarget` opens the target again. */
+export async function saveTappedTarget(): Promise<void> {
+  const request = requestToReopen();
+  if (request) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(request)).catch(() => undefined);
+}
+
+/** Call this when the app's JavaScript code starts. */
+export async function restoreTappedTarget(): Promise<void> {
+  const saved = await getLocalStorage(KEY_TARGET_TO_REOPEN);
+  if (!saved) return;
+  await removeLocalStorage([KEY_TARGET_TO_REOPEN]);
+  const { url_mobile, url } = readJsonFields(saved);
+  await openTapped({ url_mobile: readText(url_mobile), url: readText(url) });
 }
 
 /**

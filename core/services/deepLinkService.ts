@@ -3,8 +3,7 @@ import { onLink } from '@/core/platform/links';
 import type { BranchLinkData } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
-import { openAfterStart } from './coldStartNotification';
-import { getNotifMappingAction } from './routeMapping';
+import { openTapped } from './coldStartNotification';
 import type { RouteRequest } from './routeMapping';
 
 const DeepLinkService = { subscribe: onLink };
@@ -20,8 +19,7 @@ export function linkRequest(parameters: BranchLinkData | undefined): RouteReques
 
 async function openLink(parameters: BranchLinkData | undefined): Promise<void> {
   const request = linkRequest(parameters);
-  const target = request && (await getNotifMappingAction(request));
-  if (target?.to) openAfterStart(target);
+  if (request) await openTapped(request);
 }
 
 let isListening = false;

@@ -6,9 +6,8 @@ import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
-import { openPageAfterStart, openAfterStart } from './coldStartNotification';
+import { openTapped } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
-import { getNotifMappingAction } from './routeMapping';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
@@ -42,15 +41,11 @@ export async function registerPushNotifications(idUser: Id): Promise<0 | undefin
   return undefined;
 }
 
-async function openTapped(data: Fields, tap?: string): Promise<void> {
+async function openPush(data: Fields, tap?: string): Promise<void> {
   if (tap && (await isRepeatedTap(tap))) return;
   const { action, id, id_user, url } = notificationMapper(data);
-  const pageUrl = url || action;
-  const target = await getNotifMappingAction({ url_mobile: action, url: pageUrl });
-  if (!target) return;
-  postLogPushNotification({ id_user, id }).catch(() => undefined);
-  if (target.direct) openPageAfterStart(pageUrl, target.direct);
-  else openAfterStart(target);
+  if (await openTapped({ url_mobile: action, url: url || action }))
+    postLogPushNotification({ id_user, id }).catch(() => undefined);
 }
 
 /**
@@ -59,6 +54,6 @@ async function openTapped(data: Fields, tap?: string): Promise<void> {
  */
 export function listenForTappedPushes(): void {
   onPushTapped((data, tap) => {
-    openTapped(data, tap).catch((error: unknown) => ErrorReporter.notify(error));
+    openPush(data, tap).catch((error: unknown) => ErrorReporter.notify(error));
   });
 }

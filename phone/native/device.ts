@@ -47,6 +47,7 @@ export function deviceModules(phone: System) {
       initialContext: { isUpdateAvailable: false, isUpdatePending: false, restartCount: 0 },
       checkForUpdateAsync: async () => ({ isAvailable: true, manifest: {} }),
       fetchUpdateAsync: () => options.update,
+      reload: async () => void phone.requestLog.push('the code restarts'),
     },
     ExpoAsset: {
       downloadAsync: async (_uri: string, hash: string, type: string) => `${deviceStorage.folder}ExponentAsset-${hash}.${type}`,

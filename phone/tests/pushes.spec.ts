@@ -3,6 +3,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
+import type { Phone } from '../phone';
 import type { Os } from '../system';
 
 const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
@@ -47,6 +48,40 @@ test('a tapped push notification opens its screen once, even if it starts the ap
   await next.waitFor('Artist Spotlight');
   await next.waitForIdle();
   await next.waitForRoute('ExploreScreen');
+});
+
+test('after a change of the text size or the display size, a tapped link or notification opens its screen once', async ({
+  openApp,
+  os,
+}) => {
+  test.skip(os === 'ios', 'iOS never removes the screens');
+  const returnWithNewDisplaySize = async (phone: Phone, hours?: number) => {
+    phone.recreateActivity();
+    phone.returnToApp(hours);
+    const pixels = { width: 1080, height: 2400, scale: 3, fontScale: 1, densityDpi: 480 };
+    phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
+    await phone.waitFor(() => phone.requestLog.includes('the code restarts'));
+    return openApp({ deviceStorage: phone.end() });
+  };
+  const first = openApp({ member: '812' });
+  await first.waitFor('Artist Spotlight');
+  await first.waitForIdle();
+  await first.leaveApp();
+  first.recreateActivity();
+  first.openLink('timeline/9001');
+  first.returnToApp();
+  await first.waitForRoute('FeedDetailScreen');
+
+  await first.leaveApp();
+  first.tapNotification(tapOn(os, 'first'));
+  const second = await returnWithNewDisplaySize(first);
+  await second.waitForRoute('ProfileScreenNoTab');
+
+  await second.leaveApp();
+  const third = await returnWithNewDisplaySize(second, 1);
+  await third.waitFor('Artist Spotlight');
+  await third.waitForIdle();
+  await third.waitForRoute('ExploreScreen');
 });
 
 test('a push notification that starts the app opens its screen without waiting for an update of the app', async ({
