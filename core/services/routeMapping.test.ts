@@ -68,6 +68,13 @@ it.each([
   expect(Object.getPrototypeOf(target?.payload)).toBe(Object.prototype);
 });
 
+it.each([
+  ['CreateSubmissionInfoForm', 'CreateSubmissionDetailForm'],
+  ['PromoteCollab2', 'PromoteCollab1'],
+])('a link to %s, the second step of a form, opens the first step %s', (second, first) => {
+  expect(readTarget(second)).toEqual({ to: first, payload: {} });
+});
+
 it.each([[{ 0: 'idUser' }], ['idUser'], [[['idUser'], { name: 'idUser' }, null]]])(
   'ignores the invalid parameter names %j',
   (payloadKey) => {

@@ -10,6 +10,8 @@ export const FIRST_STEPS: Steps = {
   CreateArtistPage2: 'PromoteBandScreen',
   CreateArtistPage3: 'PromoteBandScreen',
   CreateSessionSpeakerForm: 'CreateSessionContentForm',
+  CreateSubmissionInfoForm: 'CreateSubmissionDetailForm',
+  PromoteCollab2: 'PromoteCollab1',
 };
 
 export const FIRST_STEPS_OF_PURCHASES: Steps = {
