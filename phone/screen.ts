@@ -154,7 +154,7 @@ export class Screen extends Tree {
     return target && pressableAround(target) === button && !isDisabled ? { target, at } : undefined;
   }
 
-  touch(type: 'topTouchStart' | 'topTouchEnd', target: Family, [pageX, pageY]: Place): void {
+  touch(type: 'topTouchStart' | 'topTouchMove' | 'topTouchEnd', target: Family, [pageX, pageY]: Place): void {
     const [left, top] = this.position(target);
     const { rootTag, tag } = target.node;
     const place = { pageX, pageY, locationX: pageX - left, locationY: pageY - top };

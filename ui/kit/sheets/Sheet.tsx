@@ -97,6 +97,8 @@ class Layer extends Component<LayerProps, SheetState> {
   /** True if the current touch scrolls the content of the sheet. Such a touch must not move or close the sheet. */
   _isScrolling = false;
 
+  // The sheet may close while a finger is dragging it. The rest of this gesture must not interrupt the closing animation,
+  // because the sheet would then stay on the screen.
   readonly _responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: (event: GestureResponderEvent) => {
       this._isScrolling = isOnScrolledContent(event);
@@ -109,17 +111,20 @@ class Layer extends Component<LayerProps, SheetState> {
       return along > MAX_TAP_MOVEMENT && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
     onPanResponderMove: (_event, gesture) => {
-      if (this.props.swipeDirection !== 'down') return;
+      if (!this.props.isVisible || this.props.swipeDirection !== 'down') return;
       this._progress.setValue(this._openness() - Math.max(0, gesture.dy - MAX_TAP_MOVEMENT) / this.state.hiddenOffset);
     },
     onPanResponderRelease: (_event, gesture) => {
-      const { swipeDirection = 'down', onSwipe } = this.props;
+      const { isVisible, swipeDirection = 'down', onSwipe } = this.props;
+      if (!isVisible) return;
       const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * MIN_SWIPE_DISTANCE;
       if (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED) onSwipe?.();
       // If `onSwipe` has closed the sheet, the closing animation is already running. Otherwise, move the panel back.
       if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
     },
-    onPanResponderTerminate: () => this._moveTo(this._openness(), OPEN_ANIMATION),
+    onPanResponderTerminate: () => {
+      if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
+    },
   });
 
   componentDidMount(): void {
