@@ -24,8 +24,9 @@ function networkChecker(): void {
 }
 
 /**
- * If a tap on a notification has brought the member back, the phone may report this tap shortly after the new display size.
- * So wait for it before the restart.
+ * The time between a change of the display size and the restart of the JavaScript code. If the member has returned to the
+ * app by tapping a notification, the phone may report this tap shortly after the new size. Without the delay, it would be
+ * lost.
  */
 const RESTART_DELAY_MS = 500;
 

@@ -46,8 +46,8 @@ test('the form for a new project keeps its entries until the service accepts the
   for (const pauseMs of [60, 400]) {
     // Wait until the button reacts to taps.
     await button(page, 'Next').click({ trial: true });
-    // Both taps happen inside the page. On a busy machine, a second tap from the test could come so late that "Publish"
-    // already reacts to it.
+    // At first, "Publish" ignores taps. On a busy machine, a second tap from the test could come later than that. So make both
+    // taps inside the page.
     await button(page, 'Next').evaluate(async (next, ms) => {
       const { x, y } = next.getBoundingClientRect();
       const tap = () => document.elementFromPoint(x + 20, y + 20)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));

@@ -544,7 +544,7 @@ test("a name from Google that is too long isn't cut", async ({ app, control, pag
   await button(page, 'Continue with Google').click();
   await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
   await expect(field(page, 'Nama')).toHaveValue(full_name);
-  // With a lower limit, Android would cut off the name at the first change.
+  // If `maxlength` was less than 60, Android would cut off the end of the name as soon as the member edits it.
   await expect(field(page, 'Nama')).toHaveAttribute('maxlength', '60');
 });
 

@@ -150,7 +150,8 @@ export class System {
 
   /**
    * Creates the app's activity again. Android does this when a member returns to the app after a change of the text size or
-   * the display size. The app's code continues to run, but all its screens are removed, and it starts again.
+   * the display size. The JavaScript code isn't loaded again, but all screens are removed, and the app shows its first screen
+   * again.
    */
   recreateActivity(): void {
     this.task(() => this.globals.RN$stopSurface(this._rootTag));

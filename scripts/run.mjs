@@ -402,7 +402,7 @@ async function browserSettings() {
       // needs, but unpacks them only on AWS Lambda. `AWS_LAMBDA_JS_RUNTIME` makes it believe that it runs there.
       const env = { TMPDIR: unfinished, AWS_LAMBDA_JS_RUNTIME: 'nodejs24.x' };
       await node(['-e', "import('@sparticuz/chromium').then((chromium) => chromium.default.executablePath())"], { env });
-      // Chromium looks for fonts only where this file says: in `/tmp/fonts`. Replace this path by the real one.
+      // With the `fonts.conf` of the package, Chromium only looks for fonts in `/tmp/fonts`. Replace this path by the real one.
       const fonts = join(unfinished, 'fonts/fonts.conf');
       writeFileSync(fonts, readFileSync(fonts, 'utf8').replace('<dir>/tmp/fonts', '<dir prefix="relative">fonts'));
     });

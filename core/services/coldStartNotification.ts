@@ -21,11 +21,15 @@ let waitingPage: string | null = null;
  * The latest tapped notification or link, and the time of the tap.
  *
  * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the
- * app starts again. If a tap has brought the member back, its screen may be one of them. So the app has to open it again.
+ * app shows its first screen again. If the member has returned by tapping a notification, the screen of this notification is
+ * also removed. So the app has to open it a second time.
  */
 let latestTap: { request: RouteRequest; time: number } | undefined;
 
-/** If the tap was longer ago, the member has already seen its screen, and has left the app since then. */
+/**
+ * The app only opens a target again if it was tapped within this time. After an older tap, the member has already seen the
+ * target.
+ */
 const MAX_REOPEN_AGE_MS = 10_000;
 
 const requestToReopen = (): RouteRequest | undefined =>
@@ -52,7 +56,10 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
   return true;
 }
 
-/** Call this when Android has removed the app's screens. Opens the target of the latest tap again when the app has started. */
+/**
+ * Call this when Android has removed the app's screens. If the member has just tapped a notification or link, opens its
+ * target again when the app has started.
+ */
 export async function reopenTappedTarget(): Promise<void> {
   holdTappedTargets();
   const request = requestToReopen();

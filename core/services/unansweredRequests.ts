@@ -42,9 +42,8 @@ function showBusy(): void {
 }
 
 /**
- * If a request gets no response, shows an error message on every screen. Then checks the service regularly, and hides the
+ * If a request gets no response and its screen doesn't handle this, shows an error message on every screen. At present, all
+ * screens handle it, so the message never appears. While it is shown, the app checks the service regularly, and hides the
  * message as soon as there is a response. Returns a function that removes the listener.
- *
- * At present, no request causes this message, because every screen handles a missing response itself.
  */
 export const watchUnansweredRequests = (): (() => void) => onNoResponse(showBusy);

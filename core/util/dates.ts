@@ -80,7 +80,7 @@ export const toRelativeTime = (date: DateValue): string =>
   (readDate(date)?.fromNow() ?? '')
     .replace('beberapa detik yang lalu', 'baru saja')
     .replace(' yang ', ' ')
-    // dayjs returns a single unit as one word: "sejam" for "1 jam".
+    // In Indonesian, dayjs writes "sejam" (an hour) instead of "1 jam" (1 hour).
     .replace(/\bse/, '1 ');
 
 /**

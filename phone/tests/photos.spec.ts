@@ -131,7 +131,7 @@ for (const [choice, secondPicture, expected] of [
     await phone.waitFor(() => !phone.screen.find('Tutup'));
 
     phone.pickerChoice = { picture: secondPicture, download };
-    // On Android, the member has to try twice, as in the test of a photo that never finishes downloading.
+    // On Android, the member has to try twice, because `expo-image-picker` cancels the first try while a photo downloads.
     while (count('the photo library opens') < 2) {
       await phone.press('Kirim foto');
       await phone.press('Choose from library');

@@ -155,7 +155,7 @@ export class ChatClient {
     await this._requestOrThrow(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
-  /** Sends a text message. With `payload`, sends a photo or an event in a group. */
+  /** Sends a text message. With `payload`, sends a photo, or a notice that a group has changed. */
   async send(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
     return readChatComment(
