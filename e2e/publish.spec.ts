@@ -131,10 +131,10 @@ const failures: [string, Partial<MockResponse>][] = [
 
 for (const [name, failure] of failures) {
   test(`a post that was ${name} keeps its content and succeeds on the second try`, async ({ app, control, page }) => {
-    await page.clock.install();
     await control.mock({ path: CREATE, times: 1, ...failure });
     await openCircle(app, page);
     await write(app, page);
+    await page.clock.install();
     await publishButton(page).click();
     await expect(uploadStatus(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
     // A success message would disappear in this time, but the error message must stay.
@@ -186,10 +186,10 @@ test('a failed post can still be retried after a later one has succeeded', async
 });
 
 test('a post with photos is published once, even if the service takes 40 seconds to respond', async ({ app, control, page }) => {
-  await page.clock.install();
   await control.mock({ path: CREATE, delayMs: 2000 });
   await openCircle(app, page);
   await write(app, page);
+  await page.clock.install();
   const isSent = page.evaluate(() =>
     new Promise((resolve) => {
       const { send } = XMLHttpRequest.prototype;
