@@ -74,10 +74,22 @@ export function toDateHistory(date: DateValue, isDetailed = false): string {
 }
 
 /**
+ * Ages are measured from this day instead of today. dayjs counts calendar months, so an age of 320 days would otherwise be
+ * "10 bulan" (10 months) on some days, and "setahun" (a year) on others.
+ */
+const REFERENCE_DAY = dayjs('2024-08-29');
+
+/** Returns dayjs's own text: "5 menit yang lalu" or "dalam 5 menit", or only "5 menit" with `withoutSuffix`. */
+export function relativeText(date: DateValue, withoutSuffix = false): string {
+  const moment = readDate(date);
+  return moment ? REFERENCE_DAY.add(moment.diff()).from(REFERENCE_DAY, withoutSuffix) : '';
+}
+
+/**
  * Returns "baru saja" (just now) or "5 menit lalu" (5 minutes ago), and "dalam 1 jam" (in 1 hour) for a date in the future.
  */
 export const toRelativeTime = (date: DateValue): string =>
-  (readDate(date)?.fromNow() ?? '')
+  relativeText(date)
     .replace('beberapa detik yang lalu', 'baru saja')
     .replace(' yang ', ' ')
     // In Indonesian, dayjs writes "sejam" (an hour) instead of "1 jam" (1 hour).
@@ -87,4 +99,4 @@ export const toRelativeTime = (date: DateValue): string =>
  * Returns an age without a word for past or future, such as "baru saja" (just now), "5 menit" or "sejam" (1 hour). So the
  * age of a new comment also looks right if the phone's clock is slow and the comment's date seems to be in the future.
  */
-export const toAge = (date: DateValue): string => (readDate(date)?.fromNow(true) ?? '').replace('beberapa detik', 'baru saja');
+export const toAge = (date: DateValue): string => relativeText(date, true).replace('beberapa detik', 'baru saja');

@@ -1,8 +1,8 @@
-import { readDate } from '@/core/util/dates';
+import { relativeText } from '@/core/util/dates';
 import { upperFirst } from '@/core/util/upperFirst';
 
 /** Returns e.g. "Beberapa detik lalu", "Sejam lalu" or "3 hari lalu", or an empty string if the date is invalid. */
 export function elapsedTime(timestamp: string): string {
-  const moment = readDate(timestamp);
-  return moment ? `${upperFirst(moment.fromNow(true))} lalu` : '';
+  const age = relativeText(timestamp, true);
+  return age && `${upperFirst(age)} lalu`;
 }
