@@ -43,6 +43,10 @@ export function createViewerToggle() {
 const like = createViewerToggle();
 const follow = createViewerToggle();
 
+/** Sends the request that adds a like to a post or a song, or removes it. */
+export const sendLike = async (related_to: 'id_timeline' | 'id_journey', id: Id): Promise<Outcome> =>
+  outcomeOf(await sendRequest(postFeedLike, { related_to, id_related_to: Number(id), id_user: viewerId() }));
+
 /** Adds a like to the post, or removes it. All screens that show the post are updated. */
 export function likePost(post: PostStatsFields): Promise<boolean> {
   const id = post.id_timeline;
@@ -52,8 +56,7 @@ export function likePost(post: PostStatsFields): Promise<boolean> {
     isOn: isLiked,
     wanted: !isLiked,
     show: (isOn) => dispatch(postsDispatcher.changePost(id, { isLiked: isOn })),
-    send: async () =>
-      outcomeOf(await sendRequest(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: viewerId() })),
+    send: () => sendLike('id_timeline', id),
     fetchState: async () => {
       const response = await fetchPost(id, viewerId());
       return isAccepted(response) ? response.result.is_liked : undefined;

@@ -1,8 +1,7 @@
 import type { Endpoint } from '@/core/api/endpoint';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
 import { deleteJourney, getJourneyV2 } from '@/core/api/endpoints/portfolio';
-import { postFeedLike } from '@/core/api/endpoints/timeline';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { songDispatcher } from '@/core/store/song';
@@ -15,7 +14,7 @@ import { subscribe } from '@/core/util/subscribe';
 
 import { idempotentDelete } from './idempotentDelete';
 import { findRecord } from './loading/findRecord';
-import { createViewerToggle, dispatchAsViewer } from './viewerChanges';
+import { createViewerToggle, dispatchAsViewer, sendLike } from './viewerChanges';
 
 export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
 
@@ -30,18 +29,15 @@ const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
 
 /** Adds a like to a member's song, or removes it. All screens that show the song are updated. */
 export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Promise<boolean> {
-  const { auth, works } = appStore.getState();
-  const { id_user } = auth.user;
   const id = work.id_journey;
-  const { isLiked } = mergeWorkStats(work, works[id]);
+  const { isLiked } = mergeWorkStats(work, appStore.getState().works[id]);
   const dispatch = dispatchAsViewer();
   return like(id, {
     isOn: isLiked,
     wanted: !isLiked,
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
     resetOptimistic: () => dispatch(worksDispatcher.likeWork(id, undefined)),
-    send: async () =>
-      outcomeOf(await sendRequest(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
+    send: () => sendLike('id_journey', id),
     fetchState: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
   });
 }
