@@ -116,15 +116,11 @@ class Layer extends Component<LayerProps, SheetState> {
     },
     onPanResponderRelease: (_event, gesture) => {
       const { isVisible, swipeDirection = 'down', onSwipe } = this.props;
-      if (!isVisible) return;
       const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * MIN_SWIPE_DISTANCE;
-      if (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED) onSwipe?.();
-      // If `onSwipe` has closed the sheet, the closing animation is already running. Otherwise, move the panel back.
-      if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
+      if (isVisible && (isFar || speed(swipeDirection, gesture) > MIN_SWIPE_SPEED)) onSwipe?.();
+      this._moveBack();
     },
-    onPanResponderTerminate: () => {
-      if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
-    },
+    onPanResponderTerminate: () => this._moveBack(),
   });
 
   componentDidMount(): void {
@@ -175,6 +171,11 @@ class Layer extends Component<LayerProps, SheetState> {
       this._isOpened = toValue > 0;
       done?.();
     });
+  }
+
+  /** Moves the panel back after a drag, unless the sheet is closing. */
+  _moveBack(): void {
+    if (this.props.isVisible) this._moveTo(this._openness(), OPEN_ANIMATION);
   }
 
   _onShown = (): void => this.props.onShown?.();
