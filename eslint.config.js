@@ -111,6 +111,7 @@ module.exports = defineConfig([
   {
     files: ['**/*.{ts,tsx}'],
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
+    // `no-floating-promises` needs to know the types.
     languageOptions: { parserOptions: { projectService: true } },
     rules: {
       '@typescript-eslint/no-floating-promises': 'error',

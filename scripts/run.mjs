@@ -399,10 +399,10 @@ async function browserSettings() {
   if (!existsSync(folder)) {
     await createFolder(folder, async (unfinished) => {
       // The package unpacks its files into the folder for temporary files. It also contains the system libraries that Chromium
-      // needs, but unpacks them only on AWS Lambda. `AWS_LAMBDA_JS_RUNTIME` makes it believe that it runs there.
+      // needs, but unpacks them only on AWS Lambda, which it recognises by `AWS_LAMBDA_JS_RUNTIME`.
       const env = { TMPDIR: unfinished, AWS_LAMBDA_JS_RUNTIME: 'nodejs24.x' };
       await node(['-e', "import('@sparticuz/chromium').then((chromium) => chromium.default.executablePath())"], { env });
-      // With the `fonts.conf` of the package, Chromium only looks for fonts in `/tmp/fonts`. Replace this path by the real one.
+      // With the `fonts.conf` of the package, Chromium only looks for fonts in `/tmp/fonts`. So correct this path.
       const fonts = join(unfinished, 'fonts/fonts.conf');
       writeFileSync(fonts, readFileSync(fonts, 'utf8').replace('<dir>/tmp/fonts', '<dir prefix="relative">fonts'));
     });
