@@ -5,7 +5,7 @@ import { Component } from 'react';
 
 import { exitApp, onBackButton } from '@/core/platform/backButton';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { reopenTappedTarget } from '@/core/services/coldStartNotification';
+import { holdTappedTargets, reopenTappedTarget } from '@/core/services/coldStartNotification';
 import { NavigationService } from '@/core/services/navigationService';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
@@ -42,6 +42,7 @@ export class RootNavigator extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
+    reopenTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
     // The back handler that was added last is called first. `_onBack` must be called before the handler of
     // `NavigationContainer`, which would go back to the start-up screens. So wait until that handler has been added. The
     // screens open later, so their own handlers are still called before `_onBack`.
@@ -52,7 +53,7 @@ export class RootNavigator extends Component<Props> {
 
   componentWillUnmount() {
     this._unsubscribeBack?.();
-    reopenTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
+    holdTappedTargets();
   }
 
   _onBack = () => {

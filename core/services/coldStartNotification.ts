@@ -45,9 +45,9 @@ const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(t
  * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
  */
 export async function openTapped(request: RouteRequest): Promise<boolean> {
-  latestTap = { request, time: Date.now() };
   const target = await getNotifMappingAction(request);
   if (!target) return false;
+  latestTap = { request, time: Date.now() };
   if (target.direct) {
     if (activeUserType === 'none') waitingPage = request.url ?? null;
     else target.direct();
@@ -57,13 +57,12 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
 }
 
 /**
- * Call this when Android has removed the app's screens. If the member has just tapped a notification or link, opens its
- * target again when the app has started.
+ * Call this when the app's screens are created. If Android has removed the previous screens, and the member has just tapped a
+ * notification or link, opens its target again when the app has started.
  */
 export async function reopenTappedTarget(): Promise<void> {
-  holdTappedTargets();
   const request = requestToReopen();
-  if (request) await openTapped(request);
+  if (request && !isTargetWaiting()) await openTapped(request);
 }
 
 /** Call this before the app's JavaScript code restarts. After the restart, `restoreTappedTarget` opens the target again. */
@@ -94,8 +93,8 @@ export function takeColdStartNotification(): RouteTarget | null {
 }
 
 /**
- * Call this at the beginning of the app's start, and `openTappedTargets` at its end. Notifications and links that are tapped
- * in between have to wait.
+ * Call this when Android removes the app's screens, and at the beginning of the app's start. Notifications and links that are
+ * tapped after that have to wait until `openTappedTargets` is called.
  */
 export function holdTappedTargets(): void {
   activeUserType = 'none';

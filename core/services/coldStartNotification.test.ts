@@ -1,0 +1,20 @@
+import { holdTappedTargets, openTapped, openTappedTargets, reopenTappedTarget } from './coldStartNotification';
+import { NavigationService } from './navigationService';
+
+jest.mock('./routeMapping', () => ({ getNotifMappingAction: async () => ({ to: 'ProfileScreenNoTab', payload: {} }) }));
+
+test.each([
+  ['opens the target of a tap again if Android has removed the screens just after the tap', 2_000, 2],
+  ['does not open an old target again if the member returns an hour after Android has removed the screens', 3_600_000, 1],
+])('%s', async (_title, awayMs, count) => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  openTappedTargets(true);
+  await openTapped({ url: 'profile/813' });
+
+  holdTappedTargets();
+  now.mockReturnValue(awayMs);
+  await reopenTappedTarget();
+  openTappedTargets(true);
+  expect(navigate).toHaveBeenCalledTimes(count);
+});
