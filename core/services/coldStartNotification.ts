@@ -65,7 +65,10 @@ export async function reopenTappedTarget(): Promise<void> {
   if (request && !isTargetWaiting()) await openTapped(request);
 }
 
-/** Call this before the app's JavaScript code restarts. After the restart, `restoreTappedTarget` opens the target again. */
+/**
+ * Call this before the app's JavaScript code restarts because of a new display size. After the restart, `restoreTappedTarget`
+ * opens the target again.
+ */
 export async function saveTappedTarget(): Promise<void> {
   const request = requestToReopen();
   if (request) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(request)).catch(() => undefined);
@@ -82,7 +85,7 @@ export async function restoreTappedTarget(): Promise<void> {
 
 /**
  * Returns true if the target of a tapped notification or link hasn't been opened yet. While this is true, don't restart the
- * JavaScript code, because the target would be lost.
+ * JavaScript code for an update of the app, because the target would be lost.
  */
 export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
 

@@ -115,7 +115,7 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c d e f', starts: [0, 3, 6] },
   ],
   [
-    'stops after a failed request, also if the page before contained only known records',
+    'stops after a failed request, even if the page before contained only known records',
     async (list) => {
       await loadFirstPage(list);
       list.records.unshift('1', '2', '3');
