@@ -13,11 +13,11 @@ const cleanText = (text: string): string => text.replace(BASE64, HIDDEN).replace
 /** Returns true for a response's status code, such as `code: 200`. Any other `code` is a secret, e.g. a recovery code. */
 const isStatusCode = (name: string, value: unknown): boolean => name === 'code' && /^\d{1,3}$/.test(String(value));
 
-function clean(value: unknown, inside: readonly unknown[]): unknown {
+function clean(value: unknown, parents: readonly unknown[]): unknown {
   if (typeof value === 'string') {
     if (/^\s*[[{]/.test(value)) {
       try {
-        return JSON.stringify(clean(JSON.parse(value), inside));
+        return JSON.stringify(clean(JSON.parse(value), parents));
       } catch {
         // The text only looks like JSON.
       }
@@ -25,8 +25,8 @@ function clean(value: unknown, inside: readonly unknown[]): unknown {
     return cleanText(value);
   }
   if (typeof value !== 'object' || value === null) return value;
-  if (inside.includes(value)) return '[again]';
-  const path = [...inside, value];
+  if (parents.includes(value)) return '[again]';
+  const path = [...parents, value];
   if (Array.isArray(value)) return value.map((item) => clean(item, path));
   if (!isFields(value)) return value;
   return Object.fromEntries(
