@@ -4,7 +4,7 @@ import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
 type Pick = () => Promise<PickedPhoto | null>;
 
 export interface ChatRoomOptionProps {
-  /** `onSelectPhoto` and `onTakePhoto` open a picker. They resolve with `null` if no photo was chosen. */
+  /** `onSelectPhoto` and `onTakePhoto` open a picker. They resolve with `null` if there is no photo to send. */
   onSelectPhoto?: Pick;
   onTakePhoto?: Pick;
   onUploadPhoto?: (picked?: PickedPhoto | null) => void;

@@ -239,3 +239,11 @@ test("removes a deleted message after a lost response, although somebody else's 
   expect(own && (await conversation.delete(own))).toBe(true);
   expect(texts()).toEqual(['tebakan']);
 });
+
+test('ignores a photo that is chosen again before it has loaded, but not one that is chosen again later', async () => {
+  const { conversation } = open();
+  const pick = (base64: string) => conversation.pickPhoto(async () => ({ uri: `${base64}.jpg`, width: 1, height: 1, base64 }));
+  const picked = await Promise.all([pick('kucing'), pick('kucing'), pick('batik')]);
+  expect(picked.map((photo) => photo?.base64)).toEqual(['kucing', undefined, 'batik']);
+  expect(await pick('batik')).toMatchObject({ base64: 'batik' });
+});

@@ -88,8 +88,8 @@ export class Conversation {
    * isn't mounted again when the message gets its id.
    */
   readonly _listKeys = new Map<number, string>();
-  /** The chosen photo that was loaded last. `loadedAt` is in milliseconds since 1970. */
-  _lastPhoto?: { base64: string; loadedAt: number };
+  /** The chosen photo that was loaded last. */
+  _lastPhoto?: PickedPhoto;
   /** Number of running tasks. The conversation stays in memory until they have finished. */
   _pendingOperations = 0;
   /** True after a failed load, because messages from other members may be missing. */
@@ -372,10 +372,13 @@ export class Conversation {
    * others resolve with null.
    */
   pickPhoto = async (pick: () => Promise<PickedPhoto | null>): Promise<PickedPhoto | null> => {
-    const startedAt = Date.now();
+    const previous = this._lastPhoto;
+    // The member may close the chat and open it again before the photo has loaded. `_track` keeps this instance in memory, so
+    // that it still recognises the photo.
     const photo = await this._track(pick());
-    if (!photo || (photo.base64 === this._lastPhoto?.base64 && startedAt < this._lastPhoto.loadedAt)) return null;
-    this._lastPhoto = { base64: photo.base64, loadedAt: Date.now() };
+    const isSentMeanwhile = this._lastPhoto !== previous && this._lastPhoto?.base64 === photo?.base64;
+    if (!photo || isSentMeanwhile) return null;
+    this._lastPhoto = photo;
     return photo;
   };
 
