@@ -13,6 +13,7 @@ import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { RegisterAvatarPicker } from './RegisterAvatarPicker';
+import { STEP } from './steps';
 
 interface Props {
   /** Shows the member's picture and name above the content. */
@@ -23,11 +24,9 @@ interface Props {
   children: ReactNode;
 }
 
-const PROFILE = 3;
-
-/** The new member's name. It's hidden in the step `PROFILE` of the registration, which has a field for the name. */
+/** The new member's name. It's hidden on the registration's profile page, which has a field for the name. */
 const Name = connect(({ register: { behaviour, data } }: RootState) => ({
-  name: behaviour.step === PROFILE ? '' : data.name,
+  name: behaviour.step === STEP.profile ? '' : data.name,
 }))(({ name }: { name: string | null }) =>
   name ? (
     <Text centered numberOfLines={2} weight={600} color={NAVY_DARK} style={styles.name}>
