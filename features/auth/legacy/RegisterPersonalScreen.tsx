@@ -36,7 +36,7 @@ const FIELDS = [
   },
 ] as const;
 
-/** The first step of an older registration (version 2). It creates the account and signs the member in. */
+/** Step 0 of an older registration (version 2). It creates the account and signs the member in. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
     const response = await sendForm(this.props, createLegacyAccount, formData);
