@@ -40,16 +40,16 @@ export interface SharedModalProps<P> {
   /** Contrary to its name: if true, a tap on the backdrop doesn't close the sheet, and only calls `closeBackdropCallback`. */
   closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
-  /** Not called if the sheet is closed by the back button, the Escape key or VoiceOver's escape gesture. */
+  /** `Modal` doesn't call this if the back button, the Escape key or VoiceOver's escape gesture closes the sheet. */
   onClose?: () => void;
+}
+
+interface ModalProps<P> extends SharedModalProps<P> {
   /**
    * Called by the back button of Android and of browsers, by the Escape key, and by VoiceOver's escape gesture. By default,
    * each of them closes the sheet.
    */
   onBack?: () => void;
-}
-
-interface ModalProps<P> extends SharedModalProps<P> {
   onShow?: () => void;
   swipeDirection?: SwipeDirection | 'none' | '' | null;
   animationIn?: Animation;
@@ -75,7 +75,7 @@ interface ModalState<P> {
 }
 
 /** The common part of `Modal` and its variants. Use `Modal` in screens. */
-export class ModalBase<P, Props extends SharedModalProps<P>> extends PureComponent<Props, ModalState<P>> {
+export abstract class ModalBase<P, Props extends SharedModalProps<P>> extends PureComponent<Props, ModalState<P>> {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
   _next: (() => void) | undefined;
@@ -99,33 +99,13 @@ export class ModalBase<P, Props extends SharedModalProps<P>> extends PureCompone
     next?.();
   };
 
-  _hide = (): void => this.setState({ isVisible: false });
-
   _backdrop = (): void => {
     if (this.props.closeOnBackdrop) this.props.closeBackdropCallback?.();
     else this.toggleModal();
   };
 
-  _swipe = (): void => this.toggleModal();
-
-  /** The props of the underlying `Sheet`. Subclasses can override this method. */
-  _sheet(): Partial<SheetProps> {
-    const {
-      animationIn = 'slideInUp',
-      animationOut = 'slideOutDown',
-      swipeDirection = 'down',
-      onShow,
-    }: ModalProps<P> = this.props;
-    return {
-      motionIn: ANIMATIONS[animationIn],
-      motionOut: ANIMATIONS[animationOut],
-      swipeDirection: swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined,
-      onSwipe: this._swipe,
-      onBackdrop: this._backdrop,
-      onBack: this.props.onBack ?? this._hide,
-      onShown: onShow,
-    };
-  }
+  /** Returns those props of the underlying `Sheet` that differ between the variants. */
+  abstract _sheet(): Partial<SheetProps>;
 
   render(): ReactNode {
     const {
@@ -157,7 +137,24 @@ export class ModalBase<P, Props extends SharedModalProps<P>> extends PureCompone
 }
 
 /** The app's general sheet. `children` renders the element that opens it, and `renderModalContent` its content. */
-export class Modal<P = object> extends ModalBase<P, ModalProps<P>> {}
+export class Modal<P = object> extends ModalBase<P, ModalProps<P>> {
+  _hide = (): void => this.setState({ isVisible: false });
+
+  _swipe = (): void => this.toggleModal();
+
+  _sheet(): Partial<SheetProps> {
+    const { animationIn = 'slideInUp', animationOut = 'slideOutDown', swipeDirection = 'down', onShow, onBack } = this.props;
+    return {
+      motionIn: ANIMATIONS[animationIn],
+      motionOut: ANIMATIONS[animationOut],
+      swipeDirection: swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined,
+      onSwipe: this._swipe,
+      onBackdrop: this._backdrop,
+      onBack: onBack ?? this._hide,
+      onShown: onShow,
+    };
+  }
+}
 
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: HP1, borderTopRightRadius: HP1 },
