@@ -20,7 +20,7 @@ import { ConfirmLeave } from './ConfirmLeave';
 interface Props {
   title: string;
   /**
-   * The button on the right of the header, which submits the form or opens its next step. While `busy` is true, a spinner
+   * The button on the right of the header, which submits the form or opens its next step. While `isBusy` is true, a spinner
    * replaces the button. Leave `action` out for a step without a button.
    */
   action?: { text: string; isEnabled: boolean; isBusy?: boolean; onPress: () => unknown };

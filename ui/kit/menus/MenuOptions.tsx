@@ -42,7 +42,7 @@ interface MenuOptionsProps extends ClosingProps {
   customHeader?: ReactNode;
   closable?: boolean;
   closableTitle?: string;
-  /** Called when the sheet closes, except when Android's back button or VoiceOver's escape gesture closes it. */
+  /** Called when the sheet closes, but not if the back button, the Escape key or VoiceOver's escape gesture closes it. */
   closableAction?: () => void;
   /** Opens the sheet when the component is mounted. */
   isVisible?: boolean;
