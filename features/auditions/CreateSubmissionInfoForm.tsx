@@ -10,7 +10,6 @@ import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -125,7 +124,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             labelv2="Deskripsi Audition"
             autoCapitalize="sentences"
             placeholder="Tuliskan deskripsi Audition"
-            maxLength={safeMaxLength(MAX_LENGTHS.description, formData.description)}
+            maxLength={MAX_LENGTHS.description}
             value={formData.description}
             onChangeText={onChange('description')}
           />
@@ -135,7 +134,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             labelv2="Syarat & Ketentuan"
             autoCapitalize="sentences"
             placeholder="Jelaskan syarat dan ketentuan acaramu"
-            maxLength={safeMaxLength(MAX_LENGTHS.term_condition, formData.term_condition)}
+            maxLength={MAX_LENGTHS.term_condition}
             value={formData.term_condition}
             onChangeText={onChange('term_condition')}
           />

@@ -21,7 +21,6 @@ import { isIos } from '@/core/util/system';
 import { isPremiumUser, isValidUrl } from '@/core/util/validators';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -160,7 +159,7 @@ class CollaborationForm extends Component<Props, State> {
               labelv2={id ? 'Judul Kolaborasi' : undefined}
               autoCapitalize="sentences"
               placeholder="Tulis judul kolaborasimu"
-              maxLength={safeMaxLength(MAX_TITLE_LENGTH, formData.title)}
+              maxLength={MAX_TITLE_LENGTH}
               value={formData.title}
               onChangeText={onChange('title')}
             />
@@ -189,7 +188,7 @@ class CollaborationForm extends Component<Props, State> {
           labelv2="Tentang Kolaborasi"
           autoCapitalize="sentences"
           placeholder="Tuliskan deskripsi tentang kolaborasimu"
-          maxLength={safeMaxLength(MAX_DESCRIPTION_LENGTH, description)}
+          maxLength={MAX_DESCRIPTION_LENGTH}
           value={description}
           onChangeText={onChange('description')}
         />

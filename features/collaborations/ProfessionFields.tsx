@@ -8,7 +8,6 @@ import { readTexts } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Text } from '@/ui/kit/texts/Text';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
@@ -97,7 +96,7 @@ export class ProfessionFields extends PureComponent<Props> {
           labelv2="Catatan"
           autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
-          maxLength={safeMaxLength(MAX_NOTES_LENGTH, notes)}
+          maxLength={MAX_NOTES_LENGTH}
           value={notes}
           onChangeText={onChangeNotes}
           style={styles.notes}

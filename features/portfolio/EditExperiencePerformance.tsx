@@ -7,7 +7,6 @@ import { readMonth } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
@@ -110,7 +109,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
         multiline
         label="Tell us about this event!"
         placeholder={DESCRIPTION_EXAMPLE}
-        maxLength={safeMaxLength(MAX_DESCRIPTION_LENGTH, formData.description)}
+        maxLength={MAX_DESCRIPTION_LENGTH}
         value={formData.description}
         onChangeText={onChange('description')}
       />

@@ -8,7 +8,6 @@ import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -106,7 +105,7 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
         required={required}
         label="Tell us about this journey!"
         placeholder={DESCRIPTION_EXAMPLE}
-        maxLength={safeMaxLength(MAX_DESCRIPTION_LENGTH, formData.description)}
+        maxLength={MAX_DESCRIPTION_LENGTH}
         value={formData.description}
         onChangeText={onChange('description')}
         style={styles.description}

@@ -12,7 +12,6 @@ import { prefetchImage } from '@/core/util/prefetchImage';
 import { WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -169,7 +168,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
             size="mini"
             labelv2="Caption"
             placeholder="Deskripsikan fotomu"
-            maxLength={safeMaxLength(MAX_CAPTION_LENGTH, formData.description)}
+            maxLength={MAX_CAPTION_LENGTH}
             value={formData.description}
             onChangeText={onChange('description')}
           />

@@ -15,7 +15,6 @@ import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -147,7 +146,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           maxLine={5}
           labelv2="Bio"
           placeholder="Tuliskan deskripsi singkat tentang dirimu"
-          maxLength={safeMaxLength(MAX_ABOUT_LENGTH, about)}
+          maxLength={MAX_ABOUT_LENGTH}
           value={about}
           onChangeText={onChange('profileAbout')}
         />

@@ -9,7 +9,6 @@ import { WP3, WP30, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { SelectField } from '@/ui/kit/fields/SelectField';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
@@ -141,7 +140,7 @@ const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' 
       multiline
       size="mini"
       labelv2="About Me"
-      maxLength={safeMaxLength(MAX_ABOUT_LENGTH, about_me)}
+      maxLength={MAX_ABOUT_LENGTH}
       value={about_me}
       onChangeText={onChange('about_me')}
     />

@@ -13,6 +13,7 @@ import { FieldFrame } from './FieldFrame';
 import type { FieldFrameProps } from './FieldFrame';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { PasswordToggle } from './PasswordToggle';
+import { safeMaxLength } from './safeMaxLength';
 
 export interface InputTextLightProps extends FieldFrameProps {
   onChangeText: (text: string) => void;
@@ -129,7 +130,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
       returnKeyType = 'done',
       onSubmit,
       innerRef,
-      maxLength,
+      maxLength: limit,
       iconRightCustom,
       label,
       labelv2,
@@ -137,10 +138,12 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const { isEditing, showValue } = this.state;
     const textColor = color ?? (disabled ? GREY_WARM : valueColor);
     const textWeight = value ? weight : 200;
+    const maxLength = limit && safeMaxLength(limit, value ?? '');
 
     return (
       <FieldFrame
         {...this.props}
+        maxLength={maxLength}
         isFocused={isEditing}
         textColor={textColor}
         textWeight={textWeight}
