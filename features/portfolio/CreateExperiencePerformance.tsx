@@ -102,7 +102,7 @@ class CreateExperiencePerformance extends Component<Props> {
       await saveWork(this.props, addPerformance, body, {
         name: texts.title,
         message: 'Experience berhasil ditambahkan',
-        isAddition: true,
+        mayAskForReview: true,
         refresh,
       });
     }

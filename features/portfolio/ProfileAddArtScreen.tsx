@@ -108,7 +108,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
         image_name: available.map(({ name }) => name),
       };
     };
-    const options = { name: title, message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
+    const options = { name: title, message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;
     if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options);
     else await saveWork(this.props, addArtwork, getBody, options);

@@ -71,7 +71,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
       await saveWork(this.props, addVideo, body, {
         name: title,
         message: 'Video berhasil diupload',
-        isAddition: true,
+        mayAskForReview: true,
         refresh: refreshProfile,
       });
     }

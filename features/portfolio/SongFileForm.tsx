@@ -182,7 +182,7 @@ class SongFileForm extends Component<Props, State> {
     await saveWork(this.props, send, getSong, {
       name,
       message: id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload',
-      isAddition: !id,
+      mayAskForReview: !id,
       refresh: refreshProfile,
       onFailure: this._onFailure,
     });

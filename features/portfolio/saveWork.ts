@@ -12,11 +12,8 @@ interface Options {
   name?: string;
   /** The text of the confirmation message. */
   message?: string;
-  /**
-   * If true, the profile screen may ask for a review in the app store after the work was saved. Set this for new works and
-   * for edited artworks.
-   */
-  isAddition?: boolean;
+  /** If true, the profile screen may ask for a review in the app store after the work was saved. */
+  mayAskForReview?: boolean;
   /** Reloads the data of the previous screen. */
   refresh?: () => unknown;
   onFailure?: (response: ApiResult, title: string | null) => void;
@@ -32,13 +29,13 @@ export async function saveWork<P, R>(
   screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { name, message, isAddition, refresh, onFailure }: Options,
+  { name, message, mayAskForReview, refresh, onFailure }: Options,
 ): Promise<void> {
   const response = await sendForm(screen, endpoint, parameters, { name, onFailure });
   if (!response) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
-  if (isAddition) await setAddProfile();
+  if (mayAskForReview) await setAddProfile();
   refresh?.();
   screen.navigateBack();
 }
