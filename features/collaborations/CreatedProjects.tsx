@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
-import type { CreatedProject, CreatedProjectGroups as Created } from '@/core/api/records/project';
+import type { CreatedProject, CreatedProjectGroups } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -28,7 +28,7 @@ interface Props {
 }
 
 interface State {
-  created: LoadedRecord<Created>;
+  created: LoadedRecord<CreatedProjectGroups>;
 }
 
 const createDetails = (unit: string) =>
@@ -51,7 +51,7 @@ const viewerDetails = createDetails('viewers');
 
 /** The collaborations, auditions and artist pages that a member has published. */
 export class CreatedProjects extends Component<Props, State> {
-  _created = createRecordLoader<Created>({
+  _created = createRecordLoader<CreatedProjectGroups>({
     onChange: (created) => this.setState({ created }),
     load: () => sendRequest(getCreatedProject, { id_user: this.props.idUser }),
   });
@@ -62,7 +62,7 @@ export class CreatedProjects extends Component<Props, State> {
     void this._created.load();
   }
 
-  _groups({ collaboration, submission, band }: Created): ProjectGroup<CreatedProject>[] {
+  _groups({ collaboration, submission, band }: CreatedProjectGroups): ProjectGroup<CreatedProject>[] {
     const { navigateTo } = this.props;
     return [
       {
@@ -86,7 +86,7 @@ export class CreatedProjects extends Component<Props, State> {
     ];
   }
 
-  _renderGroups = (created: Created) => (
+  _renderGroups = (created: CreatedProjectGroups) => (
     <ProjectGroups
       groups={this._groups(created)}
       imageSize="massive"

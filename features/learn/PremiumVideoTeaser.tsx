@@ -40,7 +40,7 @@ interface State {
   video: LoadedRecord<AdRecord>;
 }
 
-// Indexes in the `SNAP_POINTS` of `PremiumVideoSheet`. The first one opens the sheet, the second one closes it.
+// Indexes in the `SNAP_POINTS` of `PremiumVideoSheet`.
 const OPEN = 1;
 const CLOSED = 2;
 

@@ -13,7 +13,7 @@ import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
 
 const MAX_CHARACTERS = 170;
 
-/** A link to an artist's video on another web site, with the picture that this web site provides for previews. */
+/** A link to an artist's video on another website, with the picture that this website provides for previews. */
 export function BandVideoItem({ item: { link, name, image, description } }: { item: AdSong }) {
   const watch = () => NavigateToInternalBrowser({ url: link });
   return (

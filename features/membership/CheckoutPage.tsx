@@ -46,7 +46,7 @@ function paymentUrl({ purchase, phone, paymentType, paymentStatus, userData }: P
   return `${AppConfig.webUrl}/payment/vtweb/vtweb_checkout?${query.join('&')}`;
 }
 
-/** Shows the checkout page of the web site. From there, the member continues to the payment gateway. */
+/** Shows the checkout page of the website. From there, the member continues to the payment gateway. */
 export class CheckoutPage extends Component<Props> {
   _url = paymentUrl(this.props);
   _isFinished = false;

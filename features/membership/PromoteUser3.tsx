@@ -43,8 +43,8 @@ async function fetchPlan(selectedPackage?: PremiumPackage): Promise<ApiResult<Pl
 }
 
 /**
- * Step 3 of the older membership purchase: choosing the duration. The newer purchase begins on `MembershipScreen`. Members
- * also renew or upgrade their membership here.
+ * Step 3 of the older membership purchase: choosing the duration. Members also use this screen to renew or upgrade their
+ * membership. The newer purchase begins on `MembershipScreen`.
  */
 class PromoteUser3 extends Component<Props> {
   _proceed = (purchase: Purchase) => {

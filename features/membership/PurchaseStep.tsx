@@ -70,7 +70,7 @@ interface State {
 const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
 /**
- * Lets the member choose a package and its duration, and enter a voucher. The next step is the checkout page of the web site.
+ * Lets the member choose a package and its duration, and enter a voucher. The next step is the checkout page of the website.
  * `CreateArtistPage4` uses this step for a new artist page, and `PromoteUser3` uses it for a membership.
  */
 export class PurchaseStep extends Component<Props, State> {

@@ -1,2 +1,2 @@
-/** Returns true if this URL marks the end of a purchase. The payment gateway and our own web site both use this path. */
+/** Returns true if this URL marks the end of a purchase. The payment gateway and our own website both use this path. */
 export const isPaymentFinished = (url: string): boolean => url.includes('payment/finish');

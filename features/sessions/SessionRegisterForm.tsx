@@ -107,7 +107,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
 
-  /** What the member buys with the voucher. This is sent with each check of a voucher. */
+  /** The details of the purchase. They are sent with each check of a voucher. */
   _purchase = { type: 'session_ads', id_user: this.props.userData.id_user } as const;
 
   _voucherField = createRef<TextInput>();

@@ -4,7 +4,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { idempotentCreate } from '@/core/services/idempotentCreate';
 
 /**
- * Sends today's check-in. If the response is lost, loads the overview of the rewards programme. It shows whether the service
+ * Sends today's check-in. If the response is lost, loads the overview of the points programme. It shows whether the service
  * has counted the check-in, and which reward the member got for it.
  */
 export const checkIn = idempotentCreate(postCheckInToday, {
