@@ -26,7 +26,7 @@ import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 
 interface Props {
   /** Loads one page of posts. Resolves with `undefined` if the request fails. */
-  load: (part: Paging) => Promise<readonly TimelinePost[] | undefined>;
+  load: (paging: Paging) => Promise<readonly TimelinePost[] | undefined>;
   /** True while this page is shown. A hidden page keeps its posts but isn't re-rendered. */
   isActive: boolean;
   /** Shown above the posts. */
@@ -39,8 +39,8 @@ interface State {
   page: PagedRows<TimelinePost>;
 }
 
-const FIRST_PAGE = 15;
-const NEXT_PAGE = 5;
+const FIRST_PAGE_SIZE = 15;
+const NEXT_PAGE_SIZE = 5;
 const NEAR_TOP = 40;
 
 const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
@@ -49,13 +49,13 @@ const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 export class TimelineFeedList extends Component<Props, State> {
   _list = createListLoader<TimelinePost>({
     keyExtractor,
-    limit: FIRST_PAGE,
-    nextLimit: NEXT_PAGE,
+    limit: FIRST_PAGE_SIZE,
+    nextLimit: NEXT_PAGE_SIZE,
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
-    load: async (part) => {
+    load: async (paging) => {
       const requestedAt = Date.now();
-      const posts = await this.props.load(part);
+      const posts = await this.props.load(paging);
       if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, requestedAt));
       return posts;
     },

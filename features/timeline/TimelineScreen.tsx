@@ -224,8 +224,8 @@ class TimelineScreen extends Component<Props, State> {
 
   _onPageSettled = (index: number) => void this._feedAt(index)?.reload();
 
-  _loadCircle = async (part: Paging) => {
-    const response = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
+  _loadCircle = async (paging: Paging) => {
+    const response = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...paging });
     return isAccepted(response) ? response.result : undefined;
   };
 

@@ -50,17 +50,17 @@ export class TopicFeed extends PureComponent<Props, State> {
     return response.result;
   };
 
-  _load = async (part: Paging): Promise<readonly TimelinePost[] | undefined> => {
+  _load = async (paging: Paging): Promise<readonly TimelinePost[] | undefined> => {
     const { idTopic, userData } = this.props;
     // The first response contains all trending posts. So there is no second page.
-    if (idTopic === TOPIC.trending) return part.start === 0 ? this._loadTrending() : [];
+    if (idTopic === TOPIC.trending) return paging.start === 0 ? this._loadTrending() : [];
     // Not awaited: the posts must not wait for the trending posts above them.
-    if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();
+    if (idTopic === TOPIC.start && paging.start === 0) void this._loadTrending();
     const response = await sendRequest(getFeedsByTopic, {
       id_user: userData.id_user,
       id_topic: idTopic,
       role: 'community',
-      ...part,
+      ...paging,
     });
     return isAccepted(response) ? response.result : undefined;
   };

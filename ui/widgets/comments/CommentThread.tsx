@@ -59,8 +59,8 @@ interface State {
   isNewCommentMissing: boolean;
 }
 
-const FIRST_PAGE = 50;
-const NEXT_PAGE = 10;
+const FIRST_PAGE_SIZE = 50;
+const NEXT_PAGE_SIZE = 10;
 /**
  * After the viewer has added or changed a comment, this number of comments is loaded again. If the list already contains
  * more comments, all of them are loaded again.
@@ -74,11 +74,11 @@ const like = createViewerToggle();
 export class CommentThread extends PureComponent<Props, State> {
   _comments = createListLoader<FeedComment>({
     keyExtractor,
-    limit: FIRST_PAGE,
-    nextLimit: NEXT_PAGE,
+    limit: FIRST_PAGE_SIZE,
+    nextLimit: NEXT_PAGE_SIZE,
     endsOnEmptyPage: !this.props.comments,
     onChange: (page) => this.setState({ page }),
-    load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
+    load: async (paging) => this.props.comments?.slice(paging.start) ?? this._load(paging),
   });
 
   state: State = { page: this._comments.page, isNewCommentMissing: false };
@@ -208,7 +208,7 @@ export class CommentThread extends PureComponent<Props, State> {
    * Returns how many comments to request so that the response includes the newest one, which is the last in the list. This is
    * more than `total`, because other members may have added comments since `total` was loaded.
    */
-  _limitToEnd = () => Math.max(RELOAD_LIMIT, (this.props.total ?? 0) + NEXT_PAGE);
+  _limitToEnd = () => Math.max(RELOAD_LIMIT, (this.props.total ?? 0) + NEXT_PAGE_SIZE);
 
   _write(comment: string, idParent?: Id): Promise<ApiResult> {
     const {
@@ -296,7 +296,7 @@ export class CommentThread extends PureComponent<Props, State> {
             {...page}
             isStale={page.isStale && !isNewCommentMissing}
             // A short list of comments is usually complete. So don't show a spinner below it.
-            isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE}
+            isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
             ref={this._end.list}
             onContentSizeChange={this._end.onContentSizeChange}
             onScrollBeginDrag={this._end.stop}
