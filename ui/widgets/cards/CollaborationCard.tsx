@@ -148,7 +148,7 @@ export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
           <View style={styles.footer}>
             <Detail icon="eye-outline" text={thousandSeparator(views) ?? ''} />
             <Detail icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
-            {/* Invisible. Reserves space for the real share button, which can't be inside the card because the card is a button itself. */}
+            {/* Invisible. Reserves space for the share button. It can't be inside the card, because the card is a button. */}
             <View aria-hidden style={[styles.share, styles.unseen]}>
               {SHARE}
             </View>

@@ -65,7 +65,7 @@ const ACTION_DELAY_MS = 320;
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
   state = { quickSearchList: this.props.quickSearchList ?? [] };
 
-  _waiting?: ReturnType<typeof setTimeout>;
+  _actionTimer?: ReturnType<typeof setTimeout>;
 
   async componentDidMount() {
     const { quickSearch } = this.props;
@@ -81,12 +81,12 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
   }
 
   componentWillUnmount() {
-    clearTimeout(this._waiting);
+    clearTimeout(this._actionTimer);
   }
 
   _next = () => {
-    clearTimeout(this._waiting);
-    this._waiting = setTimeout(() => this.props.actionNext?.(), ACTION_DELAY_MS);
+    clearTimeout(this._actionTimer);
+    this._actionTimer = setTimeout(() => this.props.actionNext?.(), ACTION_DELAY_MS);
   };
 
   _chosen(): readonly unknown[] {

@@ -9,7 +9,7 @@ import { openMail } from '@/core/services/opening/openMail';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
-import type { HtmlBlock, HtmlPictureBlock as PictureBlock, HtmlSpan, HtmlTextBlock as TextBlock } from '@/core/util/readHtml';
+import type { HtmlBlock, HtmlPictureBlock, HtmlSpan, HtmlTextBlock } from '@/core/util/readHtml';
 import { RetryListener } from '@/core/util/retrySignal';
 import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
@@ -42,7 +42,7 @@ const decorationOf = ({ isStrikethrough, isUnderlined }: HtmlSpan): TextStyle['t
 };
 
 /** A picture in the HTML. If it fails to load, it takes up no space. */
-function HtmlPicture({ url, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (url: string) => void }) {
+function HtmlPicture({ url, label, link, onLinkPress, width }: HtmlPictureBlock & { onLinkPress: (url: string) => void }) {
   const [hasFailed, setFailed] = useState(false);
   if (isPrivateUrl(url)) return null;
   if (hasFailed) return <RetryListener onRetry={() => setFailed(false)} />;
@@ -101,7 +101,7 @@ export const HtmlText = memo(function HtmlText({
     );
   };
 
-  const renderText = ({ depth, heading, marker, spans }: TextBlock, index: number) => {
+  const renderText = ({ depth, heading, marker, spans }: HtmlTextBlock, index: number) => {
     const text = (
       <Text
         {...textProps}
