@@ -49,8 +49,8 @@ const NATIVE_STYLES = [
   'boxShadow',
   'overflow',
 ];
-const existsOnPhone = ({ node: { style, isPressable: isTarget, isUncollapsable, text } }: Area) =>
-  isTarget || isUncollapsable || Boolean(text) || NATIVE_STYLES.some((name) => name in style);
+const existsOnPhone = ({ node: { style, isPressable, isUncollapsable, text } }: Area) =>
+  isPressable || isUncollapsable || Boolean(text) || NATIVE_STYLES.some((name) => name in style);
 
 const layerOf = ({ node }: Area) => Number(node.style.zIndex ?? 0);
 
@@ -98,7 +98,7 @@ function touchPointsOf({ left, top, right, bottom }: Area): (readonly [string, n
 export function lostTaps(tree: readonly TreeNode[], phoneBoxes: readonly Box[], rounding: number): string[] {
   const inBrowser = areasOf(
     tree,
-    tree.map(({ browserBox: browser }) => browser),
+    tree.map(({ browserBox }) => browserBox),
   );
   const onPhone = areasOf(tree, phoneBoxes);
   return onPhone.flatMap((area, index) => {
