@@ -401,7 +401,7 @@ test('a horizontal swipe changes the tab, and every tab keeps its search text an
 
 for (const [title, heading] of [
   ['Header that fades in', 'Podcasts & Videos'],
-  ['Header with custom colours', 'Lucky Tovo'],
+  ['Header that changes colour while scrolling', 'Lucky Tovo'],
 ] as const) {
   test(`${title}: transparent over the picture, white below the picture and while offline`, async ({ page, app }) => {
     await page.goto('/');

@@ -193,7 +193,7 @@ const ProgrammeScreen = _enhancedNavigation(Programme);
 export const tabPages: readonly KitPage[] = [
   { title: 'Tabs', bare: true, render: (screen) => <Swiped {...screen} /> },
   { title: 'Header that fades in', bare: true, render: (screen) => <HubScreen {...screen} /> },
-  { title: 'Header with custom colours', bare: true, render: (screen) => <ProgrammeScreen {...screen} /> },
+  { title: 'Header that changes colour while scrolling', bare: true, render: (screen) => <ProgrammeScreen {...screen} /> },
   framedPage('Tab bars', () =>
     bars.map(([variant, routes]) => (
       <View key={variant} style={styles.bar}>
