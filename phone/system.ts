@@ -140,6 +140,7 @@ export class System {
     this._showApp();
   }
 
+  /** The tag of the app's root view. React Native gives the tag 11 to the first root view, 21 to the second one, and so on. */
   _rootTag = 1;
 
   _showApp(): void {

@@ -66,17 +66,22 @@ test('after a change of the text size or the display size, a tapped link or noti
   const first = openApp({ member: '812' });
   await first.waitFor('Artist Spotlight');
   await first.waitForIdle();
+
+  // After a change of the text size, Android removes all screens, but the app's code continues to run.
   await first.leaveApp();
   first.recreateActivity();
   first.openLink('timeline/9001');
   first.returnToApp();
   await first.waitForRoute('FeedDetailScreen');
 
+  // After a change of the display size, the app also restarts its code. `openApp` simulates this restart.
   await first.leaveApp();
   first.tapNotification(tapOn(os, 'first'));
   const second = await returnWithNewDisplaySize(first);
   await second.waitForRoute('ProfileScreenNoTab');
 
+  // An hour later, the member changes the display size again, and returns without a tap on a notification. The app must not
+  // open the previous notification again.
   await second.leaveApp();
   const third = await returnWithNewDisplaySize(second, 1);
   await third.waitFor('Artist Spotlight');
