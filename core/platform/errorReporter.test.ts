@@ -28,7 +28,7 @@ test('the same error is reported once an hour, and a lost connection only once f
     return jest.mocked(notify).mock.calls.map(([, group]) => group);
   };
   const all = [
-    `v1/one ${NO_CONNECTION}`,
+    'v1/one no connection',
     'v1/one no response',
     'v1/two no response',
     'v1/one 200 404',

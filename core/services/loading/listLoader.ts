@@ -186,10 +186,10 @@ class ListLoader<R> {
    * Loads a page. Loads it again if the app has added or removed a record during the request. Without this, a record could
    * be missing from the list, or a deleted record could appear again.
    */
-  async _fetch(requestId: number, part: () => Paging): Promise<readonly R[] | undefined> {
+  async _fetch(requestId: number, getPaging: () => Paging): Promise<readonly R[] | undefined> {
     for (;;) {
       const localEdits = this._localEdits;
-      const received = await this._options.load(part());
+      const received = await this._options.load(getPaging());
       if (!received || requestId !== this._requestId || localEdits === this._localEdits) return received;
     }
   }
