@@ -365,7 +365,7 @@ async function serve() {
   const child = service({ port, dist, lan: args.includes('--lan') });
   child.on('exit', (code) => process.exit(code ?? 1));
   const url = `http://127.0.0.1:${port}`;
-  if (!(await isReachable(url, 30))) throw new Error(`The local service didn't start: no response from ${url} within 30 seconds`);
+  if (!(await isReachable(url, 120))) throw new Error(`The local service didn't start: no response from ${url} within 2 minutes`);
   console.log(`\n  Velumo is running. Open ${url} in your browser.\n`);
 }
 
