@@ -78,8 +78,8 @@ export function toggleLike(request: ApiRequest, state: State) {
   let kind = request.text('related_to');
   let id = request.id('id_related_to');
   if (!LIKEABLE.includes(kind)) throw new ApiError('Nothing to like');
-  // The app may send a post's `id_journey` instead of its `id_timeline`. Both ids mean the same post, so
-  // always store the like under the `id_timeline`.
+  // The app may send a post's `id_journey` instead of its `id_timeline`. Both ids mean the same post, so always store the like
+  // under the `id_timeline`.
   const post = state.posts.find(
     (one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment',
   );

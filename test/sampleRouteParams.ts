@@ -130,7 +130,7 @@ export const sampleRouteParams: Samples = {
   // explore
   NewsDetailScreen: { id_ads: '3001' },
 
-  // messaging
+  // chat
   ChatRoomScreen: { room: conversation },
   GroupDetailScreen: { room: group, editing: true },
   NewGroupChatScreen: { members: [ayu, dimas] },

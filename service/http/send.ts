@@ -93,10 +93,15 @@ export async function sendFile(
   }
   if (COMPRESSIBLE.test(type) && /\bgzip\b/.test(String(request.headers['accept-encoding']))) {
     const key = `${file} ${tag}`;
-    const packed = compressedFiles.get(key) ?? (await compress(await readFile(file)));
-    compressedFiles.set(key, packed);
-    response.writeHead(200, { ...headers, 'Content-Encoding': 'gzip', 'Content-Length': packed.length, Vary: 'Accept-Encoding' });
-    response.end(packed);
+    const compressed = compressedFiles.get(key) ?? (await compress(await readFile(file)));
+    compressedFiles.set(key, compressed);
+    response.writeHead(200, {
+      ...headers,
+      'Content-Encoding': 'gzip',
+      'Content-Length': compressed.length,
+      Vary: 'Accept-Encoding',
+    });
+    response.end(compressed);
     return true;
   }
   const range = readRange(request.headers.range, found.size);

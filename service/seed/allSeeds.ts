@@ -42,8 +42,8 @@ const SEEDS: (() => Seed)[] = [
 ];
 
 /**
- * Creates new data at each call, so that all dates are close to today. The data is copied, because some of
- * it comes from constants, which the handlers must not change.
+ * Creates new data at each call, so that all dates are close to today. The data is copied, because some of it comes from
+ * constants, which the handlers must not change.
  */
 export function createSeed(): Required<Seed> {
   const seeds = SEEDS.map((make) => structuredClone(make()));

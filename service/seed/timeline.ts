@@ -119,13 +119,12 @@ function sharingPosts({ journeys, schedules }: Content): [text: string, share: F
  * Special texts for some posts, for example a very long text or one with a link. The text with the key "10/3" is used
  * instead of `POSTS['10'][3]`. Here, 10 is the id of a topic.
  */
-const SPECIAL_TEXTS: Record<string, { text: string }> = {
-  '10/3': {
-    text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.',
-  },
-  '10/5': { text: 'Artikelnya bagus, baca deh: https://majalahnada.example.com/studio-ramah-kantong' },
-  '10/7': { text: 'Rekaman latihan kami sudah bisa ditonton: https://www.youtube.com/watch?v=Vlm0Live_01' },
-  '10/9': { text: 'Di pratinjau terlihat <b>tebal</b>, di sini terlihat apa adanya. 1 < 2 & 3 > 2.' },
+const SPECIAL_TEXTS: Record<string, string> = {
+  '10/3':
+    'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.',
+  '10/5': 'Artikelnya bagus, baca deh: https://majalahnada.example.com/studio-ramah-kantong',
+  '10/7': 'Rekaman latihan kami sudah bisa ditonton: https://www.youtube.com/watch?v=Vlm0Live_01',
+  '10/9': 'Di pratinjau terlihat <b>tebal</b>, di sini terlihat apa adanya. 1 < 2 & 3 > 2.',
 };
 
 export function seedTimeline(content: Content): { posts: Post[]; comments: Comment[]; likes: Map<string, Set<Id>> } {
@@ -152,7 +151,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
       const photos = index % 4 === 1 ? 1 + (index % 5) : 0;
       add(
         {
-          description: special?.text ?? text,
+          description: special ?? text,
           topics: index % 5 === 2 && topic !== '10' && topic !== '2' ? [topic, '9'] : [topic],
           photos: Array.from({ length: special ? 0 : photos }, (_, photo) =>
             mediaFile(photo % 2 ? 'artworks' : 'news', index + photo),
