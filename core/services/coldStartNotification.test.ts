@@ -1,7 +1,9 @@
 import { holdTappedTargets, openTapped, openTappedTargets, reopenTappedTarget } from './coldStartNotification';
 import { NavigationService } from './navigationService';
+import { getNotifMappingAction } from './routeMapping';
+import type { RouteTarget } from './routeMapping';
 
-jest.mock('./routeMapping', () => ({ getNotifMappingAction: async () => ({ to: 'ProfileScreenNoTab', payload: {} }) }));
+jest.mock('./routeMapping', () => ({ getNotifMappingAction: jest.fn(async () => ({ to: 'ProfileScreenNoTab', payload: {} })) }));
 
 test.each([
   ['opens the target of a tap again if Android has removed the screens just after the tap', 2_000, 2],
@@ -17,4 +19,22 @@ test.each([
   await reopenTappedTarget();
   openTappedTargets(true);
   expect(navigate).toHaveBeenCalledTimes(count);
+});
+
+test('opens only the notification that was tapped last, even if an older target is found later', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
+  await openTapped({ url: 'timeline/9001' });
+  holdTappedTargets();
+  let find = (): void => undefined;
+  const older = new Promise<RouteTarget>((resolve) => {
+    find = () => resolve({ to: 'FeedDetailScreen', payload: {} });
+  });
+  jest.mocked(getNotifMappingAction).mockReturnValueOnce(older);
+  const reopening = reopenTappedTarget();
+  await openTapped({ url: 'profile/813' });
+  find();
+  await reopening;
+  navigate.mockReset();
+  openTappedTargets(true);
+  expect(navigate.mock.calls.map(([route]) => route)).toEqual(['ProfileScreenNoTab']);
 });

@@ -41,13 +41,13 @@ let activeUserType: 'none' | 'guest' | 'member' = 'none';
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
 /**
- * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
- * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
+ * Opens the target of `latestTap`. Resolves with false if there is nothing to open. If the member taps something else while
+ * the target is being looked up, only the newer target opens.
  */
-export async function openTapped(request: RouteRequest): Promise<boolean> {
+async function openLatest(request: RouteRequest): Promise<boolean> {
   const target = await getNotifMappingAction(request);
   if (!target) return false;
-  latestTap = { request, time: Date.now() };
+  if (request !== latestTap?.request) return true;
   if (target.direct) {
     if (activeUserType === 'none') waitingPage = request.url ?? null;
     else target.direct();
@@ -57,12 +57,21 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
 }
 
 /**
+ * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
+ * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
+ */
+export function openTapped(request: RouteRequest): Promise<boolean> {
+  latestTap = { request, time: Date.now() };
+  return openLatest(request);
+}
+
+/**
  * Call this when the app's screens are created. If Android has removed the previous screens, and the member has just tapped a
  * notification or link, opens its target again when the app has started.
  */
 export async function reopenTappedTarget(): Promise<void> {
   const request = requestToReopen();
-  if (request && !isTargetWaiting()) await openTapped(request);
+  if (request && !isTargetWaiting()) await openLatest(request);
 }
 
 /**
