@@ -58,6 +58,9 @@ function checkRelease(channel: string): void {
 
 checkRelease(CHANNEL ?? 'dev');
 
+/** True if the build is for the local service. */
+const IS_LOCAL = !process.env.EXPO_PUBLIC_API_URL && !process.env.EXPO_PUBLIC_CHANNELS;
+
 /** Increase this number for every build that is sent to the App Store or Google Play. */
 const BUILD = 1;
 
@@ -141,10 +144,12 @@ const config: ExpoConfig = {
       }
     : { enabled: false },
   plugins: [
+    ...(IS_LOCAL ? ['./plugins/withFreeAccount'] : []),
     './plugins/withUprightTablets',
     './plugins/withLaunchScreen',
     './plugins/withThemeItems',
     './plugins/withSafeFocus',
+    './plugins/withGradleSettings',
     // Without this setting, an app that was built with Xcode 27 crashes when it starts.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-sqlite',

@@ -86,7 +86,8 @@ module.exports = function withBranch(config, { key }) {
       const { platformProjectRoot, projectName } = ios.modRequest;
       const header = join(platformProjectRoot, projectName, `${projectName}-Bridging-Header.h`);
       const source = readFileSync(header, 'utf8');
-      const line = '#import <RNBranch/RNBranch.h>\n';
+      // Without the first line, Swift may not find the type `RCTBridge`, which AppDelegate.swift uses.
+      const line = '#import <React/RCTBridge.h>\n#import <RNBranch/RNBranch.h>\n';
       if (!source.includes(line)) writeFileSync(header, `${source}${line}`);
       return ios;
     },

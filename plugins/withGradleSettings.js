@@ -1,0 +1,21 @@
+const { withGradleProperties, withProjectBuildGradle } = require('expo/config-plugins');
+
+const edit = require('./edit');
+
+// With Expo's default of 512 MB for classes ("Metaspace"), the build of a release runs out of memory.
+const MEMORY = { type: 'property', key: 'org.gradle.jvmargs', value: '-Xmx4096m -XX:MaxMetaspaceSize=1024m' };
+
+const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.2.3"
+`;
+
+/**
+ * Gives the build on Android enough memory, and always the same version of Facebook's library. Otherwise,
+ * `react-native-fbsdk-next` would use the newest version on the day of the build.
+ */
+module.exports = (config) => {
+  config = withGradleProperties(config, (android) => {
+    android.modResults = [...android.modResults.filter((item) => item.key !== MEMORY.key), MEMORY];
+    return android;
+  });
+  return withProjectBuildGradle(config, edit([['apply plugin: "expo-root-project"\n', FACEBOOK_VERSION]]));
+};
