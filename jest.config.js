@@ -11,7 +11,11 @@ module.exports = {
   // The tests of core/platform run twice: as iOS and as Android. All other tests only run as iOS, because little of their code
   // depends on the system.
   projects: [
-    { ...shared, preset: 'jest-expo/ios', testMatch: ['<rootDir>/{app,core,ui,features,service,scripts}/**/*.test.ts?(x)'] },
+    {
+      ...shared,
+      preset: 'jest-expo/ios',
+      testMatch: ['<rootDir>/{app,core,ui,features,plugins,service,scripts}/**/*.test.ts?(x)'],
+    },
     { ...shared, preset: 'jest-expo/android', testMatch: ['<rootDir>/core/platform/*.test.ts?(x)'] },
   ],
   testTimeout: 120_000,

@@ -5,7 +5,7 @@ const edit = require('./edit');
 // With Expo's default of 512 MB for classes ("Metaspace"), the build of a release runs out of memory.
 const MEMORY = { type: 'property', key: 'org.gradle.jvmargs', value: '-Xmx4096m -XX:MaxMetaspaceSize=1024m' };
 
-const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.2.3"
+const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.1.3"
 `;
 
 /**

@@ -2,6 +2,10 @@ import { Alert, AppState } from 'react-native';
 
 import { signInWithFacebook, signInWithGoogle } from './identity';
 
+/** On iOS, Facebook's library throws an error if its settings are changed before it is initialised. */
+const mockSetting = () => {
+  if (mockLibrary.Settings.initializeSDK.mock.calls.length === 0) throw new Error('you must initialize the SDK');
+};
 const mockLibrary = {
   AccessToken: { getCurrentAccessToken: jest.fn() },
   LoginManager: {
@@ -10,7 +14,7 @@ const mockLibrary = {
     logInWithPermissions: jest.fn(async () => ({ isCancelled: false })),
   },
   Profile: { getCurrentProfile: async () => ({ userID: '7', name: 'Ana', email: null, imageURL: 'https://pictures.id/ana' }) },
-  Settings: { setAppID: jest.fn(), setAppName: jest.fn(), initializeSDK: jest.fn() },
+  Settings: { setAppID: mockSetting, setAppName: mockSetting, initializeSDK: jest.fn() },
 };
 jest.mock('react-native-fbsdk-next', () => mockLibrary);
 

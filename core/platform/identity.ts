@@ -50,9 +50,10 @@ async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile |
 /** Resolves with null if the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const { AccessToken, LoginManager, Profile, Settings } = await import('react-native-fbsdk-next');
+  // Call this first: on iOS, Facebook's library must be initialised before its settings are changed.
+  Settings.initializeSDK();
   Settings.setAppID(AppConfig.facebookAuthAppId);
   Settings.setAppName('Velumo');
-  Settings.initializeSDK();
   LoginManager.setLoginBehavior(isAndroid ? 'web_only' : 'browser');
   // Without this call, the access token of the person who signed in before could be used.
   LoginManager.logOut();
