@@ -58,8 +58,7 @@ function checkRelease(channel: string): void {
 
 checkRelease(CHANNEL ?? 'dev');
 
-/** True if the build is for the local service. */
-const IS_LOCAL = !process.env.EXPO_PUBLIC_API_URL && !process.env.EXPO_PUBLIC_CHANNELS;
+const USES_LOCAL_SERVICE = !process.env.EXPO_PUBLIC_API_URL && !process.env.EXPO_PUBLIC_CHANNELS;
 
 /** Increase this number for every build that is sent to the App Store or Google Play. */
 const BUILD = 1;
@@ -144,7 +143,7 @@ const config: ExpoConfig = {
       }
     : { enabled: false },
   plugins: [
-    ...(IS_LOCAL ? ['./plugins/withFreeAccount'] : []),
+    ...(USES_LOCAL_SERVICE ? ['./plugins/withFreeAccount'] : []),
     './plugins/withUprightTablets',
     './plugins/withLaunchScreen',
     './plugins/withThemeItems',

@@ -32,8 +32,8 @@ const ALWAYS: [path: string, text: string][] = [
   [MANIFEST, 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'],
   [ACTIVITY, 'splashScreen.clearOnExitAnimationListener()'],
   [APPLICATION, 'fixFindShadowNodeByTagRaceCondition(): Boolean = true'],
-  ['android/app/src/main/res/values/styles.xml', 'android:useBoundsForWidth'],
-  ['android/app/src/main/res/values/styles.xml', 'android:forceDarkAllowed'],
+  ['android/app/src/main/res/values/styles.xml', '"android:useBoundsForWidth" tools:targetApi="35">false<'],
+  ['android/app/src/main/res/values/styles.xml', '"android:forceDarkAllowed" tools:targetApi="29">false<'],
   ['android/gradle.properties', 'MaxMetaspaceSize=1024m'],
   ['android/build.gradle', 'ext.facebookSdkVersion = '],
   [INFO, 'EXExpoAppSceneDelegate'],
@@ -55,7 +55,7 @@ const WITH_SETTINGS: typeof ALWAYS = [
   [APP_DELEGATE, 'RNBranch.initSession('],
   [APP_DELEGATE, 'RNBranch.application('],
   [APP_DELEGATE, 'RNBranch.continue('],
-  ['ios/Velumo/Velumo-Bridging-Header.h', '#import <RNBranch/RNBranch.h>'],
+  ['ios/Velumo/Velumo-Bridging-Header.h', '#import <React/RCTBridge.h>\n#import <RNBranch/RNBranch.h>'],
   ['ios/Velumo.xcodeproj/project.pbxproj', 'branch.json in Resources'],
   ['ios/Velumo/Supporting/Expo.plist', 'content of certificate.pem'],
 ];
@@ -63,8 +63,8 @@ const WITH_SETTINGS: typeof ALWAYS = [
 type ReadFile = (path: string) => string;
 
 /**
- * Generates the native projects in a copy of this project, as `npx expo prebuild` does. If a plugin fails, this rejects with
- * the output of Expo, which contains the error message of the plugin. Returns a function that reads a generated file.
+ * Generates the native projects in a temporary copy of this project, as `npx expo prebuild` does. Resolves with a function that
+ * reads a generated file. If a plugin fails, rejects with the output of Expo, which contains the plugin's error message.
  */
 async function generate(name: string, settings: object): Promise<ReadFile> {
   const copy = join(FOLDER, name);
@@ -89,13 +89,13 @@ const entitlements = (read: ReadFile) =>
 
 afterAll(() => rmSync(FOLDER, { recursive: true, force: true }));
 
-test('Expo generates the native projects with the code of all plugins, with and without settings', async () => {
+test('Expo generates both native projects with the changes of all plugins and settings', async () => {
   const [local, release] = await Promise.all([generate('local', {}), generate('release', SETTINGS)]);
   expect(found(local, ALWAYS)).toEqual(ALWAYS);
   expect(found(release, ALWAYS)).toEqual(ALWAYS);
   expect(found(local, WITH_SETTINGS)).toEqual([]);
   expect(found(release, WITH_SETTINGS)).toEqual(WITH_SETTINGS);
-  // Without an empty list, a build for the local service would need a signing certificate or a paid developer account.
+  // With any of these, a build for the local service would need a signing certificate or a paid developer account.
   expect(entitlements(local)).toEqual([]);
   expect(entitlements(release).sort()).toEqual([
     'aps-environment',

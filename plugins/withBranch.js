@@ -86,7 +86,7 @@ module.exports = function withBranch(config, { key }) {
       const { platformProjectRoot, projectName } = ios.modRequest;
       const header = join(platformProjectRoot, projectName, `${projectName}-Bridging-Header.h`);
       const source = readFileSync(header, 'utf8');
-      // Without the first line, Swift may not find the type `RCTBridge`, which AppDelegate.swift uses.
+      // Without `RCTBridge.h`, Swift may not find the type `RCTBridge`, which AppDelegate.swift uses.
       const line = '#import <React/RCTBridge.h>\n#import <RNBranch/RNBranch.h>\n';
       if (!source.includes(line)) writeFileSync(header, `${source}${line}`);
       return ios;

@@ -9,7 +9,7 @@ const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.1.3"
 `;
 
 /**
- * Gives the build on Android enough memory, and always the same version of Facebook's library. Otherwise,
+ * Raises the memory limit of builds for Android, and sets the version of Facebook's library. Otherwise,
  * `react-native-fbsdk-next` would use the newest version on the day of the build.
  */
 module.exports = (config) => {
