@@ -7,7 +7,7 @@ import { promisify } from 'node:util';
 const ROOT = join(__dirname, '..');
 const FOLDER = mkdtempSync(join(tmpdir(), 'velumo-native-'));
 
-/** All settings that change the native projects. */
+/** Settings of a release that contains all optional parts of the native projects. */
 const SETTINGS = {
   EXPO_PUBLIC_API_URL: 'https://api.id/',
   EXPO_PUBLIC_BRANCH_KEY: 'key_live_1',
@@ -81,7 +81,7 @@ async function generate(name: string, settings: object): Promise<ReadFile> {
   return (path) => readFileSync(join(copy, path), 'utf8');
 }
 
-/** Returns those of the given texts that the generated files contain. */
+/** Returns the entries of `texts` whose file contains the text. */
 const found = (read: ReadFile, texts: typeof ALWAYS) => texts.filter(([path, text]) => read(path).includes(text));
 
 const entitlements = (read: ReadFile) =>
@@ -95,7 +95,7 @@ test('Expo generates both native projects with the changes of all plugins and se
   expect(found(release, ALWAYS)).toEqual(ALWAYS);
   expect(found(local, WITH_SETTINGS)).toEqual([]);
   expect(found(release, WITH_SETTINGS)).toEqual(WITH_SETTINGS);
-  // With any of these, a build for the local service would need a signing certificate or a paid developer account.
+  // Builds for the local service need no entitlements. So they need no signing certificate and no paid developer account.
   expect(entitlements(local)).toEqual([]);
   expect(entitlements(release).sort()).toEqual([
     'aps-environment',

@@ -10,7 +10,7 @@ const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.1.3"
 
 /**
  * Raises the memory limit of builds for Android, and sets the version of Facebook's library. Otherwise,
- * `react-native-fbsdk-next` would use the newest version on the day of the build.
+ * `react-native-fbsdk-next` would use the newest 18.x version at each build.
  */
 module.exports = (config) => {
   config = withGradleProperties(config, (android) => {
