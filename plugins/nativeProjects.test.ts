@@ -95,7 +95,7 @@ test('Expo generates both native projects with the changes of all plugins and se
   expect(found(release, ALWAYS)).toEqual(ALWAYS);
   expect(found(local, WITH_SETTINGS)).toEqual([]);
   expect(found(release, WITH_SETTINGS)).toEqual(WITH_SETTINGS);
-  // Builds for the local service need no entitlements. So they need no signing certificate and no paid developer account.
+  // With entitlements, builds for the local service would need a signing certificate or a paid developer account.
   expect(entitlements(local)).toEqual([]);
   expect(entitlements(release).sort()).toEqual([
     'aps-environment',

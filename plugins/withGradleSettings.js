@@ -1,9 +1,11 @@
-const { withGradleProperties, withProjectBuildGradle } = require('expo/config-plugins');
+const { AndroidConfig, withGradleProperties, withProjectBuildGradle } = require('expo/config-plugins');
 
 const edit = require('./edit');
 
+const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties;
+
 // With Expo's default of 512 MB for classes ("Metaspace"), the build of a release runs out of memory.
-const MEMORY = { type: 'property', key: 'org.gradle.jvmargs', value: '-Xmx4096m -XX:MaxMetaspaceSize=1024m' };
+const MEMORY = '-Xmx4096m -XX:MaxMetaspaceSize=1024m';
 
 const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.1.3"
 `;
@@ -14,7 +16,7 @@ const FACEBOOK_VERSION = `ext.facebookSdkVersion = "18.1.3"
  */
 module.exports = (config) => {
   config = withGradleProperties(config, (android) => {
-    android.modResults = [...android.modResults.filter((item) => item.key !== MEMORY.key), MEMORY];
+    android.modResults = updateAndroidBuildProperty(android.modResults, 'org.gradle.jvmargs', MEMORY);
     return android;
   });
   return withProjectBuildGradle(config, edit([['apply plugin: "expo-root-project"\n', FACEBOOK_VERSION]]));
