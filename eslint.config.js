@@ -119,6 +119,8 @@ module.exports = defineConfig([
       '@typescript-eslint/ban-ts-comment': 'error',
       // Allow `require`, because images and fonts are loaded with it.
       '@typescript-eslint/no-require-imports': 'off',
+      // TypeScript checks the same, and this rule takes a third of the run.
+      'import/namespace': 'off',
       'react/display-name': 'off',
       'no-restricted-syntax': PRIVATE_MEMBERS,
       'import/order': [

@@ -11,6 +11,7 @@ export const FIRST_STEPS: Steps = {
   CreateArtistPage3: 'PromoteBandScreen',
   CreateSessionSpeakerForm: 'CreateSessionContentForm',
   CreateSubmissionInfoForm: 'CreateSubmissionDetailForm',
+  FeedPostTopic: 'FeedPostScreen',
   PromoteCollab2: 'PromoteCollab1',
 };
 
