@@ -263,7 +263,7 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   await control.mock({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
-  // A response without packages counts as a failed load.
+  // An empty response counts as a failed load.
   await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
@@ -273,6 +273,14 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   await button(page, /^PRO/).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
+});
+
+test('a paying member sees the current package even if no package is for sale', async ({ app, control, page }) => {
+  const result = { benefit: [], package: [], package_type: 'Maestro', valid_until: '2027-01-31' };
+  await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result } });
+  await app.openAt('812', 'MembershipScreen', { paymentSource: 'timeline' });
+  await expect(text(page, 's/d 31 Januari 2027')).toBeVisible();
+  await expect(text(page, 'Pilihan Paket')).toHaveCount(0);
 });
 
 test('nothing can be bought until a package is chosen', async ({ app, control, page }) => {
