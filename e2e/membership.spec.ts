@@ -175,9 +175,15 @@ test('an unpaid order opens its payment page, and an order without a payment pag
   await expect(button(page, /^Order ID/)).toHaveCount(1);
   await button(page, /Menunggu Pembayaran/).click();
   await expect(paymentPage(page).getByText('Rp269.000')).toBeVisible();
-  // A failed payment doesn't close the payment page.
+  // A spinner covers the page until the next page has loaded. A failed payment doesn't close the payment page.
+  const spinner = app.screen('PaymentWebView').getByRole('progressbar');
+  await expect(spinner).toHaveCount(0);
+  const release = await delayResponses(page, /payment\/gateway/);
   await paymentPage(page).getByRole('button', { name: 'Gagalkan pembayaran' }).click();
+  await expect(spinner).toBeVisible();
+  await release();
   await expect(paymentPage(page).getByText('Pembayaran gagal')).toBeVisible();
+  await expect(spinner).toHaveCount(0);
   await button(page, 'Kembali').last().click();
   await button(page, 'Keluar').click();
   await expect(text(page, 'Pembayaran Gagal')).toHaveCount(2);
