@@ -9,6 +9,7 @@ import { button, closeAlert, answerDuplicateDialog, text } from './page';
 const paymentPage = (page: Page) => page.frameLocator('iframe');
 
 const ORDER = '/v1/payment/premium_user';
+const CHECK = '/v1/voucher/detail';
 const PRO = { package: 'Pro', package_count: 3 };
 
 const code = (page: Page) => page.getByPlaceholder('Tulis kode vouchermu');
@@ -59,6 +60,22 @@ test('a voucher is refused for another duration, and only the newest check count
   await release();
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
+});
+
+test("a voucher is still part of the order if it couldn't be checked for another duration", async ({ app, control, page }) => {
+  await app.openAt('812', 'MembershipDurationScreen', PRO);
+  await useVoucher(page, 'HEMAT15');
+  await expect(text(page, 'IDR 50.150')).toBeVisible();
+  await control.mock({ path: CHECK, drop: true, times: 2 });
+  await page.getByRole('radio', { name: /12 Bulan/ }).click();
+  await closeAlert(page);
+  await expect(text(page, 'IDR 466.650')).toBeVisible();
+  // Without a confirmed voucher, the member can't continue to the payment.
+  await button(page, 'Pilih Metode Pembayaran').click();
+  await closeAlert(page);
+  await button(page, 'Pilih Metode Pembayaran').click();
+  await button(page, 'GoPay').click();
+  await expect(paymentPage(page).getByText('Rp466.650')).toBeVisible();
 });
 
 test('a refused or lost order can be sent again, and is then paid on the payment page', async ({ app, control, page }) => {
@@ -158,9 +175,15 @@ test('an unpaid order opens its payment page, and an order without a payment pag
   await expect(button(page, /^Order ID/)).toHaveCount(1);
   await button(page, /Menunggu Pembayaran/).click();
   await expect(paymentPage(page).getByText('Rp269.000')).toBeVisible();
-  // A failed payment doesn't close the payment page.
+  // A spinner covers the page until the next page has loaded. A failed payment doesn't close the payment page.
+  const spinner = app.screen('PaymentWebView').getByRole('progressbar');
+  await expect(spinner).toHaveCount(0);
+  const release = await delayResponses(page, /payment\/gateway/);
   await paymentPage(page).getByRole('button', { name: 'Gagalkan pembayaran' }).click();
+  await expect(spinner).toBeVisible();
+  await release();
   await expect(paymentPage(page).getByText('Pembayaran gagal')).toBeVisible();
+  await expect(spinner).toHaveCount(0);
   await button(page, 'Kembali').last().click();
   await button(page, 'Keluar').click();
   await expect(text(page, 'Pembayaran Gagal')).toHaveCount(2);
@@ -200,7 +223,7 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await expect(text(page, 'IDR 228.650')).toBeVisible();
   // The service can refuse a voucher in two ways: the response contains an error code, or the status `failed`.
   await control.mock({
-    path: '/v1/voucher/detail',
+    path: CHECK,
     query: { voucher_code: 'LAMA' },
     body: { code: 200, status: 'failed', result: null },
   });
@@ -220,11 +243,14 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   await app.screen('PackageScreen').getByText('PRO', { exact: true }).scrollIntoViewIfNeeded();
   await button(page, 'Choose Pro Plan').click();
   await expect(text(page, 'IDR 135.150')).toBeVisible();
-  const checks = await control.requests('/v1/voucher/detail');
+  const checks = await control.requests(CHECK);
   expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro', 'Maestro', 'Pro']);
   await button(page, 'CHANGE').click();
   await app.screen('PackageScreen').getByText('MAESTRO Limited Offer').scrollIntoViewIfNeeded();
+  // If the voucher can't be checked again, it stays applied.
+  await control.mock({ path: CHECK, drop: true });
   await button(page, 'Choose Maestro Plan').click();
+  await closeAlert(page);
   await expect(text(page, 'IDR 228.650')).toBeVisible();
 
   await button(page, 'PROCEED TO PAYMENT').click();
@@ -243,7 +269,7 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   await control.mock({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
-  // A response without packages counts as a failed load.
+  // An empty response counts as a failed load.
   await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
@@ -253,6 +279,14 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   await button(page, /^PRO/).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
+});
+
+test('a paying member sees the current package even if no package is for sale', async ({ app, control, page }) => {
+  const result = { benefit: [], package: [], package_type: 'Maestro', valid_until: '2027-01-31' };
+  await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result } });
+  await app.openAt('812', 'MembershipScreen', { paymentSource: 'timeline' });
+  await expect(text(page, 's/d 31 Januari 2027')).toBeVisible();
+  await expect(text(page, 'Pilihan Paket')).toHaveCount(0);
 });
 
 test('nothing can be bought until a package is chosen', async ({ app, control, page }) => {

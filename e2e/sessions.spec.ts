@@ -251,10 +251,11 @@ test('a member who has vouchers is offered the first one', async ({ app, control
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await fillIn(page);
-  // The voucher covers the whole price, but the service still responds with a payment page. The app must open this page.
+  // The voucher covers the whole price, but the service still responds with a payment page. The app must open this page, even
+  // if the response has no `code`.
   await control.mock({
     path: JOIN,
-    body: { code: 200, result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } },
+    body: { result: { payment_midtrans: `${control.url}/payment/gateway?order_id=1` } },
   });
   await button(page, 'Daftar Sesi Ini').click();
   await expect(app.screen('PaymentWebView')).toBeVisible();

@@ -45,6 +45,20 @@ test('converts the result of an accepted response, but not of a refusal', async 
   expect((await ApiEndpoints.getProfileDetail({ id_user: '5' })).data.result).toBe('no');
 });
 
+test('an order with a payment page and a voucher with the status "success" are accepted, whatever their `code`', async () => {
+  for (const code of [undefined, 500]) {
+    const order = { package_type: 'Pro', duration: '1 bulan', payment_channel: 'gopay' };
+    const result = { redirect_payment: 'https://pay.id' };
+    post.mockResolvedValueOnce({ status: 200, data: { code, result } });
+    expect((await ApiEndpoints.postMembershipPlan(order)).data).toMatchObject({ code: 200, result });
+    post.mockResolvedValueOnce({ status: 200, data: { code, result: {} } });
+    expect((await ApiEndpoints.postMembershipPlan(order)).data.code).not.toBe(200);
+    get.mockResolvedValueOnce({ status: 200, data: { code, status: 'success', result: { amount_discount: '15' } } });
+    const voucher = await ApiEndpoints.getSubscriptionVoucher({ type: 'premium_user', voucher_code: 'HEMAT15' });
+    expect(voucher.data).toMatchObject({ code: 200, result: { amount_discount: 15 } });
+  }
+});
+
 test('if there are no listings, lists are empty, but announcements and single listings are refused', async () => {
   get.mockResolvedValue({ status: 200, data: { code: 500, message: 'Ads is empty', result: null } });
   expect((await ApiEndpoints.getAds({ category: 'video' })).data).toMatchObject({ code: 200, result: [] });

@@ -44,7 +44,7 @@ export interface RoutedEndpoint<P, R> extends Endpoint<P, R> {
   readonly route: EndpointRoute;
 }
 
-interface EndpointOptions {
+export interface EndpointOptions {
   /** Query parameters that are always sent. They override the caller's parameters. */
   query?: Query;
   /** Default query parameters. The caller's parameters override them. */
@@ -60,6 +60,11 @@ interface EndpointOptions {
   hasLongTimeout?: boolean;
   /** Doesn't report refusals as errors. See `EXPECTS_REFUSAL`. */
   expectsRefusal?: boolean;
+  /**
+   * Returns true if the response proves that the service has accepted the request, for example because it contains a payment
+   * page. The `code` of such a response is ignored, because it may be missing or wrong.
+   */
+  provesSuccess?: (envelope: ApiEnvelope) => boolean;
 }
 
 /** For endpoints that return listings. If there are none, the result is an empty list and not a refusal. */
@@ -87,11 +92,13 @@ function parseResponse<R>(
   path: string,
   response: HttpResponse,
   read: Reader<R> | undefined,
-  { list, expectsRefusal }: EndpointOptions,
+  { list, expectsRefusal, provesSuccess }: EndpointOptions,
 ): ApiResponse<R> {
   const envelope = readEnvelope(response.data);
   const isEmpty = envelope.message === EMPTY_LIST;
-  const data = isEmpty && list === 'empty' ? { ...envelope, code: 200, result: [] } : envelope;
+  let data = envelope;
+  if (isEmpty && list === 'empty') data = { ...envelope, code: 200, result: [] };
+  else if (provesSuccess?.(envelope)) data = { ...envelope, code: 200 };
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
   // Don't report an error if a list is empty or if the requested listing no longer exists.
   if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
@@ -117,12 +124,13 @@ function createEndpointRoute(method: EndpointRoute['method'], pathWithQuery: str
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults, withoutParameters, list, expectsRefusal }: EndpointOptions = {},
+  options: EndpointOptions = {},
 ): RoutedEndpoint<P, R> {
+  const { query, defaults, withoutParameters } = options;
   const route = createEndpointRoute('GET', path, query);
-  const call: Endpoint<P, R> = async (parameters, options) => {
+  const call: Endpoint<P, R> = async (parameters, callOptions) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
-    return parseResponse(route.path, await clientHttp.get(path, { ...options, params }), read, { list, expectsRefusal });
+    return parseResponse(route.path, await clientHttp.get(path, { ...callOptions, params }), read, options);
   };
   return Object.assign(call, { route });
 }
@@ -134,12 +142,13 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, hasLongTimeout, expectsRefusal }: Pick<EndpointOptions, 'query' | 'hasLongTimeout' | 'expectsRefusal'> = {},
+  options: Pick<EndpointOptions, 'query' | 'hasLongTimeout' | 'expectsRefusal' | 'provesSuccess'> = {},
 ): RoutedEndpoint<P, R> {
+  const { query, hasLongTimeout } = options;
   const route = createEndpointRoute('POST', path, query);
-  const call: Endpoint<P, R> = async (parameters, options) =>
-    parseResponse(route.path, await clientHttp.post(path, parameters, { ...options, params: query, hasLongTimeout }), read, {
-      expectsRefusal,
-    });
+  const call: Endpoint<P, R> = async (parameters, callOptions) => {
+    const response = await clientHttp.post(path, parameters, { ...callOptions, params: query, hasLongTimeout });
+    return parseResponse(route.path, response, read, options);
+  };
   return Object.assign(call, { route });
 }

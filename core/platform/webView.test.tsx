@@ -4,8 +4,11 @@ import { AppState } from 'react-native';
 import { isAndroid } from '@/core/util/system';
 
 import { WebView } from './webView';
+import type { WebViewProps } from './webView';
 
 interface Page {
+  onLoadStart?: () => void;
+  onLoadProgress: (event: { nativeEvent: { progress: number } }) => void;
   onShouldStartLoadWithRequest: (request: { url: string; isTopFrame?: boolean }) => boolean;
 }
 
@@ -26,8 +29,8 @@ jest.mock('react-native-webview', () => {
 
 beforeEach(() => mockRun.mockClear());
 
-async function open() {
-  const page = render(<WebView url="https://a.id" />);
+async function open(props?: Partial<WebViewProps>) {
+  const page = render(<WebView url="https://a.id" {...props} />);
   await act(() => new Promise((resolve) => setTimeout(resolve, 5)));
   return page;
 }
@@ -59,6 +62,17 @@ test('if a site always redirects from https back to http, the page is loaded as 
     expect(go('http://b.id/')).toBe(false);
   }
   now.mockRestore();
+});
+
+test('each requested page is reported, but a link to another part of the same page is not', async () => {
+  const events: string[] = [];
+  await open({ onLoadStart: () => events.push('requested'), onLoadProgress: () => events.push('content') });
+  const load = () => [0.1, 0.6, 1].forEach((progress) => mockPage.onLoadProgress({ nativeEvent: { progress } }));
+  load();
+  // For such a link, phones call the library's `onLoadStart`, but don't report any progress.
+  mockPage.onLoadStart?.();
+  load();
+  expect(events).toEqual(['requested', 'content', 'content', 'requested', 'content', 'content']);
 });
 
 test('audio in a page pauses when another screen covers it, and on Android when another app is in front', async () => {

@@ -85,7 +85,8 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   render() {
-    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, referrer, style, url } = this.props;
+    const { onCrash, onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange } = this.props;
+    const { referrer, style, url } = this.props;
     const { Page } = this.state;
     if (!Page) return <View style={style} />;
     return (
@@ -105,11 +106,15 @@ export class WebView extends Component<WebViewProps, State> {
         allowsFullscreenVideo
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
-        onLoadStart={onLoadStart}
         onLoadEnd={onLoadEnd}
+        // The library's own `onLoadStart` can't be used. It is also called for links to another part of the same page, and for
+        // these, iOS never calls `onLoadEnd`. And Android only calls it when the server has responded.
         onLoadProgress={({ nativeEvent }) => {
           if (nativeEvent.progress > REQUESTED_PROGRESS + 0.01) onLoadProgress?.();
+          else onLoadStart?.();
         }}
+        onContentProcessDidTerminate={onCrash}
+        onRenderProcessGone={onCrash}
         onError={onError}
         onNavigationStateChange={({ canGoBack, title, url: current }) =>
           onNavigationStateChange?.({ canGoBack, title, url: current })

@@ -71,13 +71,15 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   /**
-   * If the local service has another port than the app, browsers don't let the app read the URLs of the service's pages. So
-   * these pages send their URL in a message.
+   * Receives the messages of the local service's pages. Each page reports its URL, because browsers don't let the app read
+   * this URL if the service has another port than the app. It also reports when the member opens the next page.
    */
   _onMessage = ({ source, data }: MessageEvent<unknown>) => {
-    const url = readText(readFields(data).velumoPage);
-    if (!localService || source !== this._frame?.contentWindow || !url.startsWith(localService) || this._window()) return;
-    this._report(url, '');
+    const { velumoPage, isLeaving } = readFields(data);
+    const url = readText(velumoPage);
+    if (!localService || source !== this._frame?.contentWindow || !url.startsWith(localService)) return;
+    if (isLeaving === true) this.props.onLoadStart?.();
+    else if (!this._window()) this._report(url, '');
   };
 
   _report(url: string, title: string) {

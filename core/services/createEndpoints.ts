@@ -156,7 +156,7 @@ export const placeOrder = idempotentCreate(submitOrder, {
   createdAt,
   displayName: ({ item_name: name }) => name,
   kind: 'order',
-  resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
+  resultOf: ({ payment_midtrans: page }) => ({ redirect_payment: page }),
 });
 
 // Things that a member can get only once. Rewards of the older programme (with stars instead of points) aren't here, because
@@ -166,7 +166,7 @@ export const placeOrder = idempotentCreate(submitOrder, {
 export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>
     mapResult(await sendRequest(getAdsDetail, { id_ads, id_user }), (session) => (session.user_joined ? [session] : [])),
-  resultOf: () => ({ redirect_payment: '', payment_midtrans: '' }),
+  resultOf: () => ({ redirect_payment: '' }),
   scopeOf: ({ id_ads }) => id_ads,
 });
 

@@ -404,7 +404,7 @@ test.each([
       };
       return () => sendRequest(takeFreeSeat, seat);
     },
-    { payment_midtrans: '' },
+    { redirect_payment: '' },
   ],
   [
     'reward',

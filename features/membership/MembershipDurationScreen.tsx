@@ -95,10 +95,21 @@ class MembershipDurationScreen extends Component<Props, State> {
   _choose(duration: string) {
     if (duration === this.state.duration) return;
     this.setState({ duration });
-    void this._voucher.recheck(this._purchase(duration));
+    void this._voucher.check(this._purchase(duration));
   }
 
   _next = async () => {
+    const { duration, voucher } = this.state;
+    if (!voucher.isUnconfirmed) {
+      await this._order();
+      return;
+    }
+    // The voucher was accepted for another duration. Its discount and its token may be different for this one.
+    const isValid = await this._voucher.check(this._purchase(duration));
+    if (isValid && this.props.navigation.isFocused()) this.setState(null, this._order);
+  };
+
+  _order = async () => {
     const { packageName: package_type, userData, navigateTo } = this.props;
     const { duration, voucher } = this.state;
     const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, duration };

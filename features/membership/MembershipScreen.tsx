@@ -60,7 +60,9 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
     onChange: (offer) => this.setState({ offer }),
     load: async () => {
       const response = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
-      return isAccepted(response) && !response.result.package.length ? NO_RESPONSE : response;
+      if (!isAccepted(response)) return response;
+      const { package: packages, package_type: current } = response.result;
+      return packages.length || current ? response : NO_RESPONSE;
     },
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });
@@ -118,7 +120,7 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
           {until ? `s/d ${toLongDate(until)}` : 'Paket kamu saat ini'}
         </Text>
       </View>
-      <SectionHeading title="Pilihan Paket" />
+      {packages.length > 0 && <SectionHeading title="Pilihan Paket" />}
       <View style={styles.packages}>{packages.map(this._renderPackage)}</View>
     </>
   );

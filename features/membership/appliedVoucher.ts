@@ -1,4 +1,4 @@
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
 import type { VoucherPurchase } from '@/core/services/vouchers/checkVoucher';
@@ -36,14 +36,16 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
     if (!code) return;
     const response = await checkVoucher(code, { type: 'premium_user', ...purchase });
     if (ownRequestId !== requestId) return;
+    const { typed, applied } = entry;
     if (isAccepted(response) && response.result) {
-      const typed = entry.typed.trim() === code ? '' : entry.typed;
-      show({ typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
-    } else {
-      // The new code can't be used. If another voucher was accepted before, it stays applied.
-      show({ ...entry, typed: entry.typed || code, checking: undefined });
-      alertMessage(null, response.message);
+      show({ typed: typed.trim() === code ? '' : typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
+      return;
     }
+    // A voucher that was accepted before stays applied, unless the service has just refused this voucher.
+    const isApplied = applied?.code === code;
+    if (isApplied && outcomeOf(response) === 'none') show({ typed, applied });
+    else show({ typed: typed || code, applied: isApplied ? undefined : applied });
+    alertMessage(null, response.message);
   };
   return {
     type: (typed: string) => show({ ...entry, typed }),
@@ -51,9 +53,7 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
     /** Checks the current voucher code again. Call this after the member has chosen another package. */
     recheck: (purchase: Purchase) => {
       const code = entry.checking ?? entry.applied?.code;
-      if (!code) return;
-      show({ typed: entry.typed });
-      void apply(code, purchase);
+      if (code) void apply(code, purchase);
     },
     remove: () => show({ ...entry, applied: undefined }),
     /** Call this when the screen unmounts. The response of a running check is then ignored, and no error message appears. */

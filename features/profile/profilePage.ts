@@ -1,13 +1,14 @@
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { getProfileDetailV2 } from '@/core/api/endpoints/profile';
-import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Id } from '@/core/util/read';
+import { isPremiumUser } from '@/core/util/validators';
 
 /** The kinds of works on a profile, and how many of each kind are loaded at most. */
 const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
@@ -27,7 +28,7 @@ export interface ProfilePage {
   works: Works;
   /** True for each list whose last request failed. */
   isStale: Readonly<Record<WorkType, boolean>>;
-  /** The owner's subscription package: "free", "basic", "pro" or "maestro". */
+  /** The owner's subscription package: "free", "basic", "pro" or "maestro". Empty if a paying member's package is unknown. */
   accountType: string;
 }
 
@@ -42,8 +43,12 @@ const RETRY_DELAYS_MS = [1000, 3000];
 
 const delay = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-export const fetchProfile = ({ idOwner, idViewer }: ProfileIds): Promise<ApiResult<ProfileDetail>> =>
-  sendRequest(getProfileDetailV2, idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer });
+/** Loads a profile. If the response doesn't contain one, resolves with `NO_RESPONSE`, so that the screen offers a retry. */
+export async function fetchProfile({ idOwner, idViewer }: ProfileIds): Promise<ApiResult<ProfileDetail>> {
+  const ids = idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer };
+  const response = await sendRequest(getProfileDetailV2, ids);
+  return isAccepted(response) && !response.result.id_user ? NO_RESPONSE : response;
+}
 
 async function fetchProfileWithRetries(ids: ProfileIds): Promise<ApiResult<ProfileDetail>> {
   let response = await fetchProfile(ids);
@@ -100,6 +105,6 @@ export async function fetchProfilePage(ids: ProfileIds, { before, needsAccountTy
       visual_art: artwork ?? before?.works.visual_art,
     },
     isStale: { song: !song, video: !video, performance_journey: !experience, visual_art: !artwork },
-    accountType: accountType ?? before?.accountType ?? 'free',
+    accountType: accountType ?? (isPremiumUser(record.account_type) ? '' : 'free'),
   }));
 }

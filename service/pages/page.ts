@@ -14,12 +14,15 @@ button img{width:36px;height:36px;border-radius:50%;object-fit:cover}small{displ
 .main{justify-content:center;border:0;background:#d44000;color:#fff;font-weight:600}.plain{justify-content:center;border:0;background:none}`;
 
 /**
- * If the app shows the page in a frame, sends the page's URL to the app. This is necessary because the browser doesn't let
- * the app read the URL itself if the app and the service run on different ports.
+ * If the app shows the page in a frame, sends the page's URL to the app, and tells the app when the next page is requested.
+ * This is necessary because the browser doesn't let the app find this out itself if the app and the service run on different
+ * ports.
  */
-const REPORT_URL_SCRIPT = '<script>if(parent!==window)parent.postMessage({velumoPage:location.href},"*")</script>';
+const REPORT_SCRIPT = `<script>if(parent!==window){
+const report=(isLeaving)=>parent.postMessage({velumoPage:location.href,isLeaving},"*")
+report(false);addEventListener("beforeunload",()=>report(true))}</script>`;
 
 /** Returns a complete web page with the service's simple design. `body` is HTML. */
 export const pageOf = (title: string, body: string, head = ''): string =>
   `<!doctype html><html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1">` +
-  `<title>${escapeHtml(title)}</title>${head}<style>${STYLE}</style></head><body><main>${body}</main>${REPORT_URL_SCRIPT}</body></html>`;
+  `<title>${escapeHtml(title)}</title>${head}<style>${STYLE}</style></head><body><main>${body}</main>${REPORT_SCRIPT}</body></html>`;

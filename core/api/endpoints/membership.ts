@@ -1,7 +1,7 @@
 import { get, LONG_TIMEOUT, post } from '../endpoint';
 import { readMembershipDetail, readMembershipOffer } from '../records/membershipOffer';
 import type { MembershipDetail, MembershipOffer } from '../records/membershipOffer';
-import { readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
+import { hasPaymentPage, readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
 import type { PaymentHistoryItem, PlacedOrder } from '../records/paymentOrder';
 import { readPremiumUserInfo } from '../records/premiumUserInfo';
 import type { PremiumUserInfo } from '../records/premiumUserInfo';
@@ -22,6 +22,9 @@ interface MembershipOrder extends UserParams {
   /** `null` if a voucher covers the whole price. */
   payment_channel: string | null;
 }
-export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, LONG_TIMEOUT);
+export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, {
+  ...LONG_TIMEOUT,
+  provesSuccess: hasPaymentPage,
+});
 export const getPaymentList = get<UserParams, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory);
 export const postClaimFreeTrial = post<UserParams>('/v2/profile/set_trial');

@@ -1,7 +1,7 @@
 import type { Id } from '@/core/util/read';
 
 import { EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
-import { readPlacedOrder } from '../records/paymentOrder';
+import { hasPaymentPage, readPlacedOrder } from '../records/paymentOrder';
 import type { PlacedOrder } from '../records/paymentOrder';
 
 import type { UserParams } from './parameters';
@@ -37,4 +37,5 @@ interface SessionEntry extends UserParams {
 export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, {
   ...LONG_TIMEOUT,
   ...EXPECTS_REFUSAL,
+  provesSuccess: hasPaymentPage,
 });

@@ -1,6 +1,7 @@
 import type { Id } from '@/core/util/read';
 
 import { EXPECTS_REFUSAL, get } from '../endpoint';
+import type { EndpointOptions } from '../endpoint';
 import { readVoucher, readVouchers } from '../records/voucher';
 import type { Voucher } from '../records/voucher';
 
@@ -12,12 +13,13 @@ interface VoucherCheck extends UserParams {
   premium_type?: string;
   package_duration?: string | number;
 }
+const CHECK: EndpointOptions = { ...EXPECTS_REFUSAL, provesSuccess: ({ status }) => status === 'success' };
 /**
  * `getSubscriptionVoucher` and `getSingleVoucherDetail` both check a voucher code. If the code is valid, the result contains
  * its discount in percent and its token.
  */
-export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, EXPECTS_REFUSAL);
-export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, EXPECTS_REFUSAL);
+export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, CHECK);
+export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, CHECK);
 export const getVoucherUser = get<UserParams, readonly Voucher[]>('v1/voucher/user', readVouchers);
 export const getVoucherDetail = get<UserParams & { id_voucher_code?: Id; voucher_code?: string }, Voucher | undefined>(
   '/v1/voucher',

@@ -14,6 +14,8 @@ export interface VoucherEntry {
   isValid?: boolean;
   /** Only set if the code can be used. */
   voucher?: Voucher;
+  /** True if `voucher` was accepted, but a later check got no response. By then, the purchase may have changed. */
+  isUnconfirmed?: boolean;
   /** The service's message if the code can't be used. */
   refusal?: string;
 }
@@ -36,31 +38,31 @@ export function createVoucherCheck(onChange: (entry: VoucherEntry) => void, init
     requestId += 1;
     show({ ...NO_VOUCHER, code });
   };
-  const check = async (purchase: VoucherPurchase) => {
+  /**
+   * Resolves with true if the code can be used. Also call this after the purchase has changed, for example its duration. If
+   * there is no response, a voucher that was accepted before is kept.
+   */
+  const check = async (purchase: VoucherPurchase): Promise<boolean> => {
     // Remove spaces around the code, because some keyboards add a space after a completed word.
     const code = entry.code.trim();
-    if (!code) return;
+    if (!code) return false;
     requestId += 1;
     const ownRequestId = requestId;
     show({ ...entry, isChecking: true });
     const response = await checkVoucher(code, purchase);
-    if (ownRequestId !== requestId) return;
+    if (ownRequestId !== requestId) return false;
     if (outcomeOf(response) === 'none') {
-      show({ ...entry, isChecking: false });
+      show({ ...entry, isChecking: false, isUnconfirmed: entry.voucher !== undefined });
       alertMessage();
-      return;
+      return false;
     }
     const voucher = isAccepted(response) ? response.result : undefined;
     show({ ...NO_VOUCHER, code, isValid: voucher !== undefined, voucher, refusal: voucher ? undefined : response.message });
+    return voucher !== undefined;
   };
   return {
     type,
     check,
-    /** Checks the same code again after the purchase has changed, for example its duration. */
-    recheck: (purchase: VoucherPurchase) => {
-      type(entry.code);
-      return check(purchase);
-    },
     /** Sets the voucher's discount, in percent. Call this if the voucher in `initialEntry` has no discount yet. */
     setDiscount: (amount_discount: number) => {
       if (entry.voucher) show({ ...entry, voucher: { ...entry.voucher, amount_discount } });

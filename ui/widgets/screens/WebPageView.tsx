@@ -9,14 +9,27 @@ import { WHITE, WHITE50 } from '@/core/util/colors';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
-interface Props extends Omit<WebViewProps, 'style' | 'isHidden' | 'onLoadProgress'> {
+interface Props extends Omit<WebViewProps, 'style' | 'isHidden' | 'onLoadProgress' | 'onCrash'> {
   innerRef?: Ref<WebView>;
   /** Called when the page fails to load. If this is set, no retry button is shown. */
   onError?: () => void;
 }
 
-class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boolean; hasFailed: boolean }> {
-  state = { isLoading: true, hasFailed: false };
+interface State {
+  isLoading: boolean;
+  hasFailed: boolean;
+  hasCrashed: boolean;
+}
+
+const LOADING: State = { isLoading: true, hasFailed: false, hasCrashed: false };
+
+class Page extends PureComponent<Props & { isHidden: boolean }, State> {
+  state: State = LOADING;
+
+  _onLoadStart = () => {
+    this.setState({ isLoading: true });
+    this.props.onLoadStart?.();
+  };
 
   _onLoadProgress = () => this.setState({ isLoading: false });
 
@@ -30,23 +43,29 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
     this.props.onError?.();
   };
 
-  _retry = () => this.setState({ isLoading: true, hasFailed: false });
+  _onCrash = () => this.setState({ hasCrashed: true });
+
+  _retry = () => this.setState(LOADING);
 
   render() {
     const { innerRef, onError, ...page } = this.props;
+    const { hasCrashed, hasFailed, isLoading } = this.state;
     // Don't render the web view after a failure, because phones would show their own error page in it.
-    if (this.state.hasFailed) return onError ? null : <LoadFailed backgroundColor={WHITE} onRetry={this._retry} />;
+    if (hasFailed && onError) return null;
+    if (hasFailed || hasCrashed) return <LoadFailed backgroundColor={WHITE} onRetry={this._retry} />;
     return (
       <View style={styles.container}>
         <WebView
           {...page}
           ref={innerRef}
           style={styles.container}
+          onLoadStart={this._onLoadStart}
           onLoadProgress={this._onLoadProgress}
           onLoadEnd={this._onLoadEnd}
           onError={this._onError}
+          onCrash={this._onCrash}
         />
-        {this.state.isLoading && (
+        {isLoading && (
           <View style={styles.layer}>
             <Loader isLoading />
           </View>
@@ -56,11 +75,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, { isLoading: boo
   }
 }
 
-/**
- * A web page that is covered by a spinner until its first content has loaded. When the member follows a link, no spinner is
- * shown: the previous page stays visible until the next one has loaded. If the link leads to another part of the same page,
- * the end of loading is never reported, so a spinner would never disappear.
- */
+/** A web page. It is covered by a spinner until its first content has arrived, and again when the member follows a link. */
 export const WebPageView = (props: Props) => <Page {...props} isHidden={!useIsFocused()} />;
 
 const styles = StyleSheet.create({
