@@ -173,7 +173,7 @@ test("texts of an old project that are too long aren't cut", async ({ app, contr
   const long = { title: 'j'.repeat(80), description: 'd'.repeat(405), additional_data: { specification: 'c'.repeat(120) } };
   await control.mock({ path: '/v1/ads/detail', body: { code: 200, result: { id_ads: 2201, id_user: 812, ...long } } });
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
-  for (const counter of ['80/80', '120/120', '405/405']) await expect(page.getByText(counter)).toBeVisible();
+  for (const counter of ['80/70', '120/100', '405/250']) await expect(page.getByText(counter)).toBeVisible();
 });
 
 test("members can't edit the projects of others, and guests must sign in", async ({ app, page }) => {

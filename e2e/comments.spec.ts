@@ -344,6 +344,46 @@ test('a second reply stays open when the first one has been sent', async ({ app,
   await expect(field(page)).toHaveValue('Budi kapan?');
 });
 
+test('an unfinished reply is still there after a visit to another screen, and is sent only once', async ({
+  app,
+  control,
+  page,
+}) => {
+  await openPost(app, '812');
+  await page.getByTestId('comment-30001').getByRole('button', { name: 'Balas' }).first().click();
+  await field(page).pressSequentially('siap');
+  const text = await field(page).inputValue();
+  const release = await delayResponses(page, /create_comment/);
+  const visitProfile = async () => {
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /^Foto profil/ })
+      .click();
+    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+    await app.phone('back');
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await expect(field(page)).toHaveValue(text);
+  };
+  await visitProfile();
+  await post(page);
+  await visitProfile();
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Post', exact: true })).toBeDisabled();
+  await release();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await sent(control)).toHaveLength(1);
+});
+
+test("comments, and the one in the field, stay if the post can't be loaded", async ({ app, control, page }) => {
+  await control.mock({ path: '/v1/timeline/detail', refuse: { code: 500, message: 'Nanti lagi' }, delayMs: 1000 });
+  await openPost(app, '812');
+  await field(page).fill('Aku ikut!');
+  await expect(page.getByText('Nanti lagi')).toBeVisible();
+  await expect(page.getByTestId('comment-30001')).toBeVisible();
+  await page.getByRole('button', { name: 'Coba lagi' }).click();
+  await expect(page.getByText('Komentar (32)')).toBeVisible();
+  await expect(field(page)).toHaveValue('Aku ikut!');
+});
+
 test("clicks and keys don't reach an unfinished reply while an error message is open", async ({ app, control, page }) => {
   await page.setViewportSize({ width: 900, height: 640 });
   await openPost(app, '812');

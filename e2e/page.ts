@@ -63,3 +63,16 @@ export async function pullDown(page: Page) {
   await page.mouse.move(4, 560, { steps: 6 });
   await page.mouse.up();
 }
+
+/** Scrolls the timeline down, as a member does who is reading older posts. */
+export async function scrollDown(page: Page) {
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const scroll = () =>
+    feed.evaluate((list) => {
+      list.scrollBy(0, 400);
+      return list.scrollTop;
+    });
+  await expect.poll(scroll, { intervals: [100] }).toBeGreaterThan(1000);
+  // In browsers, the app learns the new scroll position 100 ms after the list has stopped.
+  await page.waitForTimeout(300);
+}

@@ -3,9 +3,10 @@ import type { Locator, Page } from '@playwright/test';
 import type { MockResponse } from '../test/control';
 import { sampleRouteParams } from '../test/sampleRouteParams';
 
+import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { answerDuplicateDialog } from './page';
+import { answerDuplicateDialog, scrollDown } from './page';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
@@ -239,6 +240,45 @@ test('a post can be shared with a comment, also after a failed first try', async
       description: 'Dengarkan ini',
     }),
   );
+});
+
+test('a slowly sent post interrupts neither reading nor a song, and appears afterwards', async ({ app, page }) => {
+  const playingSongs = await trackPlayingSongs(page);
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const share = async (description: string) => {
+    await openFeed(app, page);
+    await app.goTo('ShareScreen', { id_artist: '813', id: '813', type: 'profile', title: 'Bagikan Profile' });
+    await page.getByPlaceholder('Berikan komentar...').fill(description);
+    const release = await delayResponses(page, /share\/timeline/);
+    await page.getByRole('button', { name: 'Share' }).click();
+    await expect(uploadStatus(page)).toContainText('Membagikan');
+    await expect(findPost(page, description)).toHaveCount(0);
+    return release;
+  };
+  const finishReading = await share('Kenalan dulu');
+  await scrollDown(page);
+  await finishReading();
+  await expect(uploadStatus(page)).toContainText('Berhasil membagikan');
+  await page.waitForTimeout(500);
+  expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(1000);
+  await feed.evaluate((list) => (list.scrollTop = 0));
+  await expect(findPost(page, 'Kenalan dulu')).toBeVisible();
+
+  const finishListening = await share('Dengarkan dia');
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await app
+    .screen('ProfileScreen')
+    .getByRole('button', { name: /^Putar/ })
+    .first()
+    .click();
+  await expect.poll(playingSongs).toHaveLength(1);
+  await finishListening();
+  // A tap on the tab that is already open doesn't stop the song, either.
+  await page.getByRole('tab', { name: 'OVERVIEW' }).click();
+  await page.waitForTimeout(500);
+  expect(await playingSongs()).toHaveLength(1);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(findPost(page, 'Dengarkan dia')).toBeVisible();
 });
 
 test("shared content that was deleted is shown as unavailable and can't be shared again", async ({ app, page }) => {

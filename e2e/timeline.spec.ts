@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { scrollDown } from './page';
 import { trackRerenders } from './trackRerenders';
 
 const TOPIC = '/v1/timeline/topic';
@@ -141,7 +142,7 @@ test('a song stops when its post disappears with the topic or the tab', async ({
   // A tap on the tab that is already open doesn't stop the song.
   await song('Putar').click();
   await expect(song('Jeda')).toBeVisible();
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  for (const name of ['COMMUNITY', 'Feed']) await page.getByRole('tab', { name }).click();
   await page.waitForTimeout(500);
   await expect(song('Jeda')).toBeVisible();
   for (const name of ['Home', 'Feed']) await page.getByRole('tab', { name }).click();
@@ -299,6 +300,18 @@ test('the tab CIRCLE shows the posts of a member who was just followed on anothe
   await app.phone('back');
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(theirs).toBeVisible();
+
+  // After an unfollow, the list stays where the member is reading. The posts disappear when the member is back at the top.
+  await scrollDown(page);
+  await app.goTo('FeedDetailScreen', { idTimeline: String(post?.id_timeline) });
+  await page.getByRole('button', { name: 'Following', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Follow', exact: true })).toBeVisible();
+  await app.phone('back');
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.waitForTimeout(500);
+  expect(await feed(page).evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(1000);
+  await feed(page).evaluate((list) => (list.scrollTop = 0));
+  await expect(theirs).toHaveCount(0);
 });
 
 test('a deleted post disappears at once, and returns if the service refuses to delete it', async ({ app, control, page }) => {

@@ -182,7 +182,7 @@ class ProfileView extends Component<Props, State> {
   };
 
   _setIndex = (index: number) => {
-    sharedSound.stopWhenHidden();
+    if (index !== this.state.index) sharedSound.stopWhenHidden();
     this.setState({ index });
     if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();

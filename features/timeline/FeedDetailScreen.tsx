@@ -1,4 +1,6 @@
 import { Component } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { fetchPost } from '@/core/services/fetchPost';
@@ -9,6 +11,7 @@ import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+import { HP2 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -66,40 +69,37 @@ class FeedDetailScreen extends Component<Props, State> {
     return idAuthor === this.props.userData.id_user ? 'My Post' : `${author}'s Post`;
   }
 
-  _renderPage = (feed?: TimelinePost) => {
-    const { idTimeline, userData, navigateTo } = this.props;
-    return (
-      <CommentThread
-        api={postComments}
-        idTarget={idTimeline}
-        total={feed?.total_comment}
-        onRefresh={this._post.load}
-        userData={userData}
-        navigateTo={navigateTo}
-      >
-        {feed ? (
-          <PostCard
-            isFromDetail
-            feed={feed}
-            userData={userData}
-            navigateTo={navigateTo}
-            onUpdateFeed={this._onUpdateFeed}
-            onDeleteFeed={this._onDeletePost}
-          />
-        ) : (
-          <PostPlaceholder />
-        )}
-      </CommentThread>
-    );
-  };
+  _renderPost = (feed: TimelinePost) => (
+    <PostCard
+      isFromDetail
+      feed={feed}
+      userData={this.props.userData}
+      navigateTo={this.props.navigateTo}
+      onUpdateFeed={this._onUpdateFeed}
+      onDeleteFeed={this._onDeletePost}
+    />
+  );
+
+  _renderFrame = (content: ReactElement) => <View style={this.state.post.failure && styles.failure}>{content}</View>;
 
   render() {
-    const { navigateBack, isLoading } = this.props;
+    const { idTimeline, userData, navigateTo, navigateBack, isLoading } = this.props;
+    const { post } = this.state;
     return (
       <Container title={this._title()} onBack={navigateBack} isLoading={isLoading}>
-        <LoadedView {...this.state.post} onRetry={this._post.load} placeholder={this._renderPage()}>
-          {this._renderPage}
-        </LoadedView>
+        <CommentThread
+          api={postComments}
+          idTarget={idTimeline}
+          total={post.record?.total_comment}
+          onRefresh={this._post.load}
+          userData={userData}
+          navigateTo={navigateTo}
+        >
+          {/* Only replaces the post by an error message. The comments, and the one that is being written, stay. */}
+          <LoadedView {...post} onRetry={this._post.load} placeholder={<PostPlaceholder />} renderFrame={this._renderFrame}>
+            {this._renderPost}
+          </LoadedView>
+        </CommentThread>
       </Container>
     );
   }
@@ -108,3 +108,5 @@ class FeedDetailScreen extends Component<Props, State> {
 const mapParams = (getParam: GetParam<'FeedDetailScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
 
 export default memberScreen<Props, Params>(FeedDetailScreen, mapParams);
+
+const styles = StyleSheet.create({ failure: { paddingBottom: HP2 } });

@@ -54,6 +54,7 @@ export class TimelineFeedList extends Component<Props, State> {
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (paging) => {
+      if (paging.start === 0) this._isOutdated = false;
       const requestedAt = Date.now();
       const posts = await this.props.load(paging);
       if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, requestedAt));
@@ -64,10 +65,16 @@ export class TimelineFeedList extends Component<Props, State> {
 
   _scroll = createRef<List<TimelinePost>>();
   _offset = 0;
-  _unsubscribe?: () => void;
+  /** True if the posts must be loaded again as soon as this doesn't interrupt the member. */
+  _isOutdated = false;
+  _subscriptions: (() => void)[] = [];
 
   componentDidMount() {
-    this._unsubscribe = onPostDeleted(this._list.remove);
+    this._subscriptions = [
+      onPostDeleted(this._list.remove),
+      // The Redux store also changes when a song stops.
+      appStore.subscribe(this._reloadIfOutdated),
+    ];
     void this._list.reload();
   }
 
@@ -76,7 +83,7 @@ export class TimelineFeedList extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._unsubscribe?.();
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
   /** Scrolls to the top and loads the newest posts. */
@@ -98,11 +105,25 @@ export class TimelineFeedList extends Component<Props, State> {
     else if (hasNextPageFailed) void this._list.loadMore();
   };
 
+  /**
+   * Call this when the service has other posts for this list, for example after the member has published one. Loads them as
+   * soon as the member neither reads further down nor listens to a song.
+   */
+  markOutdated = (): void => {
+    this._isOutdated = true;
+    this._reloadIfOutdated();
+  };
+
+  _reloadIfOutdated = (): void => {
+    if (this._isOutdated && this.canReload()) void this._list.reload();
+  };
+
   /** Returns false if the member is reading further down or listening to a song, because a reload would interrupt both. */
   canReload = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
 
   _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     this._offset = nativeEvent.contentOffset.y;
+    this._reloadIfOutdated();
   };
 
   _onUpdatePost = (post: TimelinePost) => this._list.update(keyExtractor(post), () => post);

@@ -167,7 +167,7 @@ class TimelineScreen extends Component<Props, State> {
     // The tab CIRCLE shows the posts of the followed members. When the viewer returns to this tab from another screen, only
     // reload the posts if the viewer has followed or unfollowed somebody there. In the other tab, nothing needs to be done,
     // because switching to CIRCLE always reloads its posts.
-    if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
+    if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) this._circle.current?.markOutdated();
     this._unsubscribeBack?.();
     this._unsubscribeBack = onBackButton(this._onBack);
   };
@@ -196,7 +196,7 @@ class TimelineScreen extends Component<Props, State> {
     if (!pendingTopic || !navigation.isFocused()) return;
     setTopicId(null);
     this._showTopic(pendingTopic);
-    if (this.state.index !== COMMUNITY) this._onTabPress(COMMUNITY);
+    this._onTabPress(COMMUNITY);
   }
 
   _showTopic(topicId: Id) {
@@ -211,11 +211,12 @@ class TimelineScreen extends Component<Props, State> {
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
 
   _onPublished = ({ role, topics }: PostAudience) => {
-    if (role === 'circle') void this._circle.current?.reload();
-    else if (!topics || topics.includes(this.state.topicId)) void this._community.current?.reload();
+    if (role === 'circle') this._circle.current?.markOutdated();
+    else if (!topics || topics.includes(this.state.topicId)) this._community.current?.markOutdated();
   };
 
   _onTabPress = (index: number) => {
+    if (index === this.state.index) return;
     sharedSound.stopWhenHidden();
     this.setState({ index });
   };

@@ -66,9 +66,9 @@ interface OwnProps extends FieldFrameProps {
   children: ReactNode;
 }
 
-function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }: OwnProps) {
+function Counter({ value, maxLength = 0, maxLengthFocus = false, isFocused = false }: OwnProps) {
   const length = value?.length ?? 0;
-  const isFull = length === maxLength;
+  const isFull = length >= maxLength;
   const counterProps = maxLengthFocus
     ? ({ size: 'xmini', color: isFocused ? GUN_METAL : SHIP_GREY, weight: isFocused ? 400 : 300 } as const)
     : ({ size: 'tiny', type: 'OpenSans', color: isFull ? TOMATO : GREY_DISABLE, weight: isFull ? 500 : 300 } as const);

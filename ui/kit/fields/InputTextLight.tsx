@@ -130,7 +130,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
       returnKeyType = 'done',
       onSubmit,
       innerRef,
-      maxLength: limit,
+      maxLength,
       iconRightCustom,
       label,
       labelv2,
@@ -138,12 +138,10 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const { isEditing, showValue } = this.state;
     const textColor = color ?? (disabled ? GREY_WARM : valueColor);
     const textWeight = value ? weight : 200;
-    const maxLength = limit && safeMaxLength(limit, value ?? '');
 
     return (
       <FieldFrame
         {...this.props}
-        maxLength={maxLength}
         isFocused={isEditing}
         textColor={textColor}
         textWeight={textWeight}
@@ -164,7 +162,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           editable={editable}
           multiline={multiline}
           textAlignVertical={multiline ? textAlignVertical : undefined}
-          maxLength={maxLength}
+          maxLength={maxLength && safeMaxLength(maxLength, value ?? '')}
           secureTextEntry={!showValue}
           // With auto-correction, keyboards would change a visible password and add it to their dictionary.
           autoCorrect={this.props.secureTextEntry ? false : undefined}

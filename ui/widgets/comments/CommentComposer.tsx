@@ -25,6 +25,12 @@ import { Text } from '@/ui/kit/texts/Text';
 import { MentionInput } from './MentionInput';
 import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
 
+/** A comment that hasn't been sent yet. */
+export interface CommentDraft {
+  text: string;
+  mentions: readonly Mention[];
+}
+
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -36,6 +42,10 @@ interface Props {
    * name.
    */
   replyTo?: Mention;
+  /** Stores the text when this component is unmounted, and restores it when it is mounted again. */
+  draft?: RefObject<CommentDraft | null>;
+  /** True while the comment is being sent. Only needed if this component can be mounted again during the request. */
+  isSending?: boolean;
   /**
    * The scrolling view that contains the field. Suggested names appear above the field. If there isn't enough space between
    * the top of this view and the field, they appear below the field.
@@ -50,9 +60,7 @@ interface Props {
   onFocus?: () => void;
 }
 
-interface State {
-  text: string;
-  mentions: readonly Mention[];
+interface State extends CommentDraft {
   suggestions: readonly MentionSuggestion[];
   isPosting: boolean;
   hasSpaceAbove: boolean;
@@ -61,11 +69,14 @@ interface State {
 const DEFAULT_SUGGESTION_LIMIT = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
+const EMPTY: CommentDraft = { text: '', mentions: [] };
+
+const startReply = (to: Mention): CommentDraft => ({ text: `${to.name} `, mentions: [to] });
+
 /** The field for writing a comment or a reply. It keeps the text until the service has accepted the comment. */
 export class CommentComposer extends PureComponent<Props, State> {
   state: State = {
-    text: this.props.replyTo ? `${this.props.replyTo.name} ` : '',
-    mentions: this.props.replyTo ? [this.props.replyTo] : [],
+    ...(this.props.draft?.current ?? (this.props.replyTo ? startReply(this.props.replyTo) : EMPTY)),
     suggestions: [],
     isPosting: false,
     hasSpaceAbove: true,
@@ -78,6 +89,8 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this._query.stop();
+    const { text, mentions } = this.state;
+    if (this.props.draft) this.props.draft.current = { text, mentions };
   }
 
   _write = (text: string) => {
@@ -122,7 +135,7 @@ export class CommentComposer extends PureComponent<Props, State> {
     this.setState({ isPosting: true });
     const response = await this.props.onPost(writeMentions(text, mentions));
     this.setState({ isPosting: false });
-    if (isAccepted(response)) this.setState({ text: '', mentions: [] });
+    if (isAccepted(response)) this.setState(EMPTY);
     else alertMessage(null, response.message);
   };
 
@@ -130,7 +143,7 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   /** Starts a reply to a member. Replaces the text in the field. */
   begin = (mention: Mention) => {
-    this.setState({ text: `${mention.name} `, mentions: [mention] });
+    this.setState(startReply(mention));
     this.focus();
   };
 
@@ -139,7 +152,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _signIn = () => this.props.navigateTo('AuthNavigator');
 
   _renderField() {
-    const { userData, maxLength, label = 'Tulis komentar', isBare, onFocus } = this.props;
+    const { userData, maxLength, label = 'Tulis komentar', isBare, onFocus, isSending } = this.props;
     if (!userData.id_user) {
       return <Touchable onPress={this._signIn} accessibilityLabel={label} style={[styles.field, styles.guest]} />;
     }
@@ -154,7 +167,7 @@ export class CommentComposer extends PureComponent<Props, State> {
         onCloseSuggestionsPanel={this._closeSuggestions}
         maxLength={maxLength}
         onFocus={onFocus}
-        editable={!this.state.isPosting}
+        editable={!isSending && !this.state.isPosting}
         textInputMinHeight={FIELD_HEIGHT}
         textInputStyle={styles.text}
         style={styles.field}
@@ -169,7 +182,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   }
 
   render() {
-    const { userData, replyTo, isBare } = this.props;
+    const { userData, replyTo, isBare, isSending } = this.props;
     const { text, suggestions, isPosting, hasSpaceAbove } = this.state;
     // In a `ReplySheet`, the suggested names take up their own space above the field. On other screens, they cover the
     // content above the field.
@@ -195,7 +208,7 @@ export class CommentComposer extends PureComponent<Props, State> {
               text="Post"
               color={RED_GOOGLE}
               textColor={WHITE}
-              disabled={!text.trim() || isPosting}
+              disabled={!text.trim() || isSending || isPosting}
               onPress={this._post}
               style={styles.button}
             />

@@ -1,5 +1,5 @@
 import { createRef, PureComponent } from 'react';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
@@ -11,8 +11,9 @@ import type { Id } from '@/core/util/read';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 import { CommentComposer } from './CommentComposer';
+import type { CommentDraft } from './CommentComposer';
 
-interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo'> {
+interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo' | 'draft' | 'isSending'> {
   /** Sends the reply. `idParent` is the id of the top-level comment that will contain the reply. */
   onPost: (comment: string, idParent: Id) => Promise<ApiResult>;
 }
@@ -20,11 +21,15 @@ interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 
 interface Reply {
   to: Mention;
   idParent: Id;
+  /** While another screen covers the sheet, the form isn't mounted. Its text is kept here. */
+  draft: RefObject<CommentDraft | null>;
 }
 
 interface State {
   isVisible: boolean;
   reply?: Reply;
+  /** The reply that is being sent. This may be an earlier one than `reply`. */
+  sending?: Reply;
 }
 
 /** The form for a reply, in a sheet on top of the comments. The button "Balas" (reply) of a comment opens it. */
@@ -37,7 +42,7 @@ export class ReplySheet extends PureComponent<Props, State> {
    * contain the new reply.
    */
   open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
-    this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });
+    this.setState({ isVisible: true, reply: { to: { id, name }, idParent, draft: createRef() } });
 
   /** Call this when the sheet has become visible. Before that, Android wouldn't open the keyboard. */
   _focusField = () => this._composer.current?.focus();
@@ -45,14 +50,16 @@ export class ReplySheet extends PureComponent<Props, State> {
   _close = () => this.setState({ isVisible: false });
 
   async _post(comment: string, reply: Reply): Promise<ApiResult> {
+    this.setState({ sending: reply });
     const response = await this.props.onPost(comment, reply.idParent);
+    this.setState(({ sending }) => (sending === reply ? { sending: undefined } : null));
     // Don't close the form if the member is already writing another reply.
     if (isAccepted(response) && reply === this.state.reply) this._close();
     return response;
   }
 
   render() {
-    const { isVisible, reply } = this.state;
+    const { isVisible, reply, sending } = this.state;
     return (
       <Sheet
         isVisible={isVisible}
@@ -68,6 +75,8 @@ export class ReplySheet extends PureComponent<Props, State> {
             {...this.props}
             ref={this._composer}
             replyTo={reply.to}
+            draft={reply.draft}
+            isSending={reply === sending}
             onPost={(comment) => this._post(comment, reply)}
           />
         )}
