@@ -207,7 +207,9 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
     else this.props.setUserDetail({ id_user: id });
 
     const target = takeColdStartNotification();
-    const step = firstRoute(member, lastSkipped);
+    // Don't use a cached record here. The member may have completed the registration since then, and the old step can't be
+    // left without the service.
+    const step = firstRoute(loaded, lastSkipped);
     if (target) NavigationService.navigate(target.to, target.payload);
     else if (step) this._openRegistrationStep(step);
     else this._openApp();

@@ -536,16 +536,25 @@ for (const method of ['Google', 'Email']) {
   });
 }
 
-test("a name from Google that is too long isn't cut", async ({ app, control, page }) => {
+test("a name that is too long is refused, but one from Google isn't cut", async ({ app, control, page }) => {
   const { id_user } = await control.member('unfinished older registration with Google');
   const full_name = 'n'.repeat(60);
   await control.patchMember(id_user, { full_name });
   await app.openAt(null, 'LoginScreen');
   await button(page, 'Continue with Google').click();
   await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
-  await expect(field(page, 'Nama')).toHaveValue(full_name);
-  // If `maxlength` was less than 60, Android would cut off the end of the name as soon as the member edits it.
-  await expect(field(page, 'Nama')).toHaveAttribute('maxlength', '60');
+  const name = field(page, 'Nama');
+  await expect(name).toHaveValue(full_name);
+  // With `maxlength`, phones would cut off the end of a pasted name.
+  await expect(name).not.toHaveAttribute('maxlength');
+  await name.press('End');
+  await name.press('Backspace');
+  await expect(name).toHaveValue('n'.repeat(59));
+  await name.fill('Laras');
+  await name.fill('l'.repeat(54));
+  await expect(name).toHaveValue('Laras');
+  await name.fill('l'.repeat(53));
+  await expect(name).toHaveValue('l'.repeat(53));
 });
 
 test('an e-mail address that is corrected while it is being sent gets its own account', async ({ app, control, page }) => {

@@ -180,6 +180,18 @@ test('cancelling the sign-in page of Google or Facebook sends nothing, and signi
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
+test('a Facebook account without an e-mail address sends no `email`', async ({ app, control, page }) => {
+  await control.patchMember('812', { email: '' });
+  await openSignIn(app, page);
+  await press(page, 'Continue with Facebook');
+  await provider(page, 'facebook')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
+  await expectSignedIn(app, page, '812');
+  const [sent] = await control.requests('/v3/registration/social_media/facebook');
+  expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['id', 'name', 'picture']);
+});
+
 test('choosing the sign-in by e-mail cancels a pending sign-in with Google', async ({ app, control, page }) => {
   await openSignIn(app, page);
   const release = await delayResponses(page, /social_media/, 1);

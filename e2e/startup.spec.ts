@@ -97,6 +97,12 @@ test("an unfinished registration is continued, and the back button doesn't close
   await app.phone('back');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();
+
+  // The member may have completed the registration on another phone since then. So if the service doesn't respond, the app
+  // doesn't open the old step.
+  await control.mock({ path: '/v1/users', times: 0, drop: true });
+  await page.reload();
+  await expect(tab(page, 'Home')).toBeVisible();
 });
 
 test('an app that is too old shows the update dialog until the update is installed', async ({ app, control, page }) => {

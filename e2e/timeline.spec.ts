@@ -243,6 +243,13 @@ test('the link of a long post gets the focus once, and only the visible text is 
   await expect(app.screen('YoutubePreviewScreen')).toBeVisible();
 });
 
+const sendLike = (control: Control, id_user: string, id: number) =>
+  fetch(`${control.url}/v1/timeline/send_like`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ id_user, related_to: 'id_timeline', id_related_to: id }),
+  });
+
 test('a like is shown everywhere the post appears', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
   // The member follows the author, so the post appears in both tabs, COMMUNITY and CIRCLE.
@@ -272,15 +279,36 @@ test('a like is shown everywhere the post appears', async ({ app, control, page 
   // Member 813 likes the post, too. After member 812 has opened the post and gone back, the card in the timeline must show
   // both likes.
   await app.phone('back');
-  await fetch(`${control.url}/v1/timeline/send_like`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: id }),
-  });
+  await sendLike(control, '813', id);
   await post.last().getByText('Cari vokalis perempuan').click();
   await expect(app.screen('FeedDetailScreen').getByText('2 orang menyukai')).toBeVisible();
   await app.phone('back');
   await expect(like).toHaveAccessibleName('Like 2');
+});
+
+test('a guest who signs in for a like returns to the post, which shows their earlier like', async ({ app, control, page }) => {
+  // This post isn't on the first page of the list.
+  const id = Number((await postsOf(control, '10'))[20]?.id_timeline);
+  await sendLike(control, '812', id);
+  await app.open();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  const post = page.getByTestId(`post-${id}`);
+  const like = post.getByRole('button', { name: /^Like/ });
+  await expect(async () => {
+    await feed(page).evaluate((list) => list.scrollBy(0, 300));
+    await expect(like).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  const likes = Number((await like.getAttribute('aria-label'))?.slice('Like '.length));
+  await like.click();
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page
+    .frameLocator('iframe')
+    .getByRole('button', { name: /Raka Pratama/ })
+    .click();
+  await expect(app.screen('LoginScreen')).toHaveCount(0);
+  await expect(like).toBeInViewport();
+  await like.click();
+  await expect(like).toHaveAccessibleName(`Like ${likes - 1}`);
 });
 
 test('the tab CIRCLE shows the posts of a member who was just followed on another screen', async ({ app, control, page }) => {

@@ -70,3 +70,12 @@ test('the request bar moves slowly, is filled when the response arrives, and fad
   jest.advanceTimersByTime(2600);
   expect(widthOf('httpVisibility')).toBe(0);
 });
+
+test('the request bar is hidden when the member returns after leaving during a request', () => {
+  dispatch(registerDispatcher.setFocus(true));
+  dispatch(registerDispatcher.setPerformHttp(true));
+  dispatch(registerDispatcher.setFocus(false));
+  dispatch(registerDispatcher.setPerformHttp(false));
+  dispatch(registerDispatcher.setFocus(true));
+  expect(widthOf('httpVisibility')).toBe(0);
+});

@@ -74,6 +74,8 @@ export const registrationProgressMiddleware: Middleware<object, RootState, Dispa
       setRegistrationData(after).catch(() => undefined);
     }
     const isOpened = !before.behaviour.focused;
+    // If the member has left the screen during a request, the bar of this request is still visible.
+    if (isOpened) after.behaviour.httpVisibility.setValue(0);
     if (isOpened || after.behaviour.step !== before.behaviour.step) animateSteps(after.behaviour);
     if (after.behaviour.performHttp !== before.behaviour.performHttp) animateRequest(after.behaviour);
     return result;

@@ -19,7 +19,6 @@ export interface AuthFieldProps extends Pick<
   | 'autoFocus'
   | 'editable'
   | 'keyboardType'
-  | 'maxLength'
   | 'onBlur'
   | 'onSubmitEditing'
   | 'placeholder'

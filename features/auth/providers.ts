@@ -34,7 +34,9 @@ const facebook: Provider = {
     const identity = await signInWithFacebook();
     if (!identity) return null;
     const { id, email, name, picture } = identity;
-    return dispatch(postRegisterV3Facebook, { id, email, name: name.trim(), picture: picture.data.url }, undefined, true);
+    // People who signed up to Facebook with their phone number may have no e-mail address.
+    const account = { id, email: email || undefined, name: name.trim(), picture: picture.data.url };
+    return dispatch(postRegisterV3Facebook, account, undefined, true);
   },
 };
 

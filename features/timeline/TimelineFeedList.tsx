@@ -95,6 +95,9 @@ export class TimelineFeedList extends Component<Props, State> {
     return this._list.reload();
   };
 
+  /** Called when a guest has signed in. Doesn't scroll. */
+  reloadForMember = (): Promise<void> => this._list.reloadForMember();
+
   /**
    * Called after the app was offline or in the background. Loads the newest posts, unless the member is reading further
    * down or listening to a song. In that case, only repeats the request for older posts if it has failed.

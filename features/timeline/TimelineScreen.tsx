@@ -98,8 +98,10 @@ class TimelineScreen extends Component<Props, State> {
     const { userData } = this.props;
     // Load the membership again if it has changed. The member may have bought one on another screen.
     if (previous.account_type !== userData.account_type) void this._loadMembership();
+    if (previous.id_user !== userData.id_user) void this._reloadForMember();
     // If the member has changed their name or picture, reload the posts. The member's own posts still show the old ones.
-    if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture) this._reloadPosts();
+    else if (previous.full_name !== userData.full_name || previous.profile_picture !== userData.profile_picture)
+      this._reloadPosts();
     this._takePendingTopic();
   }
 
@@ -128,6 +130,15 @@ class TimelineScreen extends Component<Props, State> {
   _reloadPosts() {
     void this._community.current?.reload();
     void this._circle.current?.reload();
+  }
+
+  /** Called when a guest has signed in. Until the posts have been loaded for this member, they can't be pressed. */
+  async _reloadForMember() {
+    const { setLoading } = this.props;
+    void this._circle.current?.reload();
+    setLoading(true);
+    await this._community.current?.reloadForMember();
+    setLoading(false);
   }
 
   _onBackOnline = () => {
@@ -286,7 +297,13 @@ class TimelineScreen extends Component<Props, State> {
 
   render() {
     return (
-      <Container isTimeline headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._onBackOnline}>
+      <Container
+        isTimeline
+        headerBackground={WHITE}
+        renderHeader={this._renderHeader}
+        isLoading={this.props.isLoading}
+        onBackOnline={this._onBackOnline}
+      >
         <View style={styles.pages}>
           <SlidingPages
             isEager
@@ -310,7 +327,7 @@ const mapState = ({ timeline, message }: RootState) => ({
 export default connect(mapState, {
   shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
   setTopicId: timelineDispatcher.setTopicId,
-})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
+})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams, true));
 
 const styles = StyleSheet.create({
   pages: { flex: 1, backgroundColor: PALE_WHITE },

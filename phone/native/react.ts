@@ -40,6 +40,9 @@ export function reactModules(phone: System) {
   const pixels = { ...points, width: width * scale, height: height * scale, densityDpi: 160 * scale };
   const size = isAndroid ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels } : { window: points, screen: points };
 
+  let dismissAlert: (() => void) | undefined;
+  const logAlert = (title: string) => void phone.requestLog.push(`the alert "${title}" opens`);
+
   const links = linkModules(phone);
   const network = networkModules(phone);
 
@@ -138,7 +141,21 @@ export function reactModules(phone: System) {
         setAccessibilityFocus: nothing,
       },
       DeviceEventManager: {},
-      DialogManagerAndroid: {},
+      DialogManagerAndroid: {
+        ...constants({
+          buttonClicked: 'buttonClicked',
+          dismissed: 'dismissed',
+          buttonPositive: -1,
+          buttonNegative: -2,
+          buttonNeutral: -3,
+        }),
+        // On Android, a new alert closes the previous one (DialogModule.kt). On iOS, it opens in front of the previous one.
+        showAlert: ({ title }: { title: string }, _onError: unknown, onAction: (action: string) => void) => {
+          dismissAlert?.();
+          dismissAlert = () => phone.later(() => onAction('dismissed'));
+          logAlert(title);
+        },
+      },
       HeadlessJsTaskSupport: { notifyTaskFinished: nothing },
       IntentAndroid: {},
       NativeAnimatedModule: animatedModule(phone),
@@ -178,7 +195,7 @@ export function reactModules(phone: System) {
         announceForAccessibilityWithOptions: (words: string) => void phone.requestLog.push(`says ${words}`),
         setAccessibilityFocus: nothing,
       },
-      AlertManager: {},
+      AlertManager: { alertWithArgs: ({ title }: { title: string }) => logAlert(title) },
       KeyboardObserver: eventEmitterMethods,
       ModalManager: eventEmitterMethods,
       LinkingManager: eventEmitterMethods,

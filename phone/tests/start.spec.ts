@@ -27,6 +27,27 @@ test('the app starts even if the download of an update never ends', async ({ ope
   await phone.waitFor('Artist Spotlight');
 });
 
+test('the dialog that forces an update returns after another alert, and only opens once if the app starts again', async ({
+  control,
+  openApp,
+}) => {
+  const minimum = { code: 200, message: 'OK', result: { value: '41.0.0' } };
+  await control.mock({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: minimum });
+  const refusal = { code: 500, message: 'Coba sebentar lagi ya', result: null };
+  await control.mock({ path: '/v1/authentication/login', body: refusal });
+  const phone = openApp();
+  const alerts = () => phone.requestLog.flatMap((entry) => /^the alert "(.*)" opens$/.exec(entry)?.[1] ?? []);
+  await phone.waitFor(() => alerts().length === 1);
+  await phone.signIn();
+  // On iOS, the first dialog is still open behind the other alert.
+  const expected = ['Update Available', 'Oops!', ...(phone.isAndroid ? ['Update Available'] : [])];
+  await phone.waitFor(() => alerts().length === expected.length);
+  await phone.press('Log In');
+  await phone.waitForRoute('ExploreScreen');
+  await phone.waitForIdle();
+  expect(alerts()).toEqual(expected);
+});
+
 test('Home loads its pictures shortly before they become visible, not all at the start', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');

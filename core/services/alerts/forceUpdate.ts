@@ -9,13 +9,25 @@ import { openExternally } from '../opening/openExternally';
  */
 const RETURN_DELAY_MS = 500;
 
-/** Blocks the app with a dialog until the member has installed the update. */
-export function forceUpdate(): void {
+let isBlocked = false;
+
+function showDialog(): void {
   const update = () => {
     void openExternally(AppConfig.storeUrl);
-    setTimeout(forceUpdate, RETURN_DELAY_MS);
+    setTimeout(showDialog, RETURN_DELAY_MS);
   };
   alert('Update Available', 'Please Update to the latest version', [{ text: 'Update Now', onPress: update }], {
     cancelable: false,
+    // On Android, every new dialog closes the previous one. So show this dialog again.
+    onDismiss: showDialog,
   });
+}
+
+/** Blocks the app with a dialog until the member has installed the update. */
+export function forceUpdate(): void {
+  // The app may start again without a new process, for example after a sign-in. On Android, a second update dialog would
+  // close the first one, which would then close the second one, and so on.
+  if (isBlocked) return;
+  isBlocked = true;
+  showDialog();
 }

@@ -92,6 +92,26 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c', starts: [0, 3, 0] },
   ],
   [
+    'loads all pages again after a sign-in',
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.loadMore();
+      await list.respond();
+      void list.loader.reloadForMember();
+      await list.respond();
+    },
+    { shown: 'a b c d e f', starts: [0, 3, 0] },
+  ],
+  [
+    "removes a guest's rows if they can't be loaded again after the sign-in",
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.reloadForMember();
+      await list.fail();
+    },
+    { shown: undefined, starts: [0, 0] },
+  ],
+  [
     'shows no record twice if others were added at the top',
     async (list) => {
       await loadFirstPage(list);

@@ -78,23 +78,34 @@ class ListLoader<R> {
    * Loads the first page. The existing rows stay visible until the response arrives. Resolves with false if the request
    * fails.
    */
-  reload = async (): Promise<boolean> => {
+  reload = (): Promise<boolean> => this._reload(this._limit);
+
+  /**
+   * Loads all existing rows again after a guest has signed in, so that the member keeps their place in the list. If the
+   * request fails, removes the rows. They were loaded for a guest, so they don't show what the member has already liked.
+   */
+  reloadForMember = async (): Promise<void> => {
+    const isLoaded = await this._reload(Math.max(this._start, this._limit));
+    if (!isLoaded) this._show({ ...EMPTY_PAGE, hasFailed: true });
+  };
+
+  async _reload(limit: number): Promise<boolean> {
     this._requestId += 1;
     const requestId = this._requestId;
     this._isBusy = true;
     this._show({ hasFailed: false, isStale: false, isLoadingMore: false, hasNextPageFailed: false });
     let received: readonly R[] | undefined;
     try {
-      received = await this._fetch(requestId, () => ({ start: 0, limit: this._limit }));
+      received = await this._fetch(requestId, () => ({ start: 0, limit }));
     } finally {
       if (requestId === this._requestId) {
         this._isBusy = false;
-        if (received) this._setRows(received, [], this._limit);
+        if (received) this._setRows(received, [], limit);
         else this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
       }
     }
     return received !== undefined || requestId !== this._requestId;
-  };
+  }
 
   /** Like `reload`, but removes the existing rows at once. Use this after the member has changed a filter, for example. */
   reset = (): Promise<boolean> => {

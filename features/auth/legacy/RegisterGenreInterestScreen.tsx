@@ -2,6 +2,7 @@ import { Component } from 'react';
 
 import { postInterest } from '@/core/api/endpoints/auth';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
+import { refreshMember } from '@/core/services/refreshMember';
 import { WHITE } from '@/core/util/colors';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';
@@ -11,7 +12,6 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
 
-import { refreshFinishedMember } from './closeSignIn';
 import { LegacyPage } from './LegacyPage';
 import { rememberSkipped } from './rememberSkipped';
 import { SkipLink } from './SkipLink';
@@ -55,7 +55,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
       return;
     }
     if (!(await sendForm(this.props, postInterest, { interest_name, id_user }))) return;
-    refreshFinishedMember();
+    refreshMember();
     refreshProfile?.();
     if (isEditing) navigateBack();
     else popToTop();

@@ -62,7 +62,13 @@ class Profile extends PureComponent<Props, State> {
 
   _chooseType = (profile_type: string) => this.props.setData({ profile_type, gender: null });
 
-  _changeName = (name: string) => this.props.setData({ name });
+  /**
+   * Refuses a text that is too long, so that the field keeps its former text. The field has no `maxLength`, because phones
+   * would then cut off a pasted name.
+   */
+  _changeName = (name: string) => {
+    if (name.length <= safeMaxLength(MAX_NAME_LENGTH, this.props.data.name ?? '')) this.props.setData({ name });
+  };
 
   _changeCity = (pick: SuggestionItem | string) => {
     const city = typeof pick === 'string' ? {} : pick;
@@ -158,7 +164,6 @@ class Profile extends PureComponent<Props, State> {
             value={data.name ?? ''}
             onChangeText={this._changeName}
             placeholder={type.namePlaceholder}
-            maxLength={safeMaxLength(MAX_NAME_LENGTH, data.name ?? '')}
             autoCapitalize="words"
             autoComplete="name"
             editable={!performHttp}

@@ -20,6 +20,7 @@ export interface MemberScreenProps extends EnhancedScreenProps {
 
 interface ViewerProps {
   idViewer: Id | undefined;
+  staysOnSignIn: boolean;
   children: ReactNode;
 }
 
@@ -30,9 +31,9 @@ interface ViewerState extends Pick<ViewerProps, 'idViewer'> {
 }
 
 class RemountForMember extends Component<ViewerProps, ViewerState> {
-  static getDerivedStateFromProps({ idViewer }: ViewerProps, state: ViewerState): Partial<ViewerState> | null {
+  static getDerivedStateFromProps({ idViewer, staysOnSignIn }: ViewerProps, state: ViewerState): Partial<ViewerState> | null {
     if (idViewer === state.idViewer) return null;
-    const keepsScreen = !state.idViewer && state.unsavedForms.size > 0;
+    const keepsScreen = !state.idViewer && (staysOnSignIn || state.unsavedForms.size > 0);
     return { idViewer, mountKey: keepsScreen ? state.mountKey : state.mountKey + 1 };
   }
 
@@ -54,10 +55,14 @@ type Remaining<P, D> = Omit<P, keyof MemberScreenProps | keyof NavigatorProps | 
  * Wraps a screen whose content depends on the signed-in member. When somebody signs in or out, the screen is mounted again,
  * because its data was loaded for somebody else. There is one exception: if a guest has started to fill in a form, the
  * screen stays as it is after the sign-in.
+ *
+ * With `staysOnSignIn`, the screen always stays when a guest signs in, so that they keep their place. The screen must then
+ * load its data again by itself. Don't use this for a screen that calls `redirectGuest`.
  */
 export function memberScreen<P extends MemberScreenProps, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
   mapParams?: RouteParamMapper<D>,
+  staysOnSignIn = false,
 ): ComponentType<Remaining<P, D>> {
   const Enhanced = _enhancedNavigation<P, D>(Screen, mapParams);
   return function MemberScreen(ownProps) {
@@ -66,7 +71,7 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
     // can't check this for the generic type `P`.
     const properties = { ...ownProps, userData } as unknown as ComponentProps<typeof Enhanced>;
     return (
-      <RemountForMember idViewer={userData.id_user}>
+      <RemountForMember idViewer={userData.id_user} staysOnSignIn={staysOnSignIn}>
         <Enhanced {...properties} />
       </RemountForMember>
     );
