@@ -68,10 +68,12 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
 
-  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
+  // For lists, this message means that there are no records. But the start page must keep its content.
+  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Ads is empty' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
-  await closeAlert(page, 'Nanti lagi');
+  await closeAlert(page, 'Ads is empty');
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
 });
 
 test('the collaboration screen offers a retry if its first load fails', async ({ app, control, page }) => {

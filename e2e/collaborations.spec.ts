@@ -169,11 +169,25 @@ test('editing one field of a project keeps the other fields and the picture', as
   expect(sent?.body.profession).toHaveLength(5);
 });
 
-test("texts of an old project that are too long aren't cut", async ({ app, control, page }) => {
-  const long = { title: 'j'.repeat(80), description: 'd'.repeat(405), additional_data: { specification: 'c'.repeat(120) } };
+test("editing an old project doesn't cut its long texts, and adds no empty values", async ({ app, control, page }) => {
+  const additional_data = { specification: 'c'.repeat(120), location: { name: 'Solo' }, profession: [{ name: 'Flutist' }] };
+  const long = { title: 'j'.repeat(80), description: 'd'.repeat(405), additional_data };
   await control.mock({ path: '/v1/ads/detail', body: { code: 200, result: { id_ads: 2201, id_user: 812, ...long } } });
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   for (const counter of ['80/70', '120/100', '405/250']) await expect(page.getByText(counter)).toBeVisible();
+  await page.getByLabel('Judul Kolaborasi').fill('Duo suling');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Project kolaborasi berhasil diperbarui')).toBeVisible();
+  expect((await control.requests(EDIT))[0]?.body).toEqual({
+    id_ads: '2201',
+    id_user: '812',
+    title: 'Duo suling',
+    description: 'd'.repeat(405),
+    profession: [{ name: 'Flutist' }],
+    location_name: 'Solo',
+    spesification: 'c'.repeat(120),
+    banner_picture: '',
+  });
 });
 
 test("members can't edit the projects of others, and guests must sign in", async ({ app, page }) => {

@@ -253,9 +253,10 @@ test('a photo is saved only once, even if the response to its upload is lost', a
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
   // The app still can't load the list of photos, so it doesn't know whether the service has saved the photo. It must not
-  // send the photo again now.
+  // send the photo again without asking.
   await button(page, 'Upload').click();
-  await closeAlert(page, 'Belum pasti');
+  await answerDuplicateDialog(page, undefined, 'Tidak');
+  await closeAlert(page, 'Cek dulu');
   await button(page, 'Upload').click();
   await answerDuplicateDialog(page, 'Ombak pagi', 'Tidak');
   await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();

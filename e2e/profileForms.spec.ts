@@ -149,8 +149,9 @@ test('a concert whose response was lost is created only once', async ({ app, con
   await button(page, 'Tambah').click();
   await closeAlert(page, 'Oops!');
   await button(page, 'Tambah').click();
-  // The app couldn't check whether the concert already exists, so it hasn't sent the concert again.
-  await closeAlert(page, 'Belum pasti');
+  // The app couldn't check whether the concert already exists, so it must not send the concert again without asking.
+  await answerDuplicateDialog(page, undefined, 'Tidak');
+  await closeAlert(page, 'Cek dulu');
   await button(page, 'Tambah').click();
   await answerDuplicateDialog(page, 'Panggung Hujan', 'Tidak');
   await expect(app.screen('ScheduleForm')).toHaveCount(0);
@@ -316,6 +317,7 @@ test('a problem report needs a text and a picture, and keeps both until it was s
     await expect(page.getByText('collaboration.png')).toBeVisible();
   }
   await send.click();
+  await answerDuplicateDialog(page, undefined, 'Kirim');
   await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();
   await app.phone('back');
   await button(page, 'Tutup').click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-import { button } from './page';
+import { button, closeAlert } from './page';
 
 /**
  * Simulates a first page that is shorter than requested, although more pages follow. The real service sends such pages if it
@@ -67,6 +67,20 @@ for (const [name, { path, length, field, open }] of Object.entries(LISTS)) {
     }).toPass({ intervals: [50], timeout: 40_000 });
   });
 }
+
+test('a post whose deletion was refused stays visible, even if it follows a short page', async ({ app, control, page }) => {
+  await shortenFirstPage(page, '/v1/users/timeline', 1);
+  await app.openAt('12001', 'ProfileScreenNoTab', {});
+  await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+  const posts = page.getByTestId(/^post-/);
+  const post = page.getByTestId((await posts.nth(1).getAttribute('data-testid')) ?? '');
+  await control.mock({ path: '/v1/journey/remove_journey', refuse: { code: 500, message: 'Nanti lagi' } });
+  await post.getByRole('button', { name: 'Opsi lainnya' }).click();
+  await button(page, 'Hapus').last().click();
+  await button(page, 'Yes').click();
+  await closeAlert(page, 'Nanti lagi');
+  await expect(post).toBeVisible();
+});
 
 test('past auditions appear after a short page, even if the next page fails', async ({ app, control, page }) => {
   const path = '/v2/ads/event_audition';

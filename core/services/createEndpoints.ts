@@ -5,6 +5,7 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { postPromoteBand } from '@/core/api/endpoints/artistPage';
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
+import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/membership';
 import { getNotification } from '@/core/api/endpoints/notifications';
@@ -22,7 +23,7 @@ import { getSchedule, postSchedule } from '@/core/api/endpoints/profile';
 import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
 import { postCreateSession, postJoinSession } from '@/core/api/endpoints/sessions';
 import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoints/timeline';
-import { mapResult } from '@/core/api/envelope';
+import { mapResult, NO_RESPONSE } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjectGroups } from '@/core/api/records/project';
@@ -135,6 +136,11 @@ export const proposeSession = idempotentCreate(postCreateSession, {
   displayName,
 });
 
+// Problem reports
+
+/** Reports a problem. The service has no list of the reports. So after a lost response, the app always asks before a retry. */
+export const reportProblem = idempotentCreate(postFeedbackAlbum, { fetchExisting: async () => NO_RESPONSE });
+
 // Orders
 
 type Seat = Parameters<typeof postJoinSession>[0];
@@ -166,6 +172,7 @@ export const placeOrder = idempotentCreate(submitOrder, {
 export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>
     mapResult(await sendRequest(getAdsDetail, { id_ads, id_user }), (session) => (session.user_joined ? [session] : [])),
+  kind: 'order',
   resultOf: () => ({ redirect_payment: '' }),
   scopeOf: ({ id_ads }) => id_ads,
 });

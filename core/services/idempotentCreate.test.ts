@@ -8,6 +8,7 @@ import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
 import { Service } from '@/service/service';
 
+import { createAccount } from './accounts';
 import { confirmDuplicate } from './alerts/alertWithTwoButton';
 import {
   addArtwork,
@@ -250,38 +251,36 @@ describe.each(Object.entries(KINDS))('%s', (_name, make) => {
   });
 });
 
-test('if it stays unclear whether a post has arrived, says so once and then sends it again', async () => {
-  outcomes = { post: ['never'], get: ['never', 'never'] };
-  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
-  expect(await messageOf(publishPost, post('Halo'))).toContain('Belum pasti');
-  expect(countPosts()).toBe(1);
-  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
-  expect(await postsWith('Halo')).toBe(1);
-});
+test.each(['never', 'refused'] as const)(
+  'asks before each further try while the existing posts cannot be loaded: %s',
+  async (outcome) => {
+    outcomes = { post: ['late', 'late', 'late'], get: Array<Outcome>(8).fill(outcome) };
+    expect(await messageOf(publishPost, post('Halo'))).toBeUndefined();
+    expect(confirmed).not.toHaveBeenCalled();
+    for (const [words, answer, count] of [
+      ['Halo', false, 1],
+      ['Halo', true, 2],
+      ['Halo', undefined, 2],
+      ['Pagi', true, 3],
+    ] as const) {
+      confirmed.mockReset().mockResolvedValue(answer);
+      expect((await messageOf(publishPost, post(words))) ?? '').toContain(answer === false ? 'Cek dulu' : '');
+      expect([countPosts(), confirmed.mock.calls]).toEqual([count, [[undefined, words === 'Pagi', 'post']]]);
+    }
+    // The posts can be loaded again. So the app finds the lost one.
+    outcomes.get = [];
+    confirmed.mockReset().mockResolvedValue(false);
+    expect(await outcomeAfter(publishPost, post('Pagi'))).toBe('accepted');
+    expect([countPosts(), confirmed.mock.calls]).toEqual([3, [['Pagi', false, 'post']]]);
+  },
+);
 
-test('without a connection, says only once that it is unclear whether a post has arrived', async () => {
-  outcomes = { post: ['never', 'never', 'never'], get: Array<Outcome>(8).fill('never') };
-  const messages = [];
-  for (let press = 0; press < 4; press += 1) messages.push(await messageOf(publishPost, post('Halo')));
-  expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, undefined]);
-  outcomes.get = [];
-  // The connection is back. The app checks whether the post exists before it sends the post.
-  log = [];
-  expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
-  expect(log.map((one) => one.split(' ')[0])).toEqual(['GET', 'POST']);
-});
-
-test('says for each lost post that it is unclear whether it has arrived, before sending that post again', async () => {
-  outcomes = { post: ['late', 'late'], get: Array<Outcome>(8).fill('never') };
-  const messages = [];
-  for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await messageOf(publishPost, post(words)));
-  expect(messages).toEqual([
-    undefined,
-    expect.stringContaining('Belum pasti'),
-    undefined,
-    expect.stringContaining('Belum pasti'),
-  ]);
-  expect(countPosts()).toBe(2);
+test('sends a registration again without asking if the account does not exist yet', async () => {
+  const account = { email: 'baru@example.com', password: 'rahasia' };
+  outcomes.post = ['never'];
+  expect(await outcomeAfter(createAccount, account)).toBe('none');
+  expect(await outcomeAfter(createAccount, account)).toBe('accepted');
+  expect(confirmed).not.toHaveBeenCalled();
 });
 
 test('asks again if another dialog has replaced the question', async () => {
@@ -293,26 +292,25 @@ test('asks again if another dialog has replaced the question', async () => {
 });
 
 test('after several lost posts, asks only about the one that is sent again', async () => {
-  outcomes = { post: ['late', 'late', 'late'], get: Array<Outcome>(6).fill('never') };
-  // The service creates '🔥' and the second '🎸', but both responses are lost. So the first '🎸' and 'Halo' aren't sent.
-  // Instead, the app shows the message that the previous post may have arrived.
-  for (const words of ['🔥', '🎸', '🎸', 'Halo']) await outcomeAfter(publishPost, post(words));
-  outcomes.get = [];
+  outcomes = { post: ['late', 'late'], get: Array<Outcome>(3).fill('never') };
+  confirmed.mockResolvedValue(true);
+  for (const words of ['🔥', '🎸']) await outcomeAfter(publishPost, post(words));
+  expect(countPosts()).toBe(2);
+  confirmed.mockReset().mockResolvedValue(false);
   expect(await outcomeAfter(publishPost, post('🎸'))).toBe('accepted');
   expect(confirmed.mock.calls).toEqual([['🎸', false, 'post']]);
 });
 
 test.each([
-  ['has chosen to send a different post', ['never'], 1],
-  ['could not be asked', ['never', 'never', 'never'], 0],
-] as const)('still finds the lost post after the member %s', async (_name, checks, questions) => {
-  confirmed.mockResolvedValueOnce(questions > 0);
+  ['was found', ['never'], 'Halo'],
+  ['could not be searched for', ['never', 'never'], undefined],
+] as const)('still finds the lost post if it %s when the member sent a different one', async (_name, checks, found) => {
+  confirmed.mockResolvedValueOnce(true);
   outcomes = { post: ['late'], get: [...checks] };
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');
-  while ((await outcomeAfter(publishPost, post('Pagi'))) !== 'accepted');
-  expect(confirmed).toHaveBeenCalledTimes(questions);
+  expect(await outcomeAfter(publishPost, post('Pagi'))).toBe('accepted');
   expect(await outcomeAfter(publishPost, post('Malam'))).toBe('accepted');
-  expect(confirmed).toHaveBeenCalledTimes(questions);
+  expect(confirmed.mock.calls).toEqual([[found, true, 'post']]);
   confirmed.mockReset().mockResolvedValue(false);
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('accepted');
   expect(confirmed).toHaveBeenCalledWith('Halo', false, 'post');

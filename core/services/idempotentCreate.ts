@@ -36,7 +36,8 @@ interface DuplicateCheck<P, R, Row> {
   scopeOf?: (sent: NoInfer<P>) => string;
 }
 
-export const UNSURE_MESSAGE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
+/** Shown if the member has decided not to send a request again, although the service may not have received it. */
+export const CHECK_FIRST_MESSAGE = 'Cek dulu yang tadi sudah berhasil atau belum, ya. Kalau belum, coba lagi.';
 
 /** The maximum time that a form waits for `fetchExisting`. */
 const CHECK_TIMEOUT_MS = 10_000;
@@ -68,8 +69,8 @@ onMemberSwitch(() => {
  * Wraps an endpoint that creates something, so that a retry doesn't create it twice.
  *
  * If there is no response, the service may still have created the record. So the app checks the member's existing records
- * immediately, and again before it sends the next request. If one of them looks the same, the member decides whether to send
- * again.
+ * immediately, and again before it sends the next request. If one of them looks the same, or if they can't be loaded, the
+ * member decides whether to send again.
  */
 export function idempotentCreate<P extends object, R, Row>(
   endpoint: Endpoint<P, R>,
@@ -83,12 +84,9 @@ export function idempotentCreate<P extends object, R, Row>(
    * if the member repeats one of these lost requests.
    */
   let superseded: readonly P[] = [];
-  /** Lost requests for which the member has already seen `UNSURE_MESSAGE`. */
-  let unsure: readonly P[] = [];
   resetters.add(() => {
     lost = [];
     superseded = [];
-    unsure = [];
   });
 
   function mayMatch(row: Row, sent: P): boolean {
@@ -109,14 +107,17 @@ export function idempotentCreate<P extends object, R, Row>(
     const earlier = lost.filter((one) => scopeOf(one) === scope && (!superseded.includes(one) || isSent(one)));
     const fetchExistingNow = () => fetchExistingInTime(fetchExisting(sent));
 
-    const clearUnsure = () => {
-      unsure = unsure.filter((one) => !earlier.includes(one));
-    };
-
     const settle = () => {
       lost = lost.filter((one) => !earlier.includes(one) || !isSent(one));
       superseded = lost.filter((one) => superseded.includes(one) || earlier.includes(one));
-      clearUnsure();
+    };
+
+    /** Asks the member whether to send the request. The parameters are the same as for `confirmDuplicate`. */
+    const ask = async (existingName: string | undefined, isAnother: boolean): Promise<boolean> => {
+      const isWanted = await confirmDuplicate(existingName, isAnother, kind);
+      // Don't send anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
+      if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
+      return isWanted;
     };
 
     /**
@@ -125,7 +126,6 @@ export function idempotentCreate<P extends object, R, Row>(
      */
     const find = async (response: ApiResult<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
       if (switchCount !== switchCountAtStart) throw new NoResponseError();
-      // Some endpoints return an error instead of an empty list. So treat an error as an empty list.
       const rows = isAccepted(response) ? response.result : [];
       const [found] = rows
         .filter((row) => earlier.some((one) => mayMatch(row, one)))
@@ -134,9 +134,7 @@ export function idempotentCreate<P extends object, R, Row>(
       // True if the member is sending something new, not repeating a lost request. `mayMatch` alone can't decide this for
       // purchases, because the payment history doesn't show what was bought. So also compare `sent` with the lost requests.
       const isAnother = !mayMatch(found, sent) || !earlier.some(isSent);
-      const isWanted = sentFields !== undefined && (await confirmDuplicate(displayName?.(found) ?? '', isAnother, kind));
-      // Don't send anything if the member has signed out, or couldn't answer because another dialog has replaced this one.
-      if (isWanted === undefined || switchCount !== switchCountAtStart) throw new NoResponseError();
+      const isWanted = sentFields !== undefined && (await ask(displayName?.(found) ?? '', isAnother));
       settle();
       // `resultOf` is only left out if no caller uses the result. The result is then `undefined`.
       return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
@@ -146,12 +144,10 @@ export function idempotentCreate<P extends object, R, Row>(
       const response = await fetchExistingNow();
       const existing = await find(response);
       if (existing) return existing;
-      if (outcomeOf(response) !== 'none') {
-        clearUnsure();
-      } else if (earlier.some((one) => !unsure.some((other) => isEqualObject(other, one)))) {
-        unsure = [...unsure, ...earlier];
-        throw new NoResponseError(UNSURE_MESSAGE);
-      }
+      // A refused list may be empty, but there may also be another reason for the refusal. Without `sentFields`, `fetchExisting`
+      // loads a single record, and a refusal means that it doesn't exist.
+      const isUnsure = sentFields ? !isAccepted(response) : outcomeOf(response) === 'none';
+      if (isUnsure && !(await ask(undefined, !earlier.some(isSent)))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
     }
     try {
       const response = await endpoint(sent, options);

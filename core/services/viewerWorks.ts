@@ -25,6 +25,7 @@ const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
   findRecord(id, {
     load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
     keyExtractor: (work) => work.id_journey,
+    endsOnEmptyPage: true,
   });
 
 /** Adds a like to a member's song, or removes it. All screens that show the song are updated. */

@@ -8,7 +8,7 @@ import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
-import { fetchExistingInTime, idempotentCreate, UNSURE_MESSAGE } from '@/core/services/idempotentCreate';
+import { CHECK_FIRST_MESSAGE, fetchExistingInTime, idempotentCreate } from '@/core/services/idempotentCreate';
 import { onMemberSwitch } from '@/core/services/switchMember';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
@@ -46,7 +46,7 @@ const createRoom = idempotentCreate(
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
   },
-  { fetchExisting: findRoom, resultOf: (handle) => handle, scopeOf: ({ mark }) => mark },
+  { fetchExisting: findRoom, kind: 'group', resultOf: (handle) => handle, scopeOf: ({ mark }) => mark },
 );
 
 interface Group {
@@ -61,7 +61,7 @@ const findGroupWithMembers = async ({ id_group, id_user: ids = [] }: Group & { i
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
-const options = { scopeOf: ({ id_group: id }: Group): string => id };
+const options = { kind: 'group', scopeOf: ({ id_group: id }: Group): string => id } as const;
 const createGroupInApi = idempotentCreate(postCreateGroupChat, {
   ...options,
   fetchExisting: ({ id_group }) => findGroupWithMembers({ id_group }),
@@ -97,15 +97,16 @@ async function resolveLostGroup(
   const { group, mark, handle } = lost;
   const response = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
   const [found] = response.result;
-  const isWanted = !found || (await confirmDuplicate(group.name, true, 'group'));
+  const isMissing = !found && outcomeOf(response) !== 'none';
+  const isWanted = isMissing || (await confirmDuplicate(found && group.name, true, 'group'));
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
-  if (!isWanted) return createGroup(user, group);
+  if (!isWanted) return found ? createGroup(user, group) : { ...NO_RESPONSE, message: CHECK_FIRST_MESSAGE };
   lost.isLost = false;
   // If the earlier group exists, `confirmDuplicate` has asked the member, and they want both groups. So complete the earlier
   // one, too.
   if (found) void createGroup(user, group);
   else pendingGroups.delete(groupKey);
-  return outcomeOf(response) === 'none' ? { ...NO_RESPONSE, message: UNSURE_MESSAGE } : createGroup(user, next);
+  return createGroup(user, next);
 }
 
 /**

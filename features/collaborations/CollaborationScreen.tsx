@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { getAdsCollab } from '@/core/api/endpoints/collaborations';
+import { getCollabHome } from '@/core/api/endpoints/collaborations';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
@@ -83,7 +83,7 @@ class CollaborationScreen extends Component<Props, State> {
     load: () => {
       const { location } = this.state;
       const { id_user } = this.props.userData;
-      return sendRequest(getAdsCollab, { id_user, show: 'all', ...(location && { location_name: location }) });
+      return sendRequest(getCollabHome, { id_user, ...(location && { location_name: location }) });
     },
     onRecord: (content) => {
       this._shownLocation = this.state.location;

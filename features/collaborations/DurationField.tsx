@@ -15,7 +15,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
 interface Props {
-  value: string;
+  value?: string;
   onChange: (duration: string) => void;
   /** Called instead of `onChange` if the selected duration requires a premium membership. Not set for premium members. */
   onPremium?: () => void;
@@ -38,7 +38,7 @@ export class DurationField extends Component<Props, { options: LoadedRecord<read
   }
 
   _choose({ duration, is_premium: isPremium }: PostDurationOption) {
-    const { value, onChange, onPremium } = this.props;
+    const { value = '', onChange, onPremium } = this.props;
     if (duration.toLowerCase() === value.toLowerCase()) onChange('');
     else if (isPremium && onPremium) onPremium();
     else onChange(duration);

@@ -20,7 +20,7 @@ const MAPPER_FROM_API = {
   locationName: ({ additional_data: { location } }: AdRecord) => location?.name ?? '',
   bannerPictureUri: 'image',
   specification: ({ additional_data: { specification } }: AdRecord) => withLineBreaks(specification),
-  postDuration: ({ additional_data: { post_duration: duration } }: AdRecord) => duration ?? '',
+  postDuration: 'additional_data.post_duration',
   collaborationReference: 'additional_data.collaboration_reference',
   daysRemaining: 'day_left',
   createdBy: 'created_by',
@@ -50,7 +50,7 @@ export interface CollaborationFormData {
   /** Only set if the member has just chosen a new banner. */
   bannerPictureb64?: string;
   specification: string;
-  postDuration: string;
+  postDuration?: string;
   collaborationReference?: string;
 }
 
@@ -61,7 +61,6 @@ export const EMPTY_PROJECT: CollaborationFormData = {
   locationName: '',
   bannerPictureUri: '',
   specification: '',
-  postDuration: '',
 };
 
 /** Maps each field that the service expects to the name of the form value that it gets. */

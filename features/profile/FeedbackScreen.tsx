@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { postFeedbackAlbum } from '@/core/api/endpoints/feedback';
+import { reportProblem } from '@/core/services/createEndpoints';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';
@@ -56,7 +56,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const response = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
+    const response = await sendForm(this.props, reportProblem, report, { successWhenAway: REPORT_SENT });
     if (response) this.setState({ popUpVisible: true });
   };
 

@@ -18,6 +18,16 @@ interface CollaborationList extends UserParams, Page {
 }
 export const getAdsCollab = get<CollaborationList, CollabScreenData>('v2/ads/collaboration', readCollabScreenData, LIST);
 
+/**
+ * Loads the content of the start page for collaborations. This isn't only a list, because it also contains the title of the
+ * page. So a refusal never means that the page is empty.
+ */
+export const getCollabHome = get<UserParams & Pick<CollaborationList, 'location_name'>, CollabScreenData>(
+  'v2/ads/collaboration',
+  readCollabScreenData,
+  { query: { show: 'all' } },
+);
+
 interface CollaborationForm extends UserParams {
   title: string;
   description: string;

@@ -74,7 +74,7 @@ export interface AdAdditionalData {
   video?: readonly AdSong[];
   social_media?: readonly NamedLink[];
   // Only for collaborations. `profession` is an exception: speakers also have it, as a list with one entry.
-  profession?: readonly { name: string; notes: string }[];
+  profession?: readonly { name: string; notes?: string }[];
   post_duration?: string;
   collaboration_reference?: string;
   // Only for job requests
@@ -152,7 +152,7 @@ const readEpisode = recordOf<AlbumEpisode>({
 
 const readWork = recordOf<SpeakerWork>({ link: readText, title: readText, created_at: readText, total_view: readNumber });
 
-const readProfession = recordOf<{ name: string; notes: string }>({ name: readText, notes: readText });
+const readProfession = recordOf<{ name: string; notes?: string }>({ name: readText, notes: optional(readText) });
 const readProfessions = listOf((value) => readProfession(withName(value)));
 
 export const readAdAdditionalData = recordOf<AdAdditionalData>({

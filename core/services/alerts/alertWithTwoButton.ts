@@ -50,21 +50,32 @@ const MAX_NAME_LENGTH = 60;
 
 /**
  * Asks the member whether to send a request that may create a duplicate. Called if the response to an earlier request was
- * lost, but the service has probably created the record. Resolves with true if the member wants to send the request, and with
+ * lost, but the service may have created the record. Resolves with true if the member wants to send the request, and with
  * false if not. Resolves with `undefined` if another dialog has replaced this one.
+ *
+ * `existingName` is the name of the record that the earlier request has probably created. It is `undefined` if the app can't
+ * check whether there is such a record.
  *
  * `isAnother` is true if the member is sending something new, not repeating the earlier request. The dialog then asks "Send
  * the new one, too?". If the dialog asked "Send again?", members might answer no and lose the new content.
  */
-export const confirmDuplicate = (existingName: string, isAnother: boolean, kind: DuplicateKind): Promise<boolean | undefined> =>
+export const confirmDuplicate = (
+  existingName: string | undefined,
+  isAnother: boolean,
+  kind: DuplicateKind,
+): Promise<boolean | undefined> =>
   new Promise((resolve) => {
-    const characters = [...existingName.replace(/\s+/g, ' ').trim()];
+    const characters = [...(existingName ?? '').replace(/\s+/g, ' ').trim()];
     const name =
       characters.length > MAX_NAME_LENGTH ? `${characters.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : characters.join('');
     const { noun, done, verb } = KINDS[kind];
+    const state =
+      existingName === undefined
+        ? `Belum pasti yang tadi sudah ${done} atau belum`
+        : `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}`;
     alertWithTwoButton(
       `Sudah ${done}?`,
-      `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}. ${verb} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
+      `${state}. ${verb} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
       { text: 'Tidak usah', action: () => resolve(false) },
       { text: isAnother ? verb : `${verb} lagi`, action: () => resolve(true) },
       () => resolve(undefined),

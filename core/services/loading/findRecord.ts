@@ -8,15 +8,17 @@ import { createListLoader } from './listLoader';
 interface Lookup<R> {
   load: (page: Paging) => Promise<ApiResult<readonly R[]>>;
   keyExtractor: (record: R) => Id;
+  /** See `createListLoader`. */
+  endsOnEmptyPage?: boolean;
 }
 
 /**
  * Searches a paginated list for a record. Resolves with `null` if the list doesn't contain the record, and with `undefined`
  * if the list can't be loaded.
  */
-export async function findRecord<R>(id: Id, { load, keyExtractor }: Lookup<R>): Promise<R | null | undefined> {
+export async function findRecord<R>(id: Id, { load, ...options }: Lookup<R>): Promise<R | null | undefined> {
   const list = createListLoader<R>({
-    keyExtractor,
+    ...options,
     onChange: () => undefined,
     load: async (page) => {
       const response = await load(page);
@@ -27,7 +29,7 @@ export async function findRecord<R>(id: Id, { load, keyExtractor }: Lookup<R>): 
   for (;;) {
     const { hasFailed, hasNextPageFailed, rows } = list.page;
     if (hasFailed || hasNextPageFailed) return undefined;
-    const found = rows?.find((record) => keyExtractor(record) === id);
+    const found = rows?.find((record) => options.keyExtractor(record) === id);
     if (found || list.isAtEnd) return found ?? null;
     await list.loadMore();
   }

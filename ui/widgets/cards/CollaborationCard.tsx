@@ -6,7 +6,6 @@ import { GUN_METAL, ICE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '
 import { thousandSeparator } from '@/core/util/money';
 import type { Id } from '@/core/util/read';
 import { WP05, WP1, WP105, WP15, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
-import { upperFirst } from '@/core/util/upperFirst';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Badge } from '@/ui/kit/layout/Badge';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
@@ -73,7 +72,7 @@ function Project({ ads, picture, details: [city, age], end, children }: FramePro
         {end}
       </View>
       <Text numberOfLines={3} size="mini" lineHeight={WP5} color={GUN_METAL}>
-        {upperFirst(ads.title)}
+        {ads.title}
       </Text>
       {professions.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>

@@ -11,23 +11,21 @@ interface Props {
   text: string;
   label: string;
   image: PictureSource;
-  /** Whether the button is in the lower left or the lower right corner. */
-  side?: 'left' | 'right';
   onPress: () => void;
 }
 
 /** A banner as wide as the screen, with a picture in the background, a text and a button. */
-export const PictureBanner = ({ text, label, image, side = 'right', onPress }: Props) => (
+export const PictureBanner = ({ text, label, image, onPress }: Props) => (
   <View style={styles.banner}>
     <Picture source={image} style={StyleSheet.absoluteFill} />
     <Text size="mini" weight={500} color={WHITE} style={styles.text}>
       {text}
     </Text>
-    <BannerButton label={label} onPress={onPress} side={side} />
+    <BannerButton side="right" label={label} onPress={onPress} />
   </View>
 );
 
-export const BannerButton = ({ label, onPress, side }: Required<Pick<Props, 'label' | 'onPress' | 'side'>>) => (
+export const BannerButton = ({ label, onPress, side }: Pick<Props, 'label' | 'onPress'> & { side: 'left' | 'right' }) => (
   <Button
     text={label}
     textSize="xmini"

@@ -24,6 +24,7 @@ export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
     findRecord(post.id_timeline, {
       load: (page) => sendRequest(getUserFeed, { timeline_from: post.id_user, id_user: post.id_user, ...page }),
       keyExtractor: ({ id_timeline: id }) => id,
+      endsOnEmptyPage: true,
     }),
   );
   let refusal: string | undefined;
