@@ -43,6 +43,8 @@ export interface LaunchOptions {
   isLandscape?: boolean;
   /** If true, the app can't save anything to the phone's keychain. */
   hasBrokenKeychain?: boolean;
+  /** If true, the phone has no free storage. The app can then neither save nor delete the values in its key-value store. */
+  isStorageFull?: boolean;
   hasScreenReader?: boolean;
   /** Set if there is an over-the-air update. The promise resolves when the update has been downloaded. */
   update?: Promise<unknown>;
