@@ -30,7 +30,7 @@ export interface RouteTarget {
   direct?: undefined;
 }
 
-interface DirectTarget {
+export interface DirectTarget {
   to?: undefined;
   payload?: undefined;
   /** Opens the web page in the app's browser. */
@@ -95,7 +95,8 @@ let isLatestMappingMissing = true;
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
   isLatestMappingMissing = !isAccepted(response);
-  if (isAccepted(response) && Object.keys(response.result).length) await setNotifMappingList(response.result).catch(() => undefined);
+  if (isAccepted(response) && Object.keys(response.result).length)
+    await setNotifMappingList(response.result).catch(() => undefined);
 }
 
 /**

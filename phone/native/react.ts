@@ -140,7 +140,7 @@ export function reactModules(phone: System) {
         announceForAccessibility: nothing,
         setAccessibilityFocus: nothing,
       },
-      DeviceEventManager: {},
+      DeviceEventManager: { invokeDefaultBackPressHandler: () => phone.later(() => phone.leaveWithBack()) },
       DialogManagerAndroid: {},
       HeadlessJsTaskSupport: { notifyTaskFinished: nothing },
       IntentAndroid: {},
