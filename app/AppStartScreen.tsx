@@ -168,7 +168,8 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
       if (!id) await this._startGuest();
       else if (isUnknown) await this._startDeletedMember();
       else await this._startMember(id, loaded?.record ?? {});
-      if (isMember && !loaded?.record?.id_user) void member.then((record) => this._handleLateResponse(id, record));
+      if (isMember && !loaded?.record?.id_user)
+        member.then((record) => this._handleLateResponse(id, record)).catch(ErrorReporter.notify);
     } catch (error) {
       ErrorReporter.notify(error);
       this._openApp();

@@ -3,10 +3,9 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Component } from 'react';
 
-import { exitApp, onBackButton } from '@/core/platform/backButton';
-import { ErrorReporter } from '@/core/platform/errorReporter';
-import { holdTappedTargets, reopenTappedTarget } from '@/core/services/coldStartNotification';
-import { NavigationService } from '@/core/services/navigationService';
+import { onBackButton } from '@/core/platform/backButton';
+import { forgetOpenedTarget, holdTappedTargets, reopenTappedTarget } from '@/core/services/coldStartNotification';
+import { minimizeApp, NavigationService } from '@/core/services/navigationService';
 import { afterInteractions } from '@/core/util/afterInteractions';
 
 import { AppNavigator } from './AppNavigator';
@@ -42,7 +41,7 @@ export class RootNavigator extends Component<Props> {
   _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    reopenTappedTarget().catch((error: unknown) => ErrorReporter.notify(error));
+    reopenTappedTarget();
     // The back handler that was added last is called first. `_onBack` must be called before the handler of
     // `NavigationContainer`, which would go back to the start-up screens. So wait until that handler has been added. The
     // screens open later, so their own handlers are still called before `_onBack`.
@@ -57,9 +56,10 @@ export class RootNavigator extends Component<Props> {
   }
 
   _onBack = () => {
+    forgetOpenedTarget();
     const { navigationRef } = NavigationService;
     if (navigationRef.isReady() && canStepBack(navigationRef.getRootState())) navigationRef.goBack();
-    else exitApp();
+    else minimizeApp();
     return true;
   };
 

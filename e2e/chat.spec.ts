@@ -617,7 +617,7 @@ test('an admin can manage a group, and a refused change has no effect', async ({
 
   // Simulates that Dimas (814) was removed while his phone showed the group's details. Leaving the group must still work.
   const [request] = await control.requests('/v1/message/remove_member_group');
-  expect(request?.body).toMatchObject({ remove_by: Number(RAKA), id_user: 814 });
+  expect(request?.body).toMatchObject({ remove_by: Number(RAKA), id_user: 814, id_group: expect.any(Number) });
   await app.openAt('814', 'GroupDetailScreen', { room: readChatRoom({ id: request?.body.id_group, name: GROUP }) });
   await details.getByText('Keluar dari group').click();
   await expect(app.screen('ChatScreen')).toBeVisible();

@@ -181,6 +181,7 @@ export class Phone extends System {
       Date.now = () => now() + hours * 3_600_000;
     }
     if (!this.isAndroid) this.setAppState('inactive');
+    if (!this.hasActivity) this._showApp();
     this.setAppState('active');
   }
 

@@ -43,6 +43,8 @@ export interface LaunchOptions {
   isLandscape?: boolean;
   /** If true, the app can't save anything to the phone's keychain. */
   hasBrokenKeychain?: boolean;
+  /** If true, the phone has no free storage. The app can then neither save nor delete the values in its key-value store. */
+  isStorageFull?: boolean;
   hasScreenReader?: boolean;
   /** Set if there is an over-the-air update. The promise resolves when the update has been downloaded. */
   update?: Promise<unknown>;
@@ -142,8 +144,11 @@ export class System {
 
   /** The tag of the app's root view. React Native gives the tag 11 to the first root view, 21 to the second one, and so on. */
   _rootTag = 1;
+  /** False after Android has finished the app's activity. When the member returns, it creates a new one. */
+  hasActivity = false;
 
   _showApp(): void {
+    this.hasActivity = true;
     this._rootTag += 10;
     const parameters = { rootTag: this._rootTag, initialProps: {}, fabric: true };
     this.task(() => this.globals.RN$AppRegistry.runApplication('main', parameters, 1));
@@ -155,8 +160,23 @@ export class System {
    * again.
    */
   recreateActivity(): void {
-    this.task(() => this.globals.RN$stopSurface(this._rootTag));
+    this._finishActivity();
     this._showApp();
+  }
+
+  _finishActivity(): void {
+    this.hasActivity = false;
+    this.task(() => this.globals.RN$stopSurface(this._rootTag));
+  }
+
+  /**
+   * Leaves the app as Android does after the back button was pressed on the first screen. If a link has started the app,
+   * Android also finishes the activity (see `onBackPressed` in Android's ActivityClientController.java). So all screens are
+   * removed, but the JavaScript code continues to run.
+   */
+  leaveWithBack(): void {
+    this.setAppState('background');
+    if (this.options.link) this._finishActivity();
   }
 
   /** Ends the app's process. Returns the data that stays on the phone, for the next start of the app. */

@@ -16,25 +16,31 @@ test.each([
 
   holdTappedTargets();
   now.mockReturnValue(awayMs);
-  await reopenTappedTarget();
+  reopenTappedTarget();
   openTappedTargets(true);
   expect(navigate).toHaveBeenCalledTimes(count);
 });
 
-test('opens only the notification that was tapped last, even if an older target is found later', async () => {
-  const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
-  await openTapped({ url: 'timeline/9001' });
-  holdTappedTargets();
-  let find = (): void => undefined;
-  const older = new Promise<RouteTarget>((resolve) => {
-    find = () => resolve({ to: 'FeedDetailScreen', payload: {} });
-  });
-  jest.mocked(getNotifMappingAction).mockReturnValueOnce(older);
-  const reopening = reopenTappedTarget();
-  await openTapped({ url: 'profile/813' });
-  find();
-  await reopening;
-  navigate.mockReset();
+const older: RouteTarget = { to: 'FeedDetailScreen', payload: {} };
+const newer: RouteTarget = { to: 'ProfileScreenNoTab', payload: {} };
+
+test.each([
+  ['only the newer target if the older one is found first', 0, newer, newer],
+  ['only the newer target if the older one is found last', 1, newer, newer],
+  ['the older target if it is found first and the newer tap opens nothing', 0, undefined, older],
+  ['the older target if it is found last and the newer tap opens nothing', 1, undefined, older],
+])('of two quick taps, opens %s', async (_title, first, targetOfNewer, expected) => {
   openTappedTargets(true);
-  expect(navigate.mock.calls.map(([route]) => route)).toEqual(['ProfileScreenNoTab']);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
+  const finishLookup: (() => void)[] = [];
+  const taps = [older, targetOfNewer].map((target, index) => {
+    const lookup = new Promise<typeof target>((resolve) => (finishLookup[index] = () => resolve(target)));
+    jest.mocked(getNotifMappingAction).mockReturnValueOnce(lookup);
+    return openTapped({});
+  });
+  for (const index of [first, 1 - first]) {
+    finishLookup[index]?.();
+    await taps[index];
+  }
+  expect(navigate.mock.calls).toEqual([[expected.to, expected.payload]]);
 });

@@ -7,7 +7,7 @@ import { readJsonFields, readText } from '@/core/util/read';
 import { NavigationService } from './navigationService';
 import { openExternally } from './opening/openExternally';
 import { getNotifMappingAction } from './routeMapping';
-import type { RouteRequest, RouteTarget } from './routeMapping';
+import type { DirectTarget, RouteRequest, RouteTarget } from './routeMapping';
 
 /**
  * The screen for a notification or link that was tapped before the app could open it. As soon as a member is signed in, the
@@ -17,14 +17,24 @@ let coldStartNotification: RouteTarget | null = null;
 /** The URL of the web page for a notification that was tapped before the app had started. */
 let waitingPage: string | null = null;
 
+interface Tap {
+  readonly request: RouteRequest;
+  readonly time: number;
+  /** `undefined` while the target is being looked up. */
+  target?: RouteTarget | DirectTarget;
+  /** True after the target was opened, or while it waits for the start of the app or for the sign-in. */
+  isHandled?: boolean;
+}
+
 /**
- * The latest tapped notification or link, and the time of the tap.
+ * The latest tap on a notification or link that has opened something, and all later taps whose target is still being looked
+ * up. The newest tap is the last one.
  *
  * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the
  * app shows its first screen again. If the member has returned by tapping a notification, the screen of this notification is
  * also removed. So the app has to open it a second time.
  */
-let latestTap: { request: RouteRequest; time: number } | undefined;
+let taps: readonly Tap[] = [];
 
 /**
  * The app only opens a target again if it was tapped within this time. After an older tap, the member has already seen the
@@ -32,46 +42,63 @@ let latestTap: { request: RouteRequest; time: number } | undefined;
  */
 const MAX_REOPEN_AGE_MS = 10_000;
 
-const requestToReopen = (): RouteRequest | undefined =>
-  latestTap && Date.now() - latestTap.time < MAX_REOPEN_AGE_MS ? latestTap.request : undefined;
+const isRecent = ({ time }: Tap): boolean => Date.now() - time < MAX_REOPEN_AGE_MS;
 
 /** "none" while the app is starting. After that, the type of the current user. */
 let activeUserType: 'none' | 'guest' | 'member' = 'none';
 
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
-/**
- * Opens the target of `latestTap`. Resolves with false if there is nothing to open. If the member taps something else while
- * the target is being looked up, only the newer target opens.
- */
-async function openLatest(request: RouteRequest): Promise<boolean> {
-  const target = await getNotifMappingAction(request);
-  if (!target) return false;
-  if (request !== latestTap?.request) return true;
+function openTarget(target: RouteTarget | DirectTarget, { url }: RouteRequest): void {
   if (target.direct) {
-    if (activeUserType === 'none') waitingPage = request.url ?? null;
+    if (activeUserType === 'none') waitingPage = url ?? null;
     else target.direct();
   } else if (activeUserType === 'member') openRoute(target);
   else coldStartNotification = target;
-  return true;
+}
+
+/** Opens the target of the latest tap, unless it was already opened or is still being looked up. */
+function openLatest(): void {
+  const tap = taps.at(-1);
+  if (!tap?.target || tap.isHandled) return;
+  tap.isHandled = true;
+  taps = [tap];
+  openTarget(tap.target, tap.request);
 }
 
 /**
  * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
  * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
+ *
+ * If the member taps something else while the target is being looked up, only the newer target opens. But if the newer tap
+ * opens nothing, the older target opens.
  */
-export function openTapped(request: RouteRequest): Promise<boolean> {
-  latestTap = { request, time: Date.now() };
-  return openLatest(request);
+export async function openTapped(request: RouteRequest): Promise<boolean> {
+  const tap: Tap = { request, time: Date.now() };
+  taps = [...taps, tap];
+  tap.target = await getNotifMappingAction(request);
+  if (!tap.target) taps = taps.filter((one) => one !== tap);
+  openLatest();
+  return !!tap.target;
 }
 
 /**
  * Call this when the app's screens are created. If Android has removed the previous screens, and the member has just tapped a
  * notification or link, opens its target again when the app has started.
  */
-export async function reopenTappedTarget(): Promise<void> {
-  const request = requestToReopen();
-  if (request && !isTargetWaiting()) await openLatest(request);
+export function reopenTappedTarget(): void {
+  if (isTargetWaiting()) return;
+  taps = taps.filter(isRecent);
+  for (const tap of taps) tap.isHandled = false;
+  openLatest();
+}
+
+/**
+ * Call this when the member goes back or leaves the app with the back button. They have then seen the target of their latest
+ * tap. So if Android removes the screens after that, the target doesn't open again.
+ */
+export function forgetOpenedTarget(): void {
+  taps = taps.filter(({ isHandled }) => !isHandled);
 }
 
 /**
@@ -79,8 +106,8 @@ export async function reopenTappedTarget(): Promise<void> {
  * opens the target again.
  */
 export async function saveTappedTarget(): Promise<void> {
-  const request = requestToReopen();
-  if (request) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(request)).catch(() => undefined);
+  const tap = taps.findLast(isRecent);
+  if (tap) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(tap.request)).catch(() => undefined);
 }
 
 /** Call this when the app's JavaScript code starts. */

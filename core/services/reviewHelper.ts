@@ -11,11 +11,15 @@ const PROMPT_DELAY_MS = 1000;
 
 /** Asks for a review in the app store, at most once a day. Never asks again after the member has given a review. */
 export async function showReviewIfNotYet(): Promise<void> {
-  const lastTime = readNumber(await getLocalStorage(KEY_LAST_TIME_REVIEW));
-  const now = Math.floor(Date.now() / 1000);
-  if (now - lastTime < DAY_S) return;
-  await setLocalStorage(KEY_LAST_TIME_REVIEW, String(now));
-  if (!(await getLocalStorage(KEY_REVIEW))) appStore.dispatch(reviewDispatcher.setReview(true));
+  try {
+    const lastTime = readNumber(await getLocalStorage(KEY_LAST_TIME_REVIEW));
+    const now = Math.floor(Date.now() / 1000);
+    if (now - lastTime < DAY_S) return;
+    await setLocalStorage(KEY_LAST_TIME_REVIEW, String(now));
+    if (!(await getLocalStorage(KEY_REVIEW))) appStore.dispatch(reviewDispatcher.setReview(true));
+  } catch {
+    // If the time can't be stored, don't ask. Otherwise, the app would ask several times a day.
+  }
 }
 
 /** Asks for a review after a short delay, unless the member has already opened another screen. */

@@ -30,7 +30,7 @@ export interface RouteTarget {
   direct?: undefined;
 }
 
-interface DirectTarget {
+export interface DirectTarget {
   to?: undefined;
   payload?: undefined;
   /** Opens the web page in the app's browser. */
@@ -91,11 +91,12 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
 /** True if the latest route mapping isn't loaded, because the request has failed or is still running. */
 let isLatestMappingMissing = true;
 
-/** Loads the latest route mapping. If this fails, the app continues to use the cached one. */
+/** Loads the latest route mapping. If it can't be loaded or stored, the app continues to use the cached one. Never rejects. */
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
   isLatestMappingMissing = !isAccepted(response);
-  if (isAccepted(response) && Object.keys(response.result).length) await setNotifMappingList(response.result);
+  if (isAccepted(response) && Object.keys(response.result).length)
+    await setNotifMappingList(response.result).catch(() => undefined);
 }
 
 /**

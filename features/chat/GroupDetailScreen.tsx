@@ -57,7 +57,7 @@ class GroupDetailScreen extends Component<Props, State> {
   _actions = new GroupActions(this.props.userData, this._idGroup);
   _group = createRecordLoader<GroupInfo>({
     onChange: (group) => this.setState({ group }),
-    load: () => sendRequest(getGroupDetail, { id_group: this._idGroup }),
+    load: () => sendRequest(getGroupDetail, { id_group: Number(this._idGroup) }),
   });
 
   state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isChoosingAdmin: false };

@@ -2,9 +2,10 @@ import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatComment } from '@/core/api/records/chatRecords';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
-import { getCommentList, setCommentList } from '@/core/storage/localStorage';
+import { getCommentLastId, getCommentList, setCommentList } from '@/core/storage/localStorage';
 
 import { Conversation } from './conversation';
+import { CommentCacheUpdater } from './roomList';
 
 jest.mock('@/core/services/chat/chat');
 jest.mock('@/core/storage/localStorage');
@@ -246,4 +247,22 @@ test('ignores a photo that is chosen again before it has loaded, but not one tha
   const picked = await Promise.all([pick('kucing'), pick('kucing'), pick('batik')]);
   expect(picked.map((photo) => photo?.base64)).toEqual(['kucing', undefined, 'batik']);
   expect(await pick('batik')).toMatchObject({ base64: 'batik' });
+});
+
+test('shows messages that have arrived since the chat was closed, even offline and while a chosen photo never arrives', async () => {
+  const { conversation, close } = open();
+  await conversation.refresh();
+  void conversation.pickPhoto(() => new Promise(() => undefined));
+  close();
+
+  serverComments.push(stored(3, 'terbaru'));
+  jest.mocked(getCommentLastId).mockResolvedValue('2');
+  const { room } = conversation.state;
+  await new CommentCacheUpdater().add(client, { ...room, last_comment_id: 3 });
+  await settled();
+
+  isOffline = true;
+  const reopened = Conversation.getOrCreate({ id_user: '812' }, room);
+  await reopened.refresh();
+  expect(reopened.state.comments?.map(({ message }) => message)).toEqual(['terbaru', 'baru', 'lama']);
 });

@@ -125,7 +125,8 @@ export class Conversation {
     return own;
   }
 
-  static isOpen = (idRoom: Id): boolean => conversations.has(idRoom);
+  /** Returns the conversation of a room if it is in memory. */
+  static find = (idRoom: Id): Conversation | undefined => conversations.get(idRoom);
 
   /** Removes all messages of a room from the phone. Call this after the service has deleted the conversation. */
   static async clearMessages(idRoom: Id): Promise<void> {

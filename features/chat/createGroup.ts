@@ -50,7 +50,7 @@ const createRoom = idempotentCreate(
 );
 
 interface Group {
-  id_group: Id;
+  id_group: number;
 }
 
 /**
@@ -61,7 +61,7 @@ const findGroupWithMembers = async ({ id_group, id_user: ids = [] }: Group & { i
   mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
-const options = { kind: 'group', scopeOf: ({ id_group: id }: Group): string => id } as const;
+const options = { kind: 'group', scopeOf: ({ id_group }: Group) => String(id_group) } as const;
 const createGroupInApi = idempotentCreate(postCreateGroupChat, {
   ...options,
   fetchExisting: ({ id_group }) => findGroupWithMembers({ id_group }),
@@ -128,10 +128,8 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   pending.isLost = outcomeOf(created) === 'none';
   if (!isAccepted(created)) return created;
   pending.handle = created.result;
-  const {
-    room: { id: id_group },
-    qiscus,
-  } = created.result;
+  const { room, qiscus } = created.result;
+  const id_group = Number(room.id);
   let response: ApiResult = created;
   if (!pending.isInApi) response = await sendRequest(createGroupInApi, { created_by: Number(id_user), name, picture, id_group });
   if (isAccepted(response)) {
@@ -143,10 +141,10 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<Ap
   pendingGroups.delete(groupKey);
   if (!isAccepted(response)) {
     // The web API has refused the group or its members. So remove everybody from the chat room.
-    await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
+    await qiscus.removeParticipants(room.id, [...ids, id_user]).catch(() => undefined);
     return response;
   }
-  const comment = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
-  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(created.result.room, comment) : created.result.room);
+  const comment = await sendGroupEvent(user, room.id, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
+  if (viewerId() === id_user) void showNewRoom(comment ? withReadComment(room, comment) : room);
   return created;
 }

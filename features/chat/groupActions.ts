@@ -44,7 +44,7 @@ async function changeInApiAndChat(request: Promise<ApiResult>, inChat: () => Pro
 }
 
 /** Finds a member in the group's record. Converts the id to a string first, because this record contains ids as strings. */
-const findMember = ({ id_group, id_user }: { id_group: Id; id_user: number }) =>
+const findMember = ({ id_group, id_user }: { id_group: number; id_user: number }) =>
   findRecord(String(id_user), {
     load: async () => mapResult(await sendRequest(getGroupDetail, { id_group }), ({ list_users }) => list_users),
     keyExtractor: (member) => member.id_user,
@@ -80,7 +80,7 @@ export class GroupActions {
     if (!isAccepted(upload)) return upload;
     const { result: picture } = upload;
     const response = await changeInApiAndChat(
-      sendRequest(postEditGroupChat, { created_by: Number(this._idUser), name, picture, id_group: this._idGroup }),
+      sendRequest(postEditGroupChat, { created_by: Number(this._idUser), name, picture, id_group: Number(this._idGroup) }),
       this._inChat((client) => client.updateRoom(this._idGroup, { name, avatar: picture })),
     );
     if (!isAccepted(response)) return response;
@@ -91,7 +91,7 @@ export class GroupActions {
   async add(members: Selection): Promise<ApiResult> {
     const ids = members.map(({ id_user }) => id_user);
     const response = await changeInApiAndChat(
-      sendRequest(postAddMemberGroup, { add_by: Number(this._idUser), id_user: ids, id_group: this._idGroup }),
+      sendRequest(postAddMemberGroup, { add_by: Number(this._idUser), id_user: ids, id_group: Number(this._idGroup) }),
       this._inChat((client) => client.addParticipants(this._idGroup, ids)),
     );
     if (isAccepted(response)) for (const { full_name } of members) await this._announce(`mengundang ${full_name}`, false);
@@ -99,7 +99,7 @@ export class GroupActions {
   }
 
   setRole = (idUser: Id, role: GroupMember['role']): Promise<ApiResult> =>
-    sendRequest(postSetRoleGroup, { id_group: this._idGroup, id_user: idUser, role });
+    sendRequest(postSetRoleGroup, { id_group: Number(this._idGroup), id_user: idUser, role });
 
   async makeAdmin({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     const response = await this.setRole(id_user, 'admin');
@@ -109,7 +109,7 @@ export class GroupActions {
 
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     const response = await changeInApiAndChat(
-      sendRequest(removeMember, { remove_by: Number(this._idUser), id_user: Number(id_user), id_group: this._idGroup }),
+      sendRequest(removeMember, { remove_by: Number(this._idUser), id_user: Number(id_user), id_group: Number(this._idGroup) }),
       this._inChat((client) =>
         client.removeParticipants(this._idGroup, [id_user]).catch(async (failure: unknown) => {
           if ((await client.getRoom(this._idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
@@ -122,7 +122,7 @@ export class GroupActions {
 
   leave = (): Promise<ApiResult> =>
     changeInApiAndChat(
-      sendRequest(leaveGroup, { id_user: Number(this._idUser), id_group: this._idGroup }),
+      sendRequest(leaveGroup, { id_user: Number(this._idUser), id_group: Number(this._idGroup) }),
       this._inChat(async (client) => {
         // First send a message that the member has left. After leaving, the member can't write in the group's chat any more.
         if (!this._hasAnnouncedLeaving) this._hasAnnouncedLeaving = !!(await this._announce('telah meninggalkan group', false));

@@ -39,7 +39,7 @@ export async function notifyRecipients(comment: ChatComment, { user, room, onRef
       (() =>
         sendRequest(postSendNotifGroup, {
           id_sender: id_user,
-          id_group: room.id,
+          id_group: Number(room.id),
           message: text,
           title: `${full_name} @ ${comment.room_name}`,
         })),

@@ -56,11 +56,11 @@ export class CommentCacheUpdater {
   _running = 0;
 
   async add(client: ChatClient, { id, last_comment_id }: ChatRoom): Promise<void> {
-    // Skip a room that is open, because its `Conversation` already stores the messages.
-    if (Conversation.isOpen(id)) return;
-    const cachedId = await getCommentLastId(id);
+    const cachedId = await getCommentLastId(id).catch(() => null);
     if (!cachedId || Number(cachedId) === last_comment_id) return;
-    this._waiting.set(id, () => fetchMessage(client, id));
+    // If the room has a `Conversation`, only that may store messages. It stays in memory after its screen was closed, for
+    // example while a chosen photo downloads, and would otherwise show old messages when the room is opened again.
+    this._waiting.set(id, () => Conversation.find(id)?.loadNewer() ?? fetchMessage(client, id));
     this._startNext();
   }
 

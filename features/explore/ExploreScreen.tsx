@@ -13,7 +13,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
-import { minimizeApp } from '@/core/services/navigationService';
 import { onLongBackground } from '@/core/services/onLongBackground';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
@@ -216,14 +215,11 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _onBack = (): boolean => {
-    // A link or a notification may just have opened another screen, which then handles the back button.
-    if (!this.props.navigation.isFocused()) return false;
-    if (this._exitTimer) {
-      minimizeApp();
-    } else {
-      toast('Press again to exit.');
-      this._exitTimer = setTimeout(() => (this._exitTimer = undefined), SECOND_PRESS_TIMEOUT_MS);
-    }
+    // A link or a notification may just have opened another screen, which then handles the back button. If this is the second
+    // press, `RootNavigator` leaves the app.
+    if (!this.props.navigation.isFocused() || this._exitTimer) return false;
+    toast('Press again to exit.');
+    this._exitTimer = setTimeout(() => (this._exitTimer = undefined), SECOND_PRESS_TIMEOUT_MS);
     return true;
   };
 

@@ -135,7 +135,7 @@ class NotificationScreen extends Component<Props, State> {
     if (this._unsubscribeBack) return;
     this._unsubscribeBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
-    void setNotificationFlagCache(false);
+    setNotificationFlagCache(false).catch(() => undefined);
     if (this.props.updates?.length) this.setState({ refreshing: true });
     void this._load();
     void this._getVouchers();

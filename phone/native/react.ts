@@ -20,6 +20,8 @@ const MISSING_MODULES = [
   'RNVectorIconsModule',
 ];
 
+type WriteCallback = (errors: { message: string }[] | null) => void;
+
 /**
  * Simulates the native modules of React Native and of libraries that aren't Expo's. Each simulated module behaves like the
  * real Java or Objective-C code when no error occurs.
@@ -31,6 +33,11 @@ export function reactModules(phone: System) {
     <T>(value: T) =>
     (callback: (value: T) => void) =>
       phone.later(() => callback(value));
+  /** Changes the key-value store. If the phone's storage is full, reports the error of Android's database instead. */
+  const write = (callback: WriteCallback, change: () => void) => {
+    if (!options.isStorageFull) change();
+    phone.later(() => callback(options.isStorageFull ? [{ message: 'database or disk is full (code 13 SQLITE_FULL)' }] : null));
+  };
   const constants = (values: object) => ({ getConstants: () => values });
   const isOn = (name: string) => Boolean(options.hasScreenReader) && /TouchExploration|VoiceOver/.test(name);
   const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, respondWith(isOn(name))]));
@@ -99,14 +106,10 @@ export function reactModules(phone: System) {
             keys.map((key) => [key, keyValues.get(key) ?? null]),
           ),
         ),
-      multiSet: (pairs: [string, string][], callback: (error: null) => void) => {
-        for (const [key, value] of pairs) keyValues.set(key, value);
-        phone.later(() => callback(null));
-      },
-      multiRemove: (keys: string[], callback: (error: null) => void) => {
-        for (const key of keys) keyValues.delete(key);
-        phone.later(() => callback(null));
-      },
+      multiSet: (pairs: [string, string][], callback: WriteCallback) =>
+        write(callback, () => pairs.forEach(([key, value]) => keyValues.set(key, value))),
+      multiRemove: (keys: string[], callback: WriteCallback) =>
+        write(callback, () => keys.forEach((key) => keyValues.delete(key))),
       getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...keyValues.keys()])),
     },
     // As on real phones, only Android reports `isInternetReachable`. See ConnectivityReceiver.java for Android, and
@@ -140,7 +143,7 @@ export function reactModules(phone: System) {
         announceForAccessibility: nothing,
         setAccessibilityFocus: nothing,
       },
-      DeviceEventManager: {},
+      DeviceEventManager: { invokeDefaultBackPressHandler: () => phone.later(() => phone.leaveWithBack()) },
       DialogManagerAndroid: {
         ...constants({
           buttonClicked: 'buttonClicked',

@@ -89,6 +89,21 @@ test('after a change of the text size or the display size, a tapped link or noti
   await third.waitForRoute('ExploreScreen');
 });
 
+test('a link does not open again if the member leaves the app with "Back" and returns at once', async ({ openApp, os }) => {
+  test.skip(os === 'ios', 'iPhones have no back button');
+  const phone = openApp({ member: '812', link: 'profile/813' });
+  await phone.waitForRoute('ProfileScreenNoTab');
+  phone.back();
+  await phone.waitForRoute('ExploreScreen');
+  phone.back();
+  phone.back();
+  await phone.waitFor(() => !phone.hasActivity);
+  phone.returnToApp();
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitForIdle();
+  await phone.waitForRoute('ExploreScreen');
+});
+
 test('a push notification that starts the app opens its screen without waiting for an update of the app', async ({
   openApp,
   os,

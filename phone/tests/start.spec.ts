@@ -22,6 +22,13 @@ test("the app starts even if the phone's keychain can't save anything", async ({
   await phone.waitFor('Artist Spotlight');
 });
 
+test('the notifications open without an error if the phone has no free storage', async ({ openApp }) => {
+  const phone = openApp({ member: '812', isStorageFull: true });
+  await phone.press('Notifications');
+  await phone.waitForRoute('NotificationScreen');
+  await phone.waitForIdle();
+});
+
 test('the app starts even if the download of an update never ends', async ({ openApp }) => {
   const phone = openApp({ member: '812', update: new Promise(() => undefined) });
   await phone.waitFor('Artist Spotlight');

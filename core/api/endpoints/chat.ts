@@ -21,20 +21,22 @@ export const postUploadImage = post<UserParams & { image: string }, { image: str
   image: readText(readFields(result).image),
 }));
 
-interface GroupForm {
+interface GroupParams {
+  /** The id of the group's chat room. The web API expects a number, although the app stores all ids as strings. */
+  id_group: number;
+}
+interface GroupForm extends GroupParams {
   created_by: number;
   name: string;
   picture: string;
-  /** The id of the group's chat room. */
-  id_group: Id;
 }
 export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, LONG_TIMEOUT);
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
-export const postAddMemberGroup = post<{ add_by: number; id_user: readonly Id[]; id_group: Id }>('v1/message/add_member_group');
-export const postRemoveMemberGroup = post<{ remove_by: number; id_user: number; id_group: Id }>('v1/message/remove_member_group');
-export const postLeaveGroup = post<{ id_user: number; id_group: Id }>('v1/message/leave_group');
-export const postSetRoleGroup = post<{ id_group: Id; id_user: Id; role: string }>('v1/message/setStatusUser');
-export const postSendNotifGroup = post<{ id_sender: Id; id_group: Id; message: string; title: string }>(
+export const postAddMemberGroup = post<GroupParams & { add_by: number; id_user: readonly Id[] }>('v1/message/add_member_group');
+export const postRemoveMemberGroup = post<GroupParams & { remove_by: number; id_user: number }>('v1/message/remove_member_group');
+export const postLeaveGroup = post<GroupParams & { id_user: number }>('v1/message/leave_group');
+export const postSetRoleGroup = post<GroupParams & { id_user: Id; role: string }>('v1/message/setStatusUser');
+export const postSendNotifGroup = post<GroupParams & { id_sender: Id; message: string; title: string }>(
   'v1/message/send_group_notif',
 );
-export const getGroupDetail = get<{ id_group: Id }, GroupInfo>('v1/message/group_info', readGroupInfo);
+export const getGroupDetail = get<GroupParams, GroupInfo>('v1/message/group_info', readGroupInfo);
