@@ -383,12 +383,31 @@ test.describe('star rewards', () => {
     await app.goTo('InviteFriendsScreen');
     await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
     await releaseClaim();
+    await closeAlert(page, 'You now have free access to this album.');
     await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
     await expect(app.screen('InviteFriendsScreen')).toBeVisible();
     await app.phone('back');
     await expect(app.screen('MyRewardScreen')).toBeVisible();
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
+  });
+
+  test("a claimed ticket isn't lost if another screen opens before the response", async ({ app, control, page }) => {
+    await openAsLegend(app, control);
+    await claimOf(page, 'Tiket gratis Velumo Connect').click();
+    await page.getByRole('checkbox').first().click();
+    await button(page, 'Next').click();
+    const release = await delayResponses(page, /gamification\/claim/, 1);
+    await button(page, 'Get Free 1 Ticket').click();
+    await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
+    await app.phone('push', { tapped: true, data: { url_mobile: 'internal_link', url: 'profile/813' } });
+    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+    await release();
+    await closeAlert(page, 'Your free ticket is ready.');
+    const [claim] = await control.requests(CLAIM);
+    await app.goTo('SessionDetail', { id_ads: String(claim?.body.id_ads) });
+    await button(page, 'Pilih Sesi').click();
+    await expect(page.getByPlaceholder(/voucher/i)).toHaveValue(/^VL\d+/);
   });
 
   test('a claim whose response was lost counts as claimed, not as refused', async ({ app, control, page }) => {
