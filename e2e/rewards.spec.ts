@@ -325,7 +325,9 @@ test.describe('star rewards', () => {
     // A badge can't be claimed. It appears on the profile by itself.
     await claimOf(page, 'Lencana Pro di profilmu').click();
     await expect(text(page, 'Your badge shows on your profile by itself')).toBeVisible();
-    await button(page, 'Get My Stars').click();
+    await app.phone('back');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(app.screen('MyRewardScreen')).toBeVisible();
 
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await expect(button(page, 'Next')).toBeDisabled();
