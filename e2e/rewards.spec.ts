@@ -221,7 +221,14 @@ test.describe('the points programme', () => {
     await app.openAt('812', 'RewardDetailScreen', { id_reward: '22' });
     await button(page, 'Tukar Poinmu').click();
     await expect(text(page, 'Poin kamu masih kurang nih..')).toBeVisible();
-    const reward = { id_reward: 22, reward_name: 'Set senar gitar', total_point: '150', available_stock: '40' };
+    // The service decides whether a reward is still available, not the date of the phone.
+    const reward = {
+      id_reward: 22,
+      reward_name: 'Set senar gitar',
+      total_point: '150',
+      available_stock: '40',
+      endDate: '2020-01-01',
+    };
     await control.mock({ ...detail, body: { code: 200, result: { detail: reward, user: { total_point: '150', claimed: 0 } } } });
     await button(page, 'Ikuti Misi').click();
     await expect(app.screen('MissionScreen')).toBeVisible();
