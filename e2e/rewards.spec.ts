@@ -168,9 +168,15 @@ test.describe('the points programme', () => {
     await expect(button(page, /Sukai 5 post 4\/5/)).toBeVisible();
   });
 
-  test('a link opens the points programme at its ranking', async ({ app, page }) => {
+  test('a link opens the points programme at one of its sections', async ({ app, control, page }) => {
     await app.openAs('812', '/lucky_tovo/ranking');
     await expect(page.getByRole('heading', { name: 'Peringkat Sementara' })).toBeInViewport();
+
+    // The placeholders are visible until the response arrives. Their height differs from the height of the content.
+    await control.mock({ path: OVERVIEW, delayMs: 1000 });
+    await app.openAs('812', '/lucky_tovo/mission');
+    const heading = page.getByRole('heading', { name: 'Misi', exact: true });
+    await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(100);
   });
 
   test('a reward is paid with points only after the service has accepted the claim', async ({ app, control, page }) => {
