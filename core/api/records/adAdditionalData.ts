@@ -121,7 +121,7 @@ const readRedirect = recordOf<AdRedirect>({
   ...NAMED_LINK,
   // This is the label of a button. "-" means that there is no label.
   name: (value) => readText(value).replace(/^-$/, ''),
-  internal_link: (value) => (value === false || readId(value) === '0' ? 'false' : readText(value)),
+  internal_link: (value) => (readId(value) === '0' ? 'false' : readText(typeof value === 'boolean' ? String(value) : value)),
 });
 
 const readSong = recordOf<AdSong>({ ...NAMED_LINK, image: readText, description: readText, in_app_player: readFlag });
