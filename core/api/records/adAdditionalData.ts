@@ -1,4 +1,15 @@
-import { isFields, listOf, optional, readFlag, readId, readNumber, readText, readTexts, recordOf } from '@/core/util/read';
+import {
+  isFields,
+  listOf,
+  optional,
+  readFlag,
+  readId,
+  readNumber,
+  readOptionalNumber,
+  readText,
+  readTexts,
+  recordOf,
+} from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 /** A text and the link that it opens. */
@@ -126,17 +137,12 @@ const readRedirect = recordOf<AdRedirect>({
 
 const readSong = recordOf<AdSong>({ ...NAMED_LINK, image: readText, description: readText, in_app_player: readFlag });
 
-const readAmount = (value: unknown): number | undefined => {
-  const amount = readNumber(value, NaN);
-  return Number.isNaN(amount) ? undefined : amount;
-};
-
 const readPrice = recordOf<AdPrice>({
   currency: readText,
   value: readNumber,
   time: readText,
-  normal_price: readAmount,
-  discount_price: readAmount,
+  normal_price: readOptionalNumber,
+  discount_price: readOptionalNumber,
   discount: readText,
 });
 
@@ -179,7 +185,8 @@ export const readAdAdditionalData = recordOf<AdAdditionalData>({
   owner: optional(readNamedLink),
   capacity: optional(readNumber),
   caption_image: optional(readText),
-  news_feedback: optional(recordOf<{ is_feedback: boolean }>({ is_feedback: readFlag })),
+  // Any text means that the member has rated the article, even "0".
+  news_feedback: optional(recordOf<{ is_feedback: boolean }>({ is_feedback: Boolean })),
   url_video: optional(readText),
   url_video_teaser: optional(readText),
   thumbnail: optional(readText),
