@@ -168,9 +168,15 @@ test.describe('the points programme', () => {
     await expect(button(page, /Sukai 5 post 4\/5/)).toBeVisible();
   });
 
-  test('a link opens the points programme at its ranking', async ({ app, page }) => {
+  test('a link opens the points programme at one of its sections', async ({ app, control, page }) => {
     await app.openAs('812', '/lucky_tovo/ranking');
     await expect(page.getByRole('heading', { name: 'Peringkat Sementara' })).toBeInViewport();
+
+    // The placeholders are visible until the response arrives. Their height differs from the height of the content.
+    await control.mock({ path: OVERVIEW, delayMs: 1000 });
+    await app.openAs('812', '/lucky_tovo/mission');
+    const heading = page.getByRole('heading', { name: 'Misi', exact: true });
+    await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(100);
   });
 
   test('a reward is paid with points only after the service has accepted the claim', async ({ app, control, page }) => {
@@ -221,7 +227,14 @@ test.describe('the points programme', () => {
     await app.openAt('812', 'RewardDetailScreen', { id_reward: '22' });
     await button(page, 'Tukar Poinmu').click();
     await expect(text(page, 'Poin kamu masih kurang nih..')).toBeVisible();
-    const reward = { id_reward: 22, reward_name: 'Set senar gitar', total_point: '150', available_stock: '40' };
+    // The service decides whether a reward is still available, not the date of the phone.
+    const reward = {
+      id_reward: 22,
+      reward_name: 'Set senar gitar',
+      total_point: '150',
+      available_stock: '40',
+      endDate: '2020-01-01',
+    };
     await control.mock({ ...detail, body: { code: 200, result: { detail: reward, user: { total_point: '150', claimed: 0 } } } });
     await button(page, 'Ikuti Misi').click();
     await expect(app.screen('MissionScreen')).toBeVisible();
@@ -325,7 +338,9 @@ test.describe('star rewards', () => {
     // A badge can't be claimed. It appears on the profile by itself.
     await claimOf(page, 'Lencana Pro di profilmu').click();
     await expect(text(page, 'Your badge shows on your profile by itself')).toBeVisible();
-    await button(page, 'Get My Stars').click();
+    await app.phone('back');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(app.screen('MyRewardScreen')).toBeVisible();
 
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await expect(button(page, 'Next')).toBeDisabled();
@@ -383,12 +398,31 @@ test.describe('star rewards', () => {
     await app.goTo('InviteFriendsScreen');
     await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
     await releaseClaim();
+    await closeAlert(page, 'You now have free access to this album.');
     await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
     await expect(app.screen('InviteFriendsScreen')).toBeVisible();
     await app.phone('back');
     await expect(app.screen('MyRewardScreen')).toBeVisible();
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
+  });
+
+  test("a claimed ticket isn't lost if another screen opens before the response", async ({ app, control, page }) => {
+    await openAsLegend(app, control);
+    await claimOf(page, 'Tiket gratis Velumo Connect').click();
+    await page.getByRole('checkbox').first().click();
+    await button(page, 'Next').click();
+    const release = await delayResponses(page, /gamification\/claim/, 1);
+    await button(page, 'Get Free 1 Ticket').click();
+    await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
+    await app.phone('push', { tapped: true, data: { url_mobile: 'internal_link', url: 'profile/813' } });
+    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+    await release();
+    await closeAlert(page, 'Your free ticket is ready.');
+    const [claim] = await control.requests(CLAIM);
+    await app.goTo('SessionDetail', { id_ads: String(claim?.body.id_ads) });
+    await button(page, 'Pilih Sesi').click();
+    await expect(page.getByPlaceholder(/voucher/i)).toHaveValue(/^VL\d+/);
   });
 
   test('a claim whose response was lost counts as claimed, not as refused', async ({ app, control, page }) => {

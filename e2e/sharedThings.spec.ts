@@ -78,6 +78,7 @@ test('the card of an event that is over shows "Expired" and opens nothing', asyn
     id_ads: '1',
     category: 'event',
     title: 'Konser lama',
+    status: 'active',
     ads_status: 'expired',
     additional_data: '{"location":{"name":"Gedung Kesenian yang jauh sekali"}}',
   };

@@ -57,6 +57,7 @@ it.each([
   ['is ignored for the URL of the payment page', 'PaymentWebView', ['url', 'example.com'], {}],
   ['is ignored if the screen does not know the word', 'VmListScreen', ['category', 'everything'], {}],
   ['is used if the screen knows the word', 'VmListScreen', ['category', 'speaker'], { category: 'speaker' }],
+  ['is used for an unknown category of missions', 'MissionScreen', ['category', 'weekly'], { category: 'weekly' }],
   ['is ignored for an unknown parameter', 'ProfileScreenNoTab', ['dispatch', '812'], {}],
   ['is ignored for a built-in object property', 'ProfileScreenNoTab', ['toString', '812'], {}],
   ['is ignored for the prototype', 'ProfileScreenNoTab', ['__proto__', '812'], {}],

@@ -30,6 +30,12 @@ export function readNumber(value: unknown, fallback = 0): number {
   return Number.isFinite(number) ? number : fallback;
 }
 
+/** Returns `undefined` if the value isn't a number. */
+export function readOptionalNumber(value: unknown): number | undefined {
+  const number = readNumber(value, NaN);
+  return Number.isNaN(number) ? undefined : number;
+}
+
 export function readFlag(value: unknown): boolean {
   if (typeof value === 'string') return ['1', 'true', 'yes'].includes(value.trim().toLowerCase());
   return value === true || value === 1;

@@ -53,6 +53,11 @@ test.each([
     { ...CLOSED, badge: '', status: 'Bandung', form: '10 hari lagi  ·  Bandung' },
   ],
   [
+    'an audition with an unreadable `day_left`',
+    audition('segera', '2027-03-20'),
+    { ...CLOSED, badge: '', status: 'Bandung', form: '10 hari lagi  ·  Bandung' },
+  ],
+  [
     'an audition with an unreadable end date',
     audition(3, 'segera'),
     { badge: '3 hari lagi', status: '3 hari lagi ∙ Bandung', form: 'Bandung' },

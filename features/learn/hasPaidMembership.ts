@@ -1,4 +1,3 @@
 import type { PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
 
-/** The service calls free members either `free` or `user`. An empty account type also means that the member hasn't paid. */
-export const hasPaidMembership = ({ account_type: type }: PremiumUserInfo): boolean => !['', 'free', 'user'].includes(type);
+export const hasPaidMembership = ({ account_type: type }: PremiumUserInfo): boolean => type !== 'free';

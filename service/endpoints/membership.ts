@@ -41,7 +41,8 @@ const priceOf = (packageType: string, duration: string): number => {
 export const membership: Handlers = {
   'GET v1/users/premium_user_info': (request, state) => {
     const member = findMember(state, request.id('id_user'));
-    const { account_type = 'user', package_type = 'free', valid_until = '' } = member ?? {};
+    const { package_type = 'free', valid_until = '' } = member ?? {};
+    const account_type = member?.account_type === 'premium' ? 'premium' : 'free';
     const count = { basic: 3, pro: 4, maestro: 5 }[package_type] ?? 0;
     return { account_type, package_type, valid_until, benefit: BENEFIT_LINKS.slice(0, count) };
   },

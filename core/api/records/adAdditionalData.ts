@@ -1,4 +1,15 @@
-import { isFields, listOf, optional, readFlag, readId, readNumber, readText, readTexts, recordOf } from '@/core/util/read';
+import {
+  isFields,
+  listOf,
+  optional,
+  readFlag,
+  readId,
+  readNumber,
+  readOptionalNumber,
+  readText,
+  readTexts,
+  recordOf,
+} from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 /** A text and the link that it opens. */
@@ -121,22 +132,17 @@ const readRedirect = recordOf<AdRedirect>({
   ...NAMED_LINK,
   // This is the label of a button. "-" means that there is no label.
   name: (value) => readText(value).replace(/^-$/, ''),
-  internal_link: (value) => (value === false || readId(value) === '0' ? 'false' : readText(value)),
+  internal_link: (value) => (readId(value) === '0' ? 'false' : readText(typeof value === 'boolean' ? String(value) : value)),
 });
 
 const readSong = recordOf<AdSong>({ ...NAMED_LINK, image: readText, description: readText, in_app_player: readFlag });
-
-const readAmount = (value: unknown): number | undefined => {
-  const amount = readNumber(value, NaN);
-  return Number.isNaN(amount) ? undefined : amount;
-};
 
 const readPrice = recordOf<AdPrice>({
   currency: readText,
   value: readNumber,
   time: readText,
-  normal_price: readAmount,
-  discount_price: readAmount,
+  normal_price: readOptionalNumber,
+  discount_price: readOptionalNumber,
   discount: readText,
 });
 
@@ -179,7 +185,8 @@ export const readAdAdditionalData = recordOf<AdAdditionalData>({
   owner: optional(readNamedLink),
   capacity: optional(readNumber),
   caption_image: optional(readText),
-  news_feedback: optional(recordOf<{ is_feedback: boolean }>({ is_feedback: readFlag })),
+  // Any text means that the member has rated the article, even "0".
+  news_feedback: optional(recordOf<{ is_feedback: boolean }>({ is_feedback: Boolean })),
   url_video: optional(readText),
   url_video_teaser: optional(readText),
   thumbnail: optional(readText),

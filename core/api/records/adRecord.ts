@@ -8,6 +8,7 @@ import {
   readJson,
   readList,
   readNumber,
+  readOptionalNumber,
   readPresence,
   readText,
   readTexts,
@@ -55,6 +56,8 @@ export interface AdRecord {
   additional_data: AdAdditionalData;
   /** "active" or "expired" */
   status: string;
+  /** Only set in posts: "expired" if the listing has ended. */
+  ads_status: string;
   /**
    * The number of days until the listing closes. The number is negative after that, and `undefined` if the service doesn't
    * send it.
@@ -141,7 +144,8 @@ const readFieldsOfAd = recordOf<AdRecord>({
   image: readText,
   additional_data: readAdAdditionalData,
   status: readText,
-  day_left: optional(readNumber),
+  ads_status: readText,
+  day_left: readOptionalNumber,
   is_premium: readFlag,
   created_by: readText,
   updated_by: readText,
@@ -174,13 +178,12 @@ const readFieldsOfAd = recordOf<AdRecord>({
 
 export function readAdRecord(value: unknown): AdRecord {
   const fields = readFields(value);
-  // In posts, a shared listing has `id`, `type` and `ads_status` instead of `id_ads`, `category` and `status`.
-  const { id, type, ads_status, id_ads = id, category = type, status = ads_status } = fields;
-  const record = readFieldsOfAd({ ...fields, id_ads, category, status });
-  // If the service doesn't say whether a video is premium, it counts as premium. If it counted as free, members without a
-  // membership could watch a paid video.
-  const isUnspecified = record.category === 'video' && (fields.is_premium ?? '') === '';
-  return isUnspecified ? { ...record, is_premium: true } : record;
+  // In posts, a shared listing has `id` and `type` instead of `id_ads` and `category`.
+  const { id, type, id_ads = id, category = type } = fields;
+  const record = readFieldsOfAd({ ...fields, id_ads, category });
+  // A video is only free if the service sends 0. With any other value, or without one, it counts as premium. Otherwise,
+  // members without a membership could watch a paid video.
+  return record.category === 'video' ? { ...record, is_premium: readNumber(fields.is_premium, 1) !== 0 } : record;
 }
 
 export const readAdRecords = listOf(readAdRecord);

@@ -15,6 +15,7 @@ export interface PremiumBenefitLink {
 
 /** The signed-in member's current membership. */
 export interface PremiumUserInfo {
+  /** "free" for a member without a paid package. `UserRecord` has a field with the same name, where this value is "user". */
   account_type: string;
   /** "free", "basic", "pro" or "maestro" */
   package_type: string;

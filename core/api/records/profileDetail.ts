@@ -1,4 +1,4 @@
-import { isFields, readFields, readFlag, readId, readNumber, readText, recordOf } from '@/core/util/read';
+import { isFields, readFields, readFlag, readId, readNumber, readPresence, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { readMemberLocation } from './userRecord';
@@ -60,7 +60,7 @@ export const readProfileDetail = recordOf<ProfileDetail>({
   about_me: readText,
   verified_status: readText,
   account_type: readText,
-  free_trial: readFlag,
+  free_trial: readPresence,
   profile_completed: readFlag,
   profile_progress: recordOf<ProfileProgress>({
     completed: readNumber,

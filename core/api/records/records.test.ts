@@ -70,6 +70,7 @@ test('reads the flags, counters and contacts of a profile from different formats
   });
   expect(readProfileDetail({ location: [] })).not.toHaveProperty('location');
   expect(readProfileDetail({ contact: [] }).contact).toEqual({});
+  for (const read of [readProfileDetail, readUserRecord]) expect(read({ id_user: 812, free_trial: 14 }).free_trial).toBe(true);
 });
 
 test.each([
@@ -211,7 +212,7 @@ test.each([
   [
     'the field names that are used in posts',
     { id: 4, type: 'vc_album', ads_status: 'expired', speaker: { title: 'Ana' } },
-    { id_ads: '4', category: 'vc_album', status: 'expired', speaker: [{ title: 'Ana' }] },
+    { id_ads: '4', category: 'vc_album', ads_status: 'expired', speaker: [{ title: 'Ana' }] },
   ],
   [
     'an object or a number instead of a flag',
@@ -220,6 +221,13 @@ test.each([
   ],
   ['a city as text', { location: 'Medan' }, { location: { city_name: 'Medan' } }],
   ['a video without `is_premium`', { category: 'video' }, { is_premium: true }],
+  ['a video with an unknown value in `is_premium`', { category: 'video', is_premium: 2 }, { is_premium: true }],
+  ['a free video', { category: 'video', is_premium: '0' }, { is_premium: false }],
+  [
+    'a rating of an article',
+    { additional_data: { news_feedback: { is_feedback: '0' } } },
+    { additional_data: { news_feedback: { is_feedback: true } } },
+  ],
   [
     'prices as text',
     { additional_data: '{"price":{"currency":"IDR","normal_price":"50000","discount_price":"0"}}' },

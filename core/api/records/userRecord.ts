@@ -1,4 +1,14 @@
-import { isFields, listOf, readDateText, readFlag, readId, readKnown, readNumber, readText, recordOf } from '@/core/util/read';
+import {
+  isFields,
+  listOf,
+  readDateText,
+  readId,
+  readKnown,
+  readNumber,
+  readPresence,
+  readText,
+  recordOf,
+} from '@/core/util/read';
 import type { Fields, Id, Readers } from '@/core/util/read';
 
 import { chatKeys } from '../chatKeys';
@@ -107,7 +117,7 @@ const READERS: Readers<UserRecord> = {
   cover_image: readText,
   verified_status: readText,
   account_type: readText,
-  free_trial: readFlag,
+  free_trial: readPresence,
   registered_via: (value) => (value === 'null' ? '' : readText(value)),
   registration_step: readText,
   registration_version: readText,

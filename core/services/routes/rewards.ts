@@ -1,6 +1,6 @@
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
-import { readFlag, readId } from '@/core/util/read';
+import { readFlag, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
@@ -21,7 +21,8 @@ export interface RewardRoutes {
   ClaimRewardForm: StarClaimParams;
   /** `target` is the section to which the screen scrolls. */
   LuckyTovoScreen: { target?: 'reward' | 'mission' | 'ranking' } | undefined;
-  MissionScreen: { category?: 'daily' | 'special'; isExpired?: boolean } | undefined;
+  /** If `category` is missing or "daily", the screen opens with the daily missions. Otherwise, with the special ones. */
+  MissionScreen: { category?: string; isExpired?: boolean } | undefined;
   /** `idMission` isn't the id of a mission, but of a category of missions. */
   MissionCategoryDetailScreen: { idMission?: Id; isExpired?: boolean };
   ListRankingScreen: undefined;
@@ -39,7 +40,7 @@ export const rewardLinks: LinkParameters<RewardRoutes> = {
   ClaimSessionList: {},
   ClaimRewardForm: {},
   LuckyTovoScreen: { target: oneOf('reward', 'mission', 'ranking') },
-  MissionScreen: { category: oneOf('daily', 'special'), isExpired: readFlag },
+  MissionScreen: { category: readText, isExpired: readFlag },
   MissionCategoryDetailScreen: { idMission: readId, isExpired: readFlag },
   ListRankingScreen: {},
   LuckyBoxScreen: {},

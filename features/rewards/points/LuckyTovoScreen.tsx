@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import { getLuckyTovo } from '@/core/api/endpoints/rewards';
@@ -56,8 +56,6 @@ interface State {
   isCheckingIn: boolean;
 }
 
-type Section = 'reward' | 'mission' | 'ranking';
-
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
 
 /**
@@ -90,7 +88,7 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   _scroll?: ScrollView;
   _popUp = createRef<RewardPopUp>();
-  _sectionTops: Partial<Record<Section, number>> = {};
+  _sections = { reward: createRef<View>(), mission: createRef<View>(), ranking: createRef<View>() };
   _hasWonBox = false;
   _unsubscribeRefocus?: () => void;
 
@@ -114,10 +112,10 @@ class LuckyTovoScreen extends Component<Props, State> {
   _open = async () => {
     await this._overview.load();
     if (!this._overview.loaded.record) return;
-    // Wait until the sections have been rendered, because the screen can only scroll to a section with a known position.
+    // Wait until the sections have been rendered. Before that, the placeholders have other positions.
     afterInteractions(() => {
-      const top = this.props.target && this._sectionTops[this.props.target];
-      if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
+      const section = this.props.target && this._sections[this.props.target].current;
+      section?.measure((_x, top) => this._scroll?.scrollTo({ y: top - HP10, animated: false }));
       void sendRequest(postLogActivity, { value: 'gamification', id_user: this.props.userData.id_user });
     });
   };
@@ -125,15 +123,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   _setScroll = (scroll: ScrollView) => {
     this._scroll = scroll;
   };
-
-  _onSectionLayout =
-    (section: Section) =>
-    ({ nativeEvent }: LayoutChangeEvent) => {
-      this._sectionTops[section] = nativeEvent.layout.y;
-    };
-  _onRewardLayout = this._onSectionLayout('reward');
-  _onMissionLayout = this._onSectionLayout('mission');
-  _onRankingLayout = this._onSectionLayout('ranking');
 
   _refresh = async (): Promise<boolean> => {
     this.setState({ isRefreshing: true });
@@ -190,10 +179,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _openRanking = () => this.props.navigateTo('ListRankingScreen');
 
   _openCategory = ({ category }: LuckyTovoMissionCategory) =>
-    this.props.navigateTo('MissionScreen', {
-      category: category === 'daily' ? 'daily' : 'special',
-      isExpired: this._isExpired(),
-    });
+    this.props.navigateTo('MissionScreen', { category, isExpired: this._isExpired() });
 
   _isExpired = () => this.state.overview.record?.is_expired ?? false;
 
@@ -253,22 +239,23 @@ class LuckyTovoScreen extends Component<Props, State> {
           onCheckIn={this._forMembers(this._actionCheckin)}
         />
         <ProgrammeSection
+          ref={this._sections.reward}
           title="Tukar Poinmu & Dapatkan Hadiahnya"
           rows={overview?.list_reward}
           renderRow={this._renderReward}
           missingContent="Hadiah yang tersedia"
-          onLayout={this._onRewardLayout}
         />
         <ProgrammeSection
+          ref={this._sections.mission}
           hasLine
           title="Misi"
           subtitle="Ikuti misi & kumpulkan poinmu"
           rows={overview?.mission_category}
           renderRow={this._renderMission}
           missingContent="Misi yang tersedia"
-          onLayout={this._onMissionLayout}
         />
         <ProgrammeSection
+          ref={this._sections.ranking}
           hasLine
           isVertical
           title="Peringkat Sementara"
@@ -276,7 +263,6 @@ class LuckyTovoScreen extends Component<Props, State> {
           rows={overview?.leaderboard}
           renderRow={this._renderMember}
           missingContent="Daftar peringkat poin"
-          onLayout={this._onRankingLayout}
         />
       </>
     );

@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
 
 import { PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -22,7 +21,7 @@ interface Props<R> {
   missingContent: string;
   isVertical?: boolean;
   hasLine?: boolean;
-  onLayout: (event: LayoutChangeEvent) => void;
+  ref: Ref<View>;
 }
 
 const PLACEHOLDERS = Array.from({ length: 5 }, () => undefined);
@@ -37,11 +36,11 @@ export function ProgrammeSection<R>({
   missingContent,
   isVertical = false,
   hasLine = false,
-  onLayout,
+  ref,
 }: Props<R>) {
   const content = (rows ?? PLACEHOLDERS).map((row, index) => renderRow(row, index));
   return (
-    <View onLayout={onLayout} style={[styles.section, hasLine && styles.line]}>
+    <View ref={ref} style={[styles.section, hasLine && styles.line]}>
       <SectionHeading title={title} subtitle={subtitle} onSeeAll={onSeeAll} />
       {content.length === 0 && (
         <Text centered size="mini" color={SHIP_GREY}>

@@ -215,13 +215,13 @@ class RewardDetailScreen extends Component<Props, State> {
     );
   }
 
-  _renderFooter = ({ available_stock: stock, endDate }: LuckyTovoRewardDetail['detail']) => {
+  _renderFooter = ({ available_stock: stock }: LuckyTovoRewardDetail['detail']) => {
     const { userData, navigateTo } = this.props;
     return (
       <BottomBar>
         <MainButton
           text="Tukar Poinmu"
-          disabled={stock < 1 || (daysRemaining(endDate) ?? 0) < 0}
+          disabled={stock < 1}
           onPress={restrictedAction({ action: this._onClaim, userData, navigateTo })}
         />
       </BottomBar>

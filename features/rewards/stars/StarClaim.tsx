@@ -52,6 +52,7 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
         <ModalMessageView
           isVisible={isRefused}
           toggleModal={this._close}
+          onBack={this._close}
           title="Sorry"
           subtitle={reason}
           buttonPrimaryText="Get My Stars"

@@ -6,6 +6,7 @@ import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { SharedRouteParams } from '@/core/services/routeParams';
@@ -44,6 +45,8 @@ interface ClaimListOptions {
   /** The screen that opens after a claim was accepted. */
   opens: 'VelucastDetail' | 'SessionRegisterForm';
   onClaimed?: (voucher: Voucher | undefined) => void;
+  /** The alert after a successful claim if the member has already opened another screen. */
+  claimedText: string;
 }
 
 const mapParams = (getParam: GetParam<ClaimRoute>): Partial<NonNullable<SharedRouteParams[ClaimRoute]>> => ({
@@ -98,11 +101,14 @@ export function createClaimList(options: ClaimListOptions) {
       const { id_ads } = selected;
       const response = await sendClaim(this.props, reward, { id_ads }, this._showRefusal);
       if (!response) return;
-      // If the member has already opened another screen, keep that screen in front, and only remove this one from the
-      // history.
-      if (!navigation.isFocused()) return navigateBack();
       options.onClaimed?.(response.result);
-      replaceFlow(this.props, { name: options.opens, params: { id_ads } });
+      if (navigation.isFocused()) {
+        replaceFlow(this.props, { name: options.opens, params: { id_ads } });
+      } else {
+        // The member has already opened another screen. Keep that screen in front, and only remove this one from the history.
+        navigateBack();
+        alertMessage(selected.title, options.claimedText);
+      }
     };
 
     _renderItem = (item: AdRecord) => {
