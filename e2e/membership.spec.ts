@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { PremiumPackage } from '../core/api/records/settingValues';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
-import { button, closeAlert, answerDuplicateDialog, text } from './page';
+import { button, closeAlert, answerDuplicateDialog, requestBodies, text } from './page';
 
 /** Finds the payment page, which the app shows in a frame. */
 const paymentPage = (page: Page) => page.frameLocator('iframe');
@@ -101,6 +101,7 @@ test('a refused or lost order can be sent again, and is then paid on the payment
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
   await release();
   await expect(paymentPage(page).getByText('Rp59.000')).toBeVisible();
+  await expect.poll(async () => (await control.telemetry()).events).toContainEqual({ name: 'PaymentWebView', user: '812' });
   const orders = await control.requests(ORDER);
   expect(orders).toHaveLength(3);
   expect(orders[2]?.body).toEqual({
@@ -337,6 +338,9 @@ test('no screen sells a membership on iOS', async ({ app, control, page }) => {
   await expect(app.screen('MembershipScreen')).toBeVisible();
   await expect(text(page, 'Information')).toBeVisible();
   await expect(text(page, 'Pilihan Paket')).toBeVisible();
+  // `MembershipScreen` always sends `id_ads`. So this fails if the popup sends a log, too.
+  const source = { id_user: idUser, previous_screen: 'Popup Maestro', id_ads: null };
+  await expect.poll(() => requestBodies(control, '/v1/log/premium_screen')).toEqual([source]);
   const forSale = page.getByText(/IDR|Upgrade|BEST DEAL/);
   await expect(forSale).toHaveCount(0);
   await expect(button(page, /^PRO/)).toHaveCount(0);

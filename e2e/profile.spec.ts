@@ -271,8 +271,13 @@ test('lists of followers can be searched, and members without friends get sugges
   });
 
   const { id_user: idUser } = await control.member('trial, unfinished profile');
+  await control.mock({ path: '/v1/search/suggestion', drop: true });
   await app.openAt(idUser, 'ProfileFollowScreen', { idUser, isMine: true });
   await expect(page.getByText('Belum ada pengikut')).toBeVisible();
+  await expect(page.getByText('Data Tidak Tersedia')).toBeVisible();
+  // The suggestions are loaded again when the member comes back to this screen.
+  await app.goTo('SettingScreen');
+  await app.phone('back');
   await button(page, 'Follow').first().click();
   await page.getByRole('tab', { name: '1 FOLLOWING' }).click();
   await expect(page.getByText('Saran pertemanan', { exact: true })).toBeVisible();

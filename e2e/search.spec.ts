@@ -122,6 +122,18 @@ test("a category that is chosen in one tab doesn't filter the others", async ({ 
   await expect(heading('News')).toBeVisible();
 });
 
+test('a refused search counts as a search without results, and artists are still searched', async ({ app, control, page }) => {
+  await control.mock({ path: SEARCH, query: { show: 'people' }, refuse: { code: 404, message: 'Tidak ada' } });
+  await app.openAt('812', 'SearchScreen');
+  await tab(page, 'PEOPLE').click();
+  await field(page).fill('jazz');
+  await expect(row(page, 'See More Artist')).toBeVisible();
+  await control.mock({ path: SEARCH, query: { search: 'gospel' }, refuse: { code: 404, message: 'Tidak ada' }, times: 0 });
+  await field(page).fill('gospel');
+  await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “gospel”')).toBeVisible();
+  await expect(page.getByText('Coba lagi')).toHaveCount(0);
+});
+
 test('if more people fail to load, the retry appears where the member has tapped', async ({ app, control, page }) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();

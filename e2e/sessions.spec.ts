@@ -54,6 +54,15 @@ test('guests can read both tabs, but must sign in for anything else', async ({ a
   await expect(app.screen('LoginScreen')).toBeVisible();
 });
 
+test('the button on the page about the feature goes back to the open list of sessions', async ({ app, page }) => {
+  await app.openAt('812', 'VelumeetScreen');
+  await button(page, 'Opsi lainnya').click();
+  await page.getByText('Tentang Velumo Connect').click();
+  await button(page, 'Jelajahi Velumo Connect').click();
+  await expect(app.screen('AboutFeatureScreen')).toHaveCount(0);
+  await expect(app.screen('VelumeetScreen')).toHaveCount(1);
+});
+
 test('a list that fails offers a retry, and an empty one says that there are no sessions', async ({ app, control, page }) => {
   await control.mock({
     path: '/v1/ads',

@@ -112,6 +112,8 @@ test('text is shown exactly as typed, with working links and a preview of the fi
   await expect(page.getByText('YoutubePreviewScreen {"youtubeId":"Vlm0Live_01"}')).toBeVisible();
   await post.getByRole('link').nth(2).click();
   await expect(page.getByText('BrowserScreenNoTab {"url":"http://majalahnada.example.com/gitar"}')).toBeVisible();
+  const events = async () => (await control.telemetry()).events.map(({ name }) => name);
+  await expect.poll(events).toEqual(expect.arrayContaining(['YoutubePreviewScreen', 'BrowserScreenNoTab']));
 });
 
 test('a tap on a post inside another post opens the inner post', async ({ page, app, control }) => {

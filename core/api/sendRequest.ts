@@ -1,6 +1,6 @@
 import { dispatcher } from './dispatcher';
 import type { CallOptions, Endpoint } from './endpoint';
-import { NO_RESPONSE, NoResponseError } from './envelope';
+import { NO_RESPONSE, NoResponseError, outcomeOf } from './envelope';
 import type { ApiResult } from './envelope';
 
 /**
@@ -12,3 +12,16 @@ export const sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P, optio
   dispatcher((sent: P) => endpoint(sent, options), parameters, undefined, true).catch((failure: unknown) =>
     failure instanceof NoResponseError ? { ...NO_RESPONSE, message: failure.message } : NO_RESPONSE,
   );
+
+/**
+ * Like `sendRequest`, but for searches. If the service finds nothing, it may refuse the request. So this function converts a
+ * refusal to an accepted response whose `result` is `undefined`.
+ */
+export async function sendSearch<P, R>(
+  endpoint: Endpoint<P, R>,
+  parameters: P,
+  options?: CallOptions,
+): Promise<ApiResult<R | undefined>> {
+  const response = await sendRequest(endpoint, parameters, options);
+  return outcomeOf(response) === 'refused' ? { code: 200, result: undefined } : response;
+}

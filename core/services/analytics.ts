@@ -1,7 +1,10 @@
 import { initialize, logEvent, setUser } from '@/core/platform/analytics';
 import { AppConfig } from '@/core/platform/appConfig';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import type { Id } from '@/core/util/read';
 import { redactSecrets } from '@/core/util/redactSecrets';
+
+import type { RouteName } from './routeParams';
 
 // Screens never wait for analytics, and errors are ignored.
 const inBackground = (task: () => void): void => {
@@ -17,4 +20,13 @@ export function initializeAmplitudeClient(idUser?: Id): void {
 
 export function logAmplitudeEvent(name: string, properties?: object): void {
   inBackground(() => logEvent(name, properties && redactSecrets(properties)));
+}
+
+/**
+ * Logs that a screen was opened, for analytics and as a breadcrumb for error reports. `navigateTo` and `replaceFlow` call this
+ * function themselves.
+ */
+export function logScreen(name: RouteName): void {
+  logAmplitudeEvent(name);
+  ErrorReporter.leaveBreadcrumb(`navigate to ${name}`);
 }

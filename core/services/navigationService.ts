@@ -4,6 +4,7 @@ import type { NavigationAction, NavigationState, PartialState } from '@react-nav
 import { exitApp } from '@/core/platform/backButton';
 import { isEqualObject } from '@/core/util/isEqualObject';
 
+import { logScreen } from './analytics';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */
@@ -30,6 +31,11 @@ export const isRouteInFront = (
   params: object | undefined,
 ): boolean => front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
+export interface PushOptions {
+  /** Logs the screen for analytics, like `navigateTo`. */
+  isLogged?: boolean;
+}
+
 /** Navigation for code outside the screens. Nothing happens until the `NavigationContainer` is mounted. */
 export const NavigationService = {
   navigationRef,
@@ -54,11 +60,12 @@ export const NavigationService = {
   },
 
   /** Opens a route on top of the current screen. */
-  push<K extends RouteName>(route: K, params?: RouteParams[K]): void {
+  push<K extends RouteName>(route: K, params?: RouteParams[K], { isLogged = false }: PushOptions = {}): void {
     // After a double tap, phones may send the second tap to the screen that has just been covered. So don't open the same
     // screen again.
     if (!navigationRef.isReady() || isRouteInFront(navigationRef.getCurrentRoute(), route, params)) return;
     navigationRef.dispatch(StackActions.push(route, params ?? {}));
+    if (isLogged) logScreen(route);
   },
 
   /** Opens the sign-in flow on top of all other screens. */

@@ -11,6 +11,7 @@ import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP80 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -53,7 +54,8 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
 
   _openOffer() {
     const { packages, idUser, navigateTo } = this.props;
-    void sendRequest(postLogPremium, { id_user: idUser, previous_screen: SOURCE });
+    // On iOS, `PromoteUser3` shows `MembershipScreen`, which sends this log itself.
+    if (isAndroid) void sendRequest(postLogPremium, { id_user: idUser, previous_screen: SOURCE });
     rememberSource(SOURCE);
     const selectedPackage = packages.find(({ package_name }) => package_name.toLowerCase() === 'maestro');
     navigateTo('PromoteUser3', { selectedPackage });

@@ -96,7 +96,7 @@ class AdsDetailScreen extends Component<Props, State> {
     navigation.dispatch(StackActions.push('SubmissionPreview', { id_ads: idAds }));
   };
 
-  _onLinkPress = (url: string) => openLink(url, this.props.navigateTo);
+  _onLinkPress = (url: string) => openLink(url, { navigateTo: this.props.navigateTo });
 
   _showPicture = (url: string) => this.props.navigateTo('ImagePreviewScreen', { images: [{ url }] });
 

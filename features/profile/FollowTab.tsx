@@ -1,11 +1,9 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getFriendSuggestion } from '@/core/api/endpoints/profile';
-import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { sendRequest } from '@/core/api/sendRequest';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP14, WP15, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -24,6 +22,8 @@ import { SectionButton } from './SectionButton';
 interface Props {
   type: 'followers' | 'following';
   people: PagedRows<FollowEntry>;
+  /** The members whom the service suggests to the viewer. Only loaded if `isMine` is true. */
+  friendSuggestion: LoadedRecord<readonly FollowEntry[]>;
   /** The search text of the list. `undefined` before the first search. */
   searchText: string | undefined;
   /** The total number of followers or followed members, even if a search has filtered the list. */
@@ -37,28 +37,10 @@ interface Props {
   onEndReached: () => unknown;
 }
 
-interface State {
-  /** `undefined` until the suggestions have been loaded. */
-  friendSuggestion?: readonly FollowEntry[];
-}
-
 const GROUP = require('@/assets/icons/icBgGroupAdd.png');
-const MAX_SUGGESTIONS = 5;
 
 /** Lists the followers of a member, or the members whom this member follows. */
-export class FollowTab extends PureComponent<Props, State> {
-  state: State = {};
-
-  componentDidMount() {
-    // Suggestions are only shown in the viewer's own lists.
-    if (this.props.isMine) void this._getFriendSuggest();
-  }
-
-  _getFriendSuggest = async () => {
-    const response = await sendRequest(getFriendSuggestion, { id_user: this.props.idViewer, limit: MAX_SUGGESTIONS });
-    this.setState({ friendSuggestion: isAccepted(response) ? response.result : [] });
-  };
-
+export class FollowTab extends PureComponent<Props> {
   _findFriends = () => this.props.navigateTo('FindFriendScreen', { isMessage: false, fromScreen: 'ProfileScreen' });
 
   _renderInvitation() {
@@ -77,10 +59,10 @@ export class FollowTab extends PureComponent<Props, State> {
 
   /** Suggests members to follow. Shown instead of the list of followers if the viewer has no followers yet. */
   _renderSuggestions() {
-    const { idViewer, navigateTo, onFollow } = this.props;
+    const { friendSuggestion, idViewer, navigateTo, onFollow } = this.props;
     return (
       <FollowList
-        dataSource={this.state.friendSuggestion}
+        dataSource={friendSuggestion.record ?? (friendSuggestion.failure && [])}
         idViewer={idViewer}
         navigateTo={navigateTo}
         onFollow={onFollow}
@@ -108,9 +90,9 @@ export class FollowTab extends PureComponent<Props, State> {
 
   /** Renders the content below the list of members. If the viewer's own list has only one row, this includes suggestions. */
   _renderMore() {
-    const { people, isMine, idViewer, navigateTo, onFollow } = this.props;
-    const { friendSuggestion = [] } = this.state;
-    const hasSuggestions = isMine && people.rows?.length === 1 && friendSuggestion.length > 0;
+    const { people, friendSuggestion, isMine, idViewer, navigateTo, onFollow } = this.props;
+    const suggested = friendSuggestion.record ?? [];
+    const hasSuggestions = isMine && people.rows?.length === 1 && suggested.length > 0;
     return (
       <>
         {hasSuggestions && (
@@ -118,7 +100,7 @@ export class FollowTab extends PureComponent<Props, State> {
             <Text role="heading" weight={500} color={GUN_METAL} style={styles.heading}>
               Saran pertemanan
             </Text>
-            {friendSuggestion.map((person) => (
+            {suggested.map((person) => (
               <FollowRow key={person.id_user} person={person} idViewer={idViewer} navigateTo={navigateTo} onFollow={onFollow} />
             ))}
           </View>

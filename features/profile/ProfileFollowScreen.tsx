@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/profile';
+import { getFriendSuggestion, getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
@@ -45,17 +45,24 @@ type Props = MemberScreenProps & Params;
 interface State extends Record<Type, PagedRows<FollowEntry>> {
   index: number;
   user: LoadedRecord<UserRecord>;
+  friendSuggestion: LoadedRecord<readonly FollowEntry[]>;
   /** The search text of each list. A text is `undefined` before the first search in its list. */
   searchTexts: Partial<Record<Type, string>>;
 }
 
 const menu = featureMenu([FEEDBACK_ROW]);
+const MAX_SUGGESTIONS = 5;
 
 /** Shows two lists: the followers of a member, and the members whom this member follows. */
 class ProfileFollowScreen extends Component<Props, State> {
   _user = createRecordLoader<UserRecord>({
     onChange: (user) => this.setState({ user }),
     load: () => sendRequest(getProfileDetail, { id_user: this.props.idUser, ...(!this.state.user.record && DEFAULT_PAGING) }),
+  });
+
+  _friendSuggestion = createRecordLoader<readonly FollowEntry[]>({
+    onChange: (friendSuggestion) => this.setState({ friendSuggestion }),
+    load: () => sendRequest(getFriendSuggestion, { id_user: this.props.userData.id_user, limit: MAX_SUGGESTIONS }),
   });
 
   _lists = {
@@ -70,13 +77,14 @@ class ProfileFollowScreen extends Component<Props, State> {
   state: State = {
     index: this.props.initialTab === 1 ? 1 : 0,
     user: this._user.loaded,
+    friendSuggestion: this._friendSuggestion.loaded,
     followers: this._lists.followers.page,
     following: this._lists.following.page,
     searchTexts: {},
   };
 
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._load();
+    if (!redirectGuest(this.props)) void this._loadAll();
   }
 
   _listOf(type: Type, send: (paging: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
@@ -101,12 +109,18 @@ class ProfileFollowScreen extends Component<Props, State> {
     return isLoaded;
   };
 
+  _loadAll = (): Promise<boolean> => {
+    // Suggestions are only shown in the viewer's own lists.
+    if (this.props.isMine) void this._friendSuggestion.load();
+    return this._load();
+  };
+
   /**
-   * Loads the lists again, because they may have changed. For example, the viewer may have opened a profile and pressed
+   * Loads everything again, because it may have changed. For example, the viewer may have opened a profile and pressed
    * "Follow" there.
    */
   _onRefocus = () => {
-    if (this.state.user.record) void this._load();
+    if (this.state.user.record) void this._loadAll();
   };
 
   _onSearch = (type: Type) => (name: string) => {
@@ -137,6 +151,7 @@ class ProfileFollowScreen extends Component<Props, State> {
       <FollowTab
         type={type}
         people={this.state[type]}
+        friendSuggestion={this.state.friendSuggestion}
         searchText={this.state.searchTexts[type]}
         count={count}
         isMine={isMine}
@@ -177,7 +192,7 @@ class ProfileFollowScreen extends Component<Props, State> {
         onRefocusScreen={this._onRefocus}
       >
         <BackGuard isSwipeEnabled onBack={this._backHandler} />
-        <LoadedView {...user} onRetry={this._load}>
+        <LoadedView {...user} onRetry={this._loadAll}>
           {this._renderTabs}
         </LoadedView>
       </Container>

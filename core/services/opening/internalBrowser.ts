@@ -2,6 +2,7 @@ import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { toWebUrl } from '@/core/util/isWebUrl';
 
 import { NavigationService } from '../navigationService';
+import type { PushOptions } from '../navigationService';
 import type { RouteParams } from '../routeParams';
 
 import { openExternally } from './openExternally';
@@ -12,11 +13,11 @@ type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly
  * Opens a web page in the app's browser screen. Sites that don't work there are opened outside the app. Anything that isn't a
  * web address is ignored.
  */
-export function NavigateToInternalBrowser(parameters: BrowserParams): void {
+export function NavigateToInternalBrowser(parameters: BrowserParams, options?: PushOptions): void {
   const url = toWebUrl(parameters.url);
   if (!url) return;
   if (isExternalUrl(url)) void openExternally(url);
-  else NavigationService.push('BrowserScreenNoTab', { ...parameters, url });
+  else NavigationService.push('BrowserScreenNoTab', { ...parameters, url }, options);
 }
 
 export const NavigateToInternalBrowserNoTab = NavigateToInternalBrowser;

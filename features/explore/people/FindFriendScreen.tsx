@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getFindFriends } from '@/core/api/endpoints/explore';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { sendRequest } from '@/core/api/sendRequest';
+import { sendSearch } from '@/core/api/sendRequest';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
@@ -64,8 +64,8 @@ class FindFriendScreen extends Component<Props, State> {
       endsOnEmptyPage: true,
       onChange: (page) => this.setState((before) => ({ ...before, [kind]: page })),
       load: async (paging) => {
-        const response = await sendRequest(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...paging });
-        return isAccepted(response) ? response.result[kind] : undefined;
+        const response = await sendSearch(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...paging });
+        return isAccepted(response) ? (response.result?.[kind] ?? []) : undefined;
       },
     });
   }

@@ -5,7 +5,7 @@ import { getAdvancedSearch } from '@/core/api/endpoints/explore';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntries } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { sendRequest } from '@/core/api/sendRequest';
+import { sendSearch } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
@@ -40,7 +40,7 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
     onChange: (page) => this.setState({ page }),
     load: async ({ start, limit }) => {
       const { peoples, userData } = this.props;
-      const response = await sendRequest(getAdvancedSearch, {
+      const response = await sendSearch(getAdvancedSearch, {
         type: 'people',
         action: 'suggestion',
         start: start || peoples.length,

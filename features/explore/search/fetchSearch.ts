@@ -4,7 +4,7 @@ import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { SearchResponse } from '@/core/api/records/searchResponse';
-import { sendRequest } from '@/core/api/sendRequest';
+import { sendRequest, sendSearch } from '@/core/api/sendRequest';
 import type { PeopleFilters } from '@/core/store/search';
 import { filterAdListing } from '@/core/util/filterAdListing';
 import type { Id } from '@/core/util/read';
@@ -61,8 +61,8 @@ const sectionsOf = (listings: SearchResponse['listings']): SearchResultSection[]
   })).filter(({ data }) => data.length > 0);
 
 /**
- * Sends the requests for a search. Resolves with `undefined` if one of them fails. `before` contains the results that are
- * already shown.
+ * Sends the requests for a search. Resolves with `undefined` if one of them gets no response. `before` contains the results
+ * that are already shown.
  */
 export async function fetchSearch(
   query: SearchQuery,
@@ -73,7 +73,7 @@ export async function fetchSearch(
   const { tab, keyword, filters, more } = query;
   const parameters = { id_user, search: keyword.toLowerCase(), ...(tab && { type: tab }) };
   if (tab !== 'people') {
-    const response = await sendRequest(
+    const response = await sendSearch(
       getAdvancedSearch,
       { ...parameters, start: 0, limit: tab ? LISTING_LIMIT : FIRST_LIMIT },
       { cancelToken },
@@ -85,7 +85,7 @@ export async function fetchSearch(
   let found = more ? before : NOTHING_FOUND;
   for (const show of more ? [more] : (['people', 'artist'] as const)) {
     const limit = more ? MORE_LIMIT : FIRST_LIMIT;
-    const response = await sendRequest(
+    const response = await sendSearch(
       getAdvancedSearch,
       { ...parameters, ...filters, show, start: found[show].length, limit },
       { cancelToken },

@@ -6,7 +6,7 @@ import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { sendRequest } from '@/core/api/sendRequest';
+import { sendRequest, sendSearch } from '@/core/api/sendRequest';
 import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -60,7 +60,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     send: async ({ text, show, start }, cancelToken) => {
       const id_viewer = this.props.userData.id_user;
       const named = show === 'search_artist' && { search: text };
-      const response = await sendRequest(
+      const response = await sendSearch(
         getArtistSpotlight,
         { show, ...named, id_viewer, start, limit: PAGE_SIZE },
         { cancelToken },

@@ -5,7 +5,7 @@ import { getArtistSpotlight } from '@/core/api/endpoints/explore';
 import { isAccepted } from '@/core/api/envelope';
 import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
-import { sendRequest } from '@/core/api/sendRequest';
+import { sendSearch } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { SHIP_GREY } from '@/core/util/colors';
@@ -61,7 +61,7 @@ class SpotlightListScreen extends Component<Props, State> {
     onChange: (page) => this.setState({ page }),
     load: async (paging) => {
       const { show, resultKey } = this._list;
-      const response = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...paging });
+      const response = await sendSearch(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...paging });
       if (!isAccepted(response)) return undefined;
       if (paging.start === 0) this.setState({ newMusic: response.result?.new_music ?? [] });
       return response.result?.[resultKey] ?? [];

@@ -7,7 +7,7 @@ import { dispatcher } from '@/core/api/dispatcher';
 import type { Endpoint } from '@/core/api/endpoint';
 import { NO_RESPONSE } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { logAmplitudeEvent } from '@/core/services/analytics';
+import { logScreen } from '@/core/services/analytics';
 import { isRouteInFront, resetAction } from '@/core/services/navigationService';
 import type { RouteName } from '@/core/services/routeParams';
 import { helperDispatcher } from '@/core/store/helper';
@@ -117,8 +117,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       this.props.setCurrentScreen(name);
       this._move(name, parameters ?? {}, mode);
       this._setState({ isLoading: false });
-      logAmplitudeEvent(name);
-      ErrorReporter.leaveBreadcrumb(`navigate to ${name}`);
+      logScreen(name);
     };
 
     _move(name: RouteName, parameters: object, mode: Parameters<NavigateTo>[2]) {

@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 
+import { logScreen } from '@/core/services/analytics';
 import type { RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 import type { ScreenNavigation, ScreenRoute } from './screenProps';
@@ -33,4 +34,5 @@ export function replaceFlow({ navigation, route }: Screen, ...screens: readonly 
       routes: [...first, ...newRoutes, ...laterRoutes],
     });
   });
+  screens.forEach(({ name }) => logScreen(name));
 }

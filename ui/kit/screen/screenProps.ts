@@ -30,7 +30,10 @@ export interface Dispatch {
   ): Promise<R | NoResponse>;
 }
 
-/** "popTo" goes back to a route that is already open in this stack, with new parameters. */
+/**
+ * "popTo" goes back to a route that is already open in this stack, with new parameters. If the route isn't open, it replaces
+ * this screen.
+ */
 type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;

@@ -37,7 +37,7 @@ export function AboutFeature({ content, navigateTo }: Props) {
             textColor={WHITE}
             textSize="small"
             textWeight={600}
-            onPress={() => navigateTo(route)}
+            onPress={() => navigateTo(route, undefined, 'popTo')}
           />
         </BottomBar>
       )}

@@ -54,7 +54,7 @@ class NewsDetailScreen extends Component<Props, State> {
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.idAds, type: 'explore', title: 'Bagikan Artikel' });
 
-  _onLinkPress = (url: string) => openLink(url, this.props.navigateTo);
+  _onLinkPress = (url: string) => openLink(url, { navigateTo: this.props.navigateTo });
 
   _renderArticle = (ads: AdRecord) => {
     const { navigateTo, setLoading, userData } = this.props;

@@ -43,7 +43,7 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, SharedCardDefinition<Share
     opacity: TOUCH_OPACITY,
     image: ({ additional_data: data }) => data.url_video,
     subtitle: ({ additional_data: data }) => siteOf(data.url_video),
-    open: ({ additional_data: data }) => NavigateToInternalBrowser({ url: data.url_video }),
+    open: ({ additional_data: data }) => NavigateToInternalBrowser({ url: data.url_video }, { isLogged: true }),
   },
   music_journey: {
     ...experience,

@@ -17,7 +17,7 @@ export function SongLinkCard({ data: { additional_data: song, description, title
       isLarge
       role="link"
       opacity={0.8}
-      onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song })}
+      onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song }, { isLogged: true })}
     >
       <ShareCardRow
         label="Play Song"

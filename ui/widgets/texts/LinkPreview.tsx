@@ -47,7 +47,13 @@ export function LinkPreview({
     return <Image source={{ uri: picture ?? icon }} fit="contain" {...imageProps} imageStyle={style} />;
   }
   return (
-    <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(url)} style={[styles.row, containerStyle]}>
+    <Touchable
+      isLarge
+      role="link"
+      opacity={0.9}
+      onPress={() => openLink(url, { isLogged: true })}
+      style={[styles.row, containerStyle]}
+    >
       <Image source={{ uri: picture ?? icon }} size={WP25} imageStyle={styles.thumbnail} />
       <View style={[styles.texts, textContentStyle]}>
         <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
