@@ -1,4 +1,10 @@
-import { holdTappedTargets, openTapped, openTappedTargets, reopenTappedTarget } from './coldStartNotification';
+import {
+  forgetOpenedTarget,
+  holdTappedTargets,
+  openTapped,
+  openTappedTargets,
+  reopenTappedTarget,
+} from './coldStartNotification';
 import { NavigationService } from './navigationService';
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteTarget } from './routeMapping';
@@ -25,15 +31,17 @@ const older: RouteTarget = { to: 'FeedDetailScreen', payload: {} };
 const newer: RouteTarget = { to: 'ProfileScreenNoTab', payload: {} };
 
 test.each([
-  ['only the newer target if the older one is found first', 0, newer, newer],
-  ['only the newer target if the older one is found last', 1, newer, newer],
-  ['the older target if it is found first and the newer tap opens nothing', 0, undefined, older],
-  ['the older target if it is found last and the newer tap opens nothing', 1, undefined, older],
-])('of two quick taps, opens %s', async (_title, first, targetOfNewer, expected) => {
+  ['the newer target if it is found last', 0, newer, newer],
+  ['the newer target if it is found first', 1, newer, newer],
+  ['the older target if the newer tap opens nothing', 0, undefined, older],
+  ['the older target if it is found after the newer tap has opened nothing', 1, undefined, older],
+])('after two quick taps, shows %s', async (_title, first, targetOfNewer, expected) => {
   openTappedTargets(true);
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReset();
+  const now = jest.spyOn(Date, 'now');
   const finishLookup: (() => void)[] = [];
   const taps = [older, targetOfNewer].map((target, index) => {
+    now.mockReturnValue(10_000_000 + index);
     const lookup = new Promise<typeof target>((resolve) => (finishLookup[index] = () => resolve(target)));
     jest.mocked(getNotifMappingAction).mockReturnValueOnce(lookup);
     return openTapped({});
@@ -42,5 +50,6 @@ test.each([
     finishLookup[index]?.();
     await taps[index];
   }
-  expect(navigate.mock.calls).toEqual([[expected.to, expected.payload]]);
+  expect(navigate).toHaveBeenLastCalledWith(expected.to, expected.payload);
+  forgetOpenedTarget();
 });

@@ -19,22 +19,18 @@ let waitingPage: string | null = null;
 
 interface Tap {
   readonly request: RouteRequest;
+  readonly target: RouteTarget | DirectTarget;
   readonly time: number;
-  /** `undefined` while the target is being looked up. */
-  target?: RouteTarget | DirectTarget;
-  /** True after the target was opened, or while it waits for the start of the app or for the sign-in. */
-  isHandled?: boolean;
 }
 
 /**
- * The latest tap on a notification or link that has opened something, and all later taps whose target is still being looked
- * up. The newest tap is the last one.
+ * The latest tapped notification or link that opens something.
  *
  * If a member returns to the app after a change of the text size or the display size, Android removes all screens, and the
  * app shows its first screen again. If the member has returned by tapping a notification, the screen of this notification is
  * also removed. So the app has to open it a second time.
  */
-let taps: readonly Tap[] = [];
+let latestTap: Tap | undefined;
 
 /**
  * The app only opens a target again if it was tapped within this time. After an older tap, the member has already seen the
@@ -42,44 +38,34 @@ let taps: readonly Tap[] = [];
  */
 const MAX_REOPEN_AGE_MS = 10_000;
 
-const isRecent = ({ time }: Tap): boolean => Date.now() - time < MAX_REOPEN_AGE_MS;
+const tapToReopen = (): Tap | undefined => (latestTap && Date.now() - latestTap.time < MAX_REOPEN_AGE_MS ? latestTap : undefined);
 
 /** "none" while the app is starting. After that, the type of the current user. */
 let activeUserType: 'none' | 'guest' | 'member' = 'none';
 
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
-function openTarget(target: RouteTarget | DirectTarget, { url }: RouteRequest): void {
+function openTarget({ request, target }: Tap): void {
   if (target.direct) {
-    if (activeUserType === 'none') waitingPage = url ?? null;
+    if (activeUserType === 'none') waitingPage = request.url ?? null;
     else target.direct();
   } else if (activeUserType === 'member') openRoute(target);
   else coldStartNotification = target;
 }
 
-/** Opens the target of the latest tap, unless it was already opened or is still being looked up. */
-function openLatest(): void {
-  const tap = taps.at(-1);
-  if (!tap?.target || tap.isHandled) return;
-  tap.isHandled = true;
-  taps = [tap];
-  openTarget(tap.target, tap.request);
-}
-
 /**
  * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
  * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
- *
- * If the member taps something else while the target is being looked up, only the newer target opens. But if the newer tap
- * opens nothing, the older target opens.
  */
 export async function openTapped(request: RouteRequest): Promise<boolean> {
-  const tap: Tap = { request, time: Date.now() };
-  taps = [...taps, tap];
-  tap.target = await getNotifMappingAction(request);
-  if (!tap.target) taps = taps.filter((one) => one !== tap);
-  openLatest();
-  return !!tap.target;
+  const time = Date.now();
+  const target = await getNotifMappingAction(request);
+  if (!target) return false;
+  // If the member has tapped something else during the lookup, and its target is already open, keep that one in front.
+  if (latestTap && latestTap.time > time) return true;
+  latestTap = { request, target, time };
+  openTarget(latestTap);
+  return true;
 }
 
 /**
@@ -87,10 +73,8 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
  * notification or link, opens its target again when the app has started.
  */
 export function reopenTappedTarget(): void {
-  if (isTargetWaiting()) return;
-  taps = taps.filter(isRecent);
-  for (const tap of taps) tap.isHandled = false;
-  openLatest();
+  const tap = tapToReopen();
+  if (tap && !isTargetWaiting()) openTarget(tap);
 }
 
 /**
@@ -98,7 +82,7 @@ export function reopenTappedTarget(): void {
  * tap. So if Android removes the screens after that, the target doesn't open again.
  */
 export function forgetOpenedTarget(): void {
-  taps = taps.filter(({ isHandled }) => !isHandled);
+  latestTap = undefined;
 }
 
 /**
@@ -106,7 +90,7 @@ export function forgetOpenedTarget(): void {
  * opens the target again.
  */
 export async function saveTappedTarget(): Promise<void> {
-  const tap = taps.findLast(isRecent);
+  const tap = tapToReopen();
   if (tap) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(tap.request)).catch(() => undefined);
 }
 
