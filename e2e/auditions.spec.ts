@@ -193,6 +193,20 @@ test('a visual audition accepts only one artwork picture', async ({ app, control
   await expect(pictures.nth(0)).not.toBeChecked();
 });
 
+test('a member whose artworks are refused can upload one for the registration', async ({ app, control, page }) => {
+  await app.openAt('813', 'SubmissionRegisterForm', { idAds: '2404' });
+  await control.mock({ path: '/v1/journey', query: { type: 'visual_art' }, refuse: { code: 500, message: 'Data kosong' } });
+  await button(page, /Import Image/).click();
+  await button(page, 'Upload artwork').click();
+  await button(page, 'Upload Photo').click();
+  await chooseFile(button(page, 'Select from library'), 'service/media/artworks/ombak.jpg');
+  await button(page, 'Selanjutnya').click();
+  await page.getByLabel('Photo Title').fill('Ombak');
+  await page.getByLabel('Caption').fill('Dari dermaga');
+  await button(page, 'Upload').click();
+  await expect(app.screen('SubmissionRegisterForm').getByText('Photo berhasil ditambahkan')).toBeVisible();
+});
+
 test('terms with scripts show only their text, and a link without a preview shows its URL', async ({ app, page }) => {
   await app.openAt('812', 'SubmissionPreview', { id_ads: '2430' });
   const title = await page.title();

@@ -156,6 +156,39 @@ test('a member who leaves a song form while it is saving still gets the confirma
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
+for (const { from, form, fields, save, close, confirmation } of [
+  {
+    from: 'ArtistSpotlightScreen',
+    form: 'ProfileAddVideoScreen',
+    fields: { 'Link Video': 'https://www.youtube.com/watch?v=VlmTeras001', 'Judul Video': 'Sesi teras' },
+    save: 'Upload',
+    close: 'Kembali',
+    confirmation: 'Video berhasil diupload',
+  },
+  {
+    from: 'ProfileAddSongScreen',
+    form: 'SongLinkForm',
+    fields: { 'Link Song': 'https://open.spotify.com/track/1', 'Song Title': 'Sesi teras' },
+    save: 'Save',
+    close: 'Tutup',
+    confirmation: undefined,
+  },
+] as const) {
+  test(`${form} can be closed while it is saving`, async ({ app, control, page }) => {
+    await app.openAt('812', from);
+    await app.goTo(form);
+    for (const [label, value] of Object.entries(fields)) await page.getByLabel(label).fill(value);
+    const release = await delayResponses(page, /create_journey/);
+    await button(page, save).click();
+    await expect.poll(async () => (await control.requests()).filter(({ path }) => path.startsWith(CREATE)).length).toBe(1);
+    await button(app.screen(form), close).click();
+    await expect(app.screen(form)).toHaveCount(0);
+    await release();
+    if (confirmation) await expect(app.screen(from).getByText(confirmation)).toBeVisible();
+    await expect(app.screen(from)).toBeVisible();
+  });
+}
+
 test("a new title doesn't change the audio file of a song", async ({ app, control, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();

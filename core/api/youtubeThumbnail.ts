@@ -1,8 +1,14 @@
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+
 import { readConfig } from './readConfig';
 
 const SIZES = { medium: 'mqdefault', large: 'hqdefault' } as const;
 
-export function youtubeThumbnail(id: string, size: keyof typeof SIZES): string {
+/** Returns the URL of a video's thumbnail, or `undefined` if `url` isn't a YouTube video. */
+export function youtubeThumbnail(url: string | undefined, size: keyof typeof SIZES): string | undefined {
+  // `getYoutubeId` ignores shorts and live streams, because they open as web pages. But they do have a thumbnail.
+  const id = getYoutubeId(url?.replace(/\/(?:shorts|live)\//i, '/embed/'));
+  if (!id) return undefined;
   const host = readConfig().localService ?? 'https://i.ytimg.com/';
   return `${host}vi/${id}/${SIZES[size]}.jpg`;
 }

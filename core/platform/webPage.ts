@@ -18,7 +18,12 @@ const isPage = (contentType: string | null) => !contentType || /html|xml/i.test(
  * Requests a page without following redirects, so that the caller can check each host first. For songs and other files, only
  * the headers are read.
  */
-export async function requestPage(url: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageResponse> {
+export async function requestPage(
+  url: string,
+  signal: AbortSignal,
+  onChunk: OnChunk,
+  requestHeaders?: Readonly<Record<string, string>>,
+): Promise<PageResponse> {
   const request = new AbortController();
   const stop = () => request.abort();
   signal.addEventListener('abort', stop);
@@ -28,7 +33,7 @@ export async function requestPage(url: string, signal: AbortSignal, onChunk: OnC
       redirect: 'manual',
       // Don't send the app's cookies and keys to other servers.
       credentials: 'omit',
-      headers: { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' },
+      headers: requestHeaders,
       signal: request.signal,
     });
     const reader = ok && isPage(headers.get('content-type')) ? body?.getReader() : undefined;

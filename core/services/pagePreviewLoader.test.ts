@@ -1,6 +1,6 @@
 import { requestPage } from '@/core/platform/webPage';
 
-import { cachedPagePreview, fetchPagePreview } from './pagePreviewLoader';
+import { cachedPagePreview, checkPage, fetchPagePreview } from './pagePreviewLoader';
 
 jest.mock('@/core/platform/webPage', () => ({ requestPage: jest.fn() }));
 
@@ -42,6 +42,14 @@ test('requests only web pages outside the private network', async () => {
     await expect(fetchPagePreview(url)).rejects.toThrow();
   }
   expect(called).toEqual([]);
+});
+
+test('sends the headers of a search engine only for a preview', async () => {
+  jest.mocked(requestPage).mockClear();
+  await checkPage('https://video.id');
+  await fetchPagePreview('https://video.id');
+  const agents = jest.mocked(requestPage).mock.calls.map(([, , , headers]) => headers?.['user-agent']);
+  expect(agents).toEqual([undefined, 'googlebot']);
 });
 
 test('loads a page only once, but again after a failure', async () => {

@@ -6,7 +6,11 @@ import type { PagePreview } from '@/core/util/pagePreview';
 
 import { createMemoryCache } from './memoryCache';
 
-const TIMEOUT_MS = 5000;
+const PREVIEW_TIMEOUT_MS = 5000;
+/** A long timeout, so that the URL of a slow page isn't reported as invalid. */
+const CHECK_TIMEOUT_MS = 15_000;
+/** Some sites only send the title and the pictures of a page to search engines. */
+const PREVIEW_HEADERS = { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' } as const;
 const MAX_PAGE_LENGTH = 1024 * 1024;
 const MAX_REDIRECTS = 5;
 
@@ -23,16 +27,17 @@ function validateUrl(url: string, base?: string): string {
   return href;
 }
 
-async function readPreview(url: string, signal: AbortSignal): Promise<PagePreview> {
+async function readPreview(url: string, signal: AbortSignal, headers?: typeof PREVIEW_HEADERS): Promise<PagePreview> {
   let next = validateUrl(url);
   for (let redirects = 0; redirects <= MAX_REDIRECTS; redirects += 1) {
     const reader = new PreviewParser(next);
     let remaining = MAX_PAGE_LENGTH;
-    const { status, location } = await requestPage(next, signal, (part) => {
+    const onChunk = (part: string) => {
       const isComplete = !reader.addChunk(part.slice(0, remaining));
       remaining -= part.length;
       return !isComplete && remaining > 0;
-    });
+    };
+    const { status, location } = await requestPage(next, signal, onChunk, headers);
     const isMoved = status >= 300 && status < 400 && location;
     if (!isMoved) {
       if (status < 200 || status > 299) throw new Error(`HTTP status ${status}`);
@@ -43,11 +48,11 @@ async function readPreview(url: string, signal: AbortSignal): Promise<PagePrevie
   throw new Error('Too many redirects');
 }
 
-async function readWithTimeout(url: string, timeout: number): Promise<PagePreview> {
+async function readWithTimeout(url: string, timeout: number, headers?: typeof PREVIEW_HEADERS): Promise<PagePreview> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), timeout);
   try {
-    return await readPreview(url, request.signal);
+    return await readPreview(url, request.signal, headers);
   } finally {
     clearTimeout(timer);
   }
@@ -57,5 +62,10 @@ async function readWithTimeout(url: string, timeout: number): Promise<PagePrevie
  * Loads the preview of a web page: its title, description and pictures. Each page is loaded only once while the app is
  * running. Rejects if the page can't be loaded in time.
  */
-export const fetchPagePreview = (url: string, timeout = TIMEOUT_MS): Promise<PagePreview> =>
-  pages.load(url, () => readWithTimeout(url, timeout));
+export const fetchPagePreview = (url: string): Promise<PagePreview> =>
+  pages.load(url, () => readWithTimeout(url, PREVIEW_TIMEOUT_MS, PREVIEW_HEADERS));
+
+/** Checks whether a web page exists. Rejects if it can't be loaded in time. */
+export async function checkPage(url: string): Promise<void> {
+  await readWithTimeout(url, CHECK_TIMEOUT_MS);
+}

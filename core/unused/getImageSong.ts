@@ -1,7 +1,6 @@
 import type { Journey } from '@/core/api/records/journey';
 import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import type { PictureSource } from '@/core/platform/picture';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
 
 const PLACEHOLDERS: Readonly<Record<string, PictureSource | undefined>> = {
   song: require('@/assets/icons/songCircle.png'),
@@ -13,7 +12,6 @@ const PLACEHOLDERS: Readonly<Record<string, PictureSource | undefined>> = {
  * thumbnail, a default picture.
  */
 export function getImageSong({ type, additional_data: data }: Journey): PictureSource | undefined {
-  const video = getYoutubeId(data.url_video);
-  const url = data.cover_image || data.icon || (video && youtubeThumbnail(video, 'large'));
+  const url = data.cover_image || data.icon || youtubeThumbnail(data.url_video, 'large');
   return url ? { uri: url } : PLACEHOLDERS[type];
 }

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
-import { isAccepted, mapResult } from '@/core/api/envelope';
+import { isAccepted, mapResult, replaceRefusal } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -40,11 +40,10 @@ interface State {
 class CreateArtistPage2 extends Component<Props, State> {
   _works = createRecordLoader<Works>({
     onChange: (works) => this.setState({ works }),
-    load: async (): Promise<ApiResult<Works>> => {
-      const { id_user } = this.props.userData;
-      const songs = await sendRequest(getProfileSongs, { id_user });
+    load: async () => {
+      const songs = await this._fetchWorks(getProfileSongs, 'song');
       if (!isAccepted(songs)) return songs;
-      return mapResult(await sendRequest(getProfileVideos, { id_user }), (videos) => [...songs.result, ...videos]);
+      return mapResult(await this._fetchWorks(getProfileVideos, 'video'), (videos) => [...songs.result, ...videos]);
     },
   });
 
@@ -60,6 +59,19 @@ class CreateArtistPage2 extends Component<Props, State> {
 
   componentWillUnmount() {
     this._unsubscribeRefocus?.();
+  }
+
+  /**
+   * Loads the works of one type. If the service refuses this, returns those that are already in the list. So the member can
+   * continue with the other works, or add a new one.
+   */
+  async _fetchWorks(endpoint: typeof getProfileSongs, type: Journey['type']): Promise<ApiResult<Works>> {
+    const response = await sendRequest(endpoint, { id_user: this.props.userData.id_user });
+    const known = this._works.loaded.record ?? [];
+    return replaceRefusal(
+      response,
+      known.filter((work) => work.type === type),
+    );
   }
 
   _toggle = (work: Journey) =>

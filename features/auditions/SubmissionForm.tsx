@@ -19,13 +19,13 @@ import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
-import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
+import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
+import { closablePhotoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
 import { GENRE_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -75,6 +75,7 @@ const VALIDATION = object({
 
 const NO_COVER: PictureSource = require('@/assets/images/bannerSubmission.png');
 const SHAPE = [32, 13] as const;
+const PHOTO_OPTIONS = { allowsEditing: true, aspect: SHAPE } as const;
 const DATE_FORMAT = 'DD/MM/YYYY';
 const MAX_TITLE_LENGTH = 40;
 const MAX_DESCRIPTION_LENGTH = 300;
@@ -113,14 +114,13 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
     return (
       <View>
         <Image source={uri ? { uri } : NO_COVER} size={WP100} aspectRatio={SHAPE[0] / SHAPE[1]} accessibilityLabel="Cover" />
-        <MenuOptions
-          triggerComponent={(toggleModal) => (
+        <PhotoSheet options={PHOTO_OPTIONS} onPicked={_onPicked} renderRows={closablePhotoSourceRows}>
+          {(open) => (
             <View style={styles.photo}>
-              <IconTextLink text="Add photo" icon="camera-plus" onPress={toggleModal} />
+              <IconTextLink text="Add photo" icon="camera-plus" onPress={open} />
             </View>
           )}
-          options={photoSourceOptions({ allowsEditing: true, aspect: SHAPE }, _onPicked)}
-        />
+        </PhotoSheet>
       </View>
     );
   }

@@ -269,6 +269,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
       {(form) => (
         <>
           <FormPage
+            hasMessageBar
             isSectioned
             title={this._title(ads)}
             isLoading={this.props.isLoading}

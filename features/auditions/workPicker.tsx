@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getProfileArts, getProfileSongVideo } from '@/core/api/endpoints/portfolio';
+import { replaceRefusal } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
@@ -68,7 +69,8 @@ class WorkPicker extends Component<Props, State> {
 
   _works = createRecordLoader<readonly Journey[]>({
     onChange: (works) => this.setState({ works }),
-    load: () => this._kind.load({ ...DEFAULT_PAGING, id_user: this.props.userData.id_user }),
+    // If the service refuses the list, treat it as empty, so that the member can upload a work.
+    load: async () => replaceRefusal(await this._kind.load({ ...DEFAULT_PAGING, id_user: this.props.userData.id_user }), []),
   });
 
   state: State = {

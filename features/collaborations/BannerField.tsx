@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { PickedPhoto } from '@/core/platform/photos';
 import { WP100, WP5 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
-import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
-import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
+import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
+import { closablePhotoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 
 import { projectPicture } from './projectPicture';
 
 const SHAPE = [328, 184] as const;
+const PHOTO_OPTIONS = { allowsEditing: true, aspect: SHAPE } as const;
 
 interface Props {
   uri: string;
@@ -26,10 +27,9 @@ export const BannerField = ({ uri, onPicked }: Props) => (
       imageStyle={styles.picture}
       accessibilityLabel="Banner"
     />
-    <MenuOptions
-      triggerComponent={(toggleModal) => <IconTextLink text="Ubah Banner" icon="image-plus" onPress={toggleModal} />}
-      options={photoSourceOptions({ allowsEditing: true, aspect: SHAPE }, onPicked)}
-    />
+    <PhotoSheet options={PHOTO_OPTIONS} onPicked={onPicked} renderRows={closablePhotoSourceRows}>
+      {(open) => <IconTextLink text="Ubah Banner" icon="image-plus" onPress={open} />}
+    </PhotoSheet>
   </View>
 );
 

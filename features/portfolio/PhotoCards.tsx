@@ -5,12 +5,11 @@ import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP15, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
-import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
-import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
+import { closablePhotoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 
 import { pickedPhoto } from './photos';
 import type { ExperiencePhoto } from './photos';
@@ -67,13 +66,7 @@ export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
       <PhotoSheet
         options={PHOTO_OPTIONS}
         onPicked={(picture) => onAdd(pickedPhoto(picture))}
-        renderRows={(choose, close) => (
-          <>
-            {photoSourceRows(choose)}
-            <MenuLine />
-            <MenuRow iconName="close" title="Tutup" onPress={close} />
-          </>
-        )}
+        renderRows={closablePhotoSourceRows}
       >
         {(open) => <ButtonV2 text="Upload Foto" textSize="mini" disabled={disabled} onPress={open} style={styles.button} />}
       </PhotoSheet>

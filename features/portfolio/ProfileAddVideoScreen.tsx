@@ -4,7 +4,7 @@ import { object, string } from 'yup';
 import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addVideo } from '@/core/services/createEndpoints';
-import { fetchPagePreview } from '@/core/services/pagePreviewLoader';
+import { checkPage } from '@/core/services/pagePreviewLoader';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -30,9 +30,6 @@ interface VideoValues {
 
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
-/** A long timeout, so that the URL of a slow page isn't reported as invalid. */
-const PAGE_TIMEOUT_MS = 15_000;
-
 /** Adds a video by the URL of its web page, or edits an existing video. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   state = { isUploading: false };
@@ -49,7 +46,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
       refreshProfile,
     } = this.props;
     try {
-      await fetchPagePreview(url_video, PAGE_TIMEOUT_MS);
+      await checkPage(url_video);
     } catch {
       alertMessage('Oops!', 'Please insert valid video url');
       return;

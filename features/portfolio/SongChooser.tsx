@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
+import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -54,7 +55,14 @@ export function SongChooser({ navigateTo, navigateBack, refreshProfile, navigate
   const open = (form: 'SongLinkForm' | 'SongFileForm') =>
     navigateTo(form, { refreshProfile }, navigateBackOnDone ? 'replace' : 'navigate');
   return (
-    <Container scrollable hasBottomNavbar title="Add Song" onBack={navigateBack} scrollContentContainerStyle={styles.page}>
+    <Container
+      scrollable
+      hasBottomNavbar
+      title="Add Song"
+      onBack={navigateBack}
+      outsideScrollContentTop={() => <MessageBar />}
+      scrollContentContainerStyle={styles.page}
+    >
       <Image source={PICTURE} size={WP100 - 2 * WP5} fit="contain" style={styles.picture} />
       <Row
         icon="link-variant"

@@ -60,7 +60,7 @@ class SongLinkForm extends Component<Props> {
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {
     const isEnabled = !this.props.song || FIELDS.some((field) => formData[field] !== this._initial[field]);
-    return { text: 'Save', isEnabled, onPress: () => isDirty && onSubmit() };
+    return { text: 'Save', isEnabled, isBusy: this.props.isLoading, onPress: () => isDirty && onSubmit() };
   }
 
   render() {
@@ -73,13 +73,13 @@ class SongLinkForm extends Component<Props> {
             back={{ iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons' }}
             action={this._action(form)}
             leave={{ when: false, onLeave: navigateBack }}
-            isLoading={isLoading}
           >
             <InputTextLight
               bordered
               multiline
               required
               size="mini"
+              editable={!isLoading}
               lineHeight={2}
               label="Link Song"
               placeholder="Copy link here (spotify, soundcloud, etc)"
@@ -91,6 +91,7 @@ class SongLinkForm extends Component<Props> {
               bordered
               required
               size="mini"
+              editable={!isLoading}
               label="Song Title"
               value={form.formData.title}
               onChangeText={form.onChange('title')}
@@ -99,6 +100,7 @@ class SongLinkForm extends Component<Props> {
               bordered
               multiline
               size="mini"
+              editable={!isLoading}
               label="Description"
               value={form.formData.description}
               onChangeText={form.onChange('description')}

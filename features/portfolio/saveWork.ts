@@ -22,8 +22,8 @@ interface Options {
 /**
  * Sends a request that adds, edits or deletes a work. If the service accepts it, shows the confirmation and navigates back.
  *
- * If the member has already closed the form, the confirmation still appears, and the previous screen is still reloaded. But
- * the app doesn't navigate back a second time.
+ * The member can close the form before the response arrives. The confirmation then still appears, and the previous screen is
+ * still reloaded. But the app doesn't navigate back a second time.
  */
 export async function saveWork<P, R>(
   screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
@@ -31,7 +31,7 @@ export async function saveWork<P, R>(
   parameters: P | (() => Promise<P>),
   { name, message, mayAskForReview, refresh, onFailure }: Options,
 ): Promise<void> {
-  const response = await sendForm(screen, endpoint, parameters, { name, onFailure });
+  const response = await sendForm(screen, endpoint, parameters, { name, onFailure, canLeave: true });
   if (!response) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));

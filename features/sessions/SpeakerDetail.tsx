@@ -12,7 +12,6 @@ import { NavigationService } from '@/core/services/navigationService';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { readId } from '@/core/util/read';
 import { WP1, WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -41,15 +40,12 @@ const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
  */
 const openSession = (id_ads: string) => NavigationService.push('SessionDetail', { id_ads });
 
-const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => {
-  const id = getYoutubeId(link);
-  return {
-    title,
-    total_view,
-    created_id: toNormalDate(date),
-    additional_data: { cover_image: id ? youtubeThumbnail(id, 'large') : '', url_video: link },
-  };
-};
+const videoOf = ({ link, title, created_at: date, total_view }: SpeakerWork) => ({
+  title,
+  total_view,
+  created_id: toNormalDate(date),
+  additional_data: { cover_image: youtubeThumbnail(link, 'large'), url_video: link },
+});
 
 const Heading = ({ children }: { children: string }) => (
   <Text role="heading" weight={500} color={GUN_METAL} style={styles.heading}>

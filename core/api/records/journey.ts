@@ -1,5 +1,4 @@
 import { readDate, readMonth } from '@/core/util/dates';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
 import {
   isFields,
   listOf,
@@ -111,8 +110,8 @@ const readData = recordOf<JourneyData>({
 
 function readJourneyData(value: unknown): JourneyData {
   const data = readData(value);
-  const video = getYoutubeId(data.url_video ?? '');
-  return video ? { ...data, cover_image: youtubeThumbnail(video, 'medium') } : data;
+  const thumbnail = youtubeThumbnail(data.url_video, 'medium');
+  return thumbnail ? { ...data, cover_image: thumbnail } : data;
 }
 
 function readDates(createdAt: string, eventDate: string | undefined): Partial<Journey> {

@@ -132,6 +132,13 @@ test('reads a work from JSON text, and from a record that was already read', () 
   expect(readJourneys(null)).toEqual([]);
 });
 
+test.each(['https://www.youtube.com/shorts/dQw4w9WgXcQ?feature=share', 'https://youtube.com/live/dQw4w9WgXcQ'])(
+  'the video %s has a thumbnail',
+  (url_video) => {
+    expect(readJourney({ additional_data: { url_video } }).additional_data.cover_image).toContain('/vi/dQw4w9WgXcQ/');
+  },
+);
+
 test.each([
   ['https://a.id/own.jpg', 'https://a.id/own.jpg'],
   ['', 'mqdefault.jpg'],

@@ -21,6 +21,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
@@ -167,7 +168,15 @@ class ArtistSpotlightScreen extends Component<Props, State> {
         scrollable
         variant="untitled"
         scrollBackgroundColor={WHITE}
-        row={<SpotlightBar userData={userData} navigateTo={navigateTo} onBack={navigateBack} />}
+        row={
+          <>
+            <SpotlightBar userData={userData} navigateTo={navigateTo} onBack={navigateBack} />
+            {/* This view puts the message bar below the header. Otherwise, the bar would cover the header. */}
+            <View>
+              <MessageBar />
+            </View>
+          </>
+        }
         onPullDownToRefresh={this._onRefresh}
         outsideContent={() => (
           <FreeTrialDialog isVisible={this.state.shouldShowTrialModal} onClose={this._toggleTrial} onClaimed={this._onClaimed} />

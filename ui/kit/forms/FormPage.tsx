@@ -10,6 +10,7 @@ import { WP12, WP4, WP5 } from '@/core/util/sizes';
 import { HeaderAction } from '../headers/HeaderAction';
 import { HeaderNormal } from '../headers/HeaderNormal';
 import { Container } from '../screen/Container';
+import { MessageBar } from '../screen/MessageBar';
 import { PageScroll } from '../screen/PageScroll';
 import { Loader } from '../states/Loader';
 import { ProgressLine } from '../tabs/ProgressLine';
@@ -30,6 +31,11 @@ interface Props {
   leave: Omit<ComponentProps<typeof ConfirmLeave>, 'children'>;
   /** Shows a progress bar under the header. */
   progress?: ComponentProps<typeof ProgressLine>;
+  /**
+   * Shows the message bar under the header. Set this if the member can open another form from this one, because the other
+   * form then confirms here that it was saved.
+   */
+  hasMessageBar?: boolean;
   /** Covers the form with a spinner, for example while the form is being sent. */
   isLoading?: boolean;
   /** Index of the visible page, starting at 0. If this is set, each child is a separate page. */
@@ -53,7 +59,7 @@ export class FormPage extends Component<Props> {
   };
 
   _renderHeader(leave: () => void) {
-    const { title, action, back, progress } = this.props;
+    const { title, action, back, progress, hasMessageBar } = this.props;
     return (
       <HeaderNormal
         centered
@@ -72,6 +78,7 @@ export class FormPage extends Component<Props> {
         }
       >
         {progress && <ProgressLine {...progress} />}
+        {hasMessageBar && <MessageBar />}
       </HeaderNormal>
     );
   }

@@ -22,6 +22,11 @@ interface Options {
   name?: string;
   /** This alert is shown after a success if the member has already left the screen. */
   successWhenAway?: { readonly title: string; readonly text: string };
+  /**
+   * Lets the member leave the screen before the response arrives. Only set this if the code that handles the response also
+   * works after the screen was closed.
+   */
+  canLeave?: boolean;
 }
 
 type SendingScreen = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isUnfocused'>>;
@@ -36,11 +41,12 @@ async function prepareAndSend<P, R>(
   { setLoading }: SendingScreen,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
+  canLeave: boolean,
 ): Promise<ApiResult<R>> {
   try {
     const body = parameters instanceof Function ? await parameters() : parameters;
-    // Prevents the member from leaving the screen, except during an upload or a GET request.
-    setLoading(true, endpoint.route?.method !== 'GET' && !hasFile(body));
+    // Prevents the member from leaving the screen, except during an upload or a GET request, or if the caller allows it.
+    setLoading(true, !canLeave && endpoint.route?.method !== 'GET' && !hasFile(body));
     return await sendRequest(endpoint, body);
   } catch (failure) {
     ErrorReporter.notify(failure);
@@ -50,7 +56,7 @@ async function prepareAndSend<P, R>(
 
 /**
  * Sends a form. Until the response arrives, another tap on the button does nothing, and the member can't leave the screen.
- * Exception: the member can leave during a GET request, and while a picture or a file is uploaded.
+ * Exceptions: the member can leave during a GET request, while a picture or a file is uploaded, and if `canLeave` is true.
  *
  * Resolves with the response if the service has accepted the form. Otherwise, shows the reason and resolves with
  * `undefined`, and the form stays unchanged.
@@ -63,14 +69,14 @@ export async function sendForm<P, R>(
   endpoint: Endpoint<P, R>,
   /** Pass a function if something has to be loaded first. If the function rejects, the form isn't sent. */
   parameters: P | (() => Promise<P>),
-  { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway }: Options = {},
+  { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway, canLeave = false }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
   const { setLoading, isUnfocused } = screen;
   if (sendingScreens.has(setLoading)) return undefined;
   const idSender = viewerId();
   sendingScreens.add(setLoading);
   setLoading(true);
-  const response = await prepareAndSend(screen, endpoint, parameters);
+  const response = await prepareAndSend(screen, endpoint, parameters, canLeave);
   sendingScreens.delete(setLoading);
   setLoading(false);
   if (viewerId() !== idSender) return undefined;
