@@ -1,6 +1,6 @@
 import { dispatcher } from './dispatcher';
 import type { CallOptions, Endpoint } from './endpoint';
-import { NO_RESPONSE, NoResponseError, outcomeOf } from './envelope';
+import { NO_RESPONSE, NoResponseError, replaceRefusal } from './envelope';
 import type { ApiResult } from './envelope';
 
 /**
@@ -22,6 +22,5 @@ export async function sendSearch<P, R>(
   parameters: P,
   options?: CallOptions,
 ): Promise<ApiResult<R | undefined>> {
-  const response = await sendRequest(endpoint, parameters, options);
-  return outcomeOf(response) === 'refused' ? { code: 200, result: undefined } : response;
+  return replaceRefusal<R | undefined>(await sendRequest(endpoint, parameters, options), undefined);
 }
