@@ -1,3 +1,4 @@
+import { Keyboard } from './keyboard';
 import { INPUT, MODAL, rawText, SCREEN, SCROLL, TEXT, Tree } from './tree';
 import type { Family, Place } from './tree';
 import { nativeViews } from './views';
@@ -20,6 +21,7 @@ const isHidden = ({ node: { props } }: Family) => props.display === 'none' || pr
 /** The screen of the simulated phone, on which tests tap, scroll and type. */
 export class Screen extends Tree {
   readonly _views = nativeViews(this._phone, this);
+  readonly keyboard = new Keyboard(this._phone);
   _focused?: Family;
 
   /** Sends an event of a view to the app. `installRuntime` replaces this empty function. */
@@ -212,6 +214,7 @@ export class Screen extends Tree {
     if (this._focused) this.blur(this._focused);
     this._focused = family;
     this.send(family, 'topFocus');
+    this._updateKeyboard();
   }
 
   blur(family: Family): void {
@@ -219,6 +222,17 @@ export class Screen extends Tree {
     this._focused = undefined;
     this.send(family, 'topEndEditing', { text: family.typed ?? '' });
     this.send(family, 'topBlur');
+    this._updateKeyboard();
+  }
+
+  /** Takes the focus from a field if it is inside this view. */
+  blurWithin(family: Family): void {
+    for (let outer = this._focused; outer; outer = outer.parent) if (outer === family) this.blur(this._focused!);
+  }
+
+  /** Opens or closes the keyboard. It stays open if another field gets the focus immediately. */
+  _updateKeyboard(): void {
+    this._phone.later(() => this.keyboard.setOpen(this._focused !== undefined));
   }
 
   /** Types a text into a field. Sends a single event for the whole text. A real keyboard sends one for each letter. */

@@ -1,5 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
+import { expect } from '@playwright/test';
+
 import { test } from '../fixtures';
 
 test('a sheet that closes while a finger is dragging it disappears', async ({ openApp }) => {
@@ -20,4 +22,24 @@ test('a sheet that closes while a finger is dragging it disappears', async ({ op
   phone.screen.touch('topTouchEnd', target, [x, y + 300]);
   await phone.waitForIdle();
   await phone.waitFor(() => !phone.screen.find('Tutup'));
+});
+
+test('a tall picker stays on the screen, and moves only once when the keyboard opens or closes', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  const { screen } = phone;
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('ProfileUpdateScreen');
+  await phone.press('City');
+  await phone.waitFor('Select City');
+  await phone.waitForIdle();
+  const title = screen.find('Select City')!;
+  const field = screen.find('Search city here...')!;
+  for (const change of [() => screen.focus(field), () => screen.blur(field)]) {
+    const positions = new Set([screen.position(title)[1]]);
+    change();
+    for (const end = Date.now() + 600; positions.size < 2 || Date.now() < end; await pause(10))
+      positions.add(screen.position(title)[1]);
+    expect(positions.size).toBe(2);
+    expect(Math.min(...positions)).toBeGreaterThan(0);
+  }
 });
