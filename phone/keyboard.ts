@@ -10,12 +10,14 @@ const ANIMATION_MS = 250;
  */
 export class Keyboard {
   _isOpen = false;
+  isMoving = false;
 
   constructor(readonly _phone: System) {}
 
   setOpen(isOpen: boolean): void {
     if (isOpen === this._isOpen) return;
     this._isOpen = isOpen;
+    this.isMoving = true;
     const { insets, isAndroid, window } = this._phone;
     const change = isOpen ? 'Show' : 'Hide';
     const event = {
@@ -30,7 +32,9 @@ export class Keyboard {
     };
     if (!isAndroid) this._phone.emit(`keyboardWill${change}`, event);
     this._phone.after(ANIMATION_MS, () => {
-      if (this._isOpen === isOpen) this._phone.emit(`keyboardDid${change}`, event);
+      if (this._isOpen !== isOpen) return;
+      this.isMoving = false;
+      this._phone.emit(`keyboardDid${change}`, event);
     });
   }
 }

@@ -80,11 +80,15 @@ export class Phone extends System {
     return `The visible screen is ${this.route}. Its texts: ${this.screen.texts().join(' | ').replace(/\s+/g, ' ').slice(0, 600)}`;
   }
 
-  /** Waits until every request has a response and the screen has stopped changing, but for at most 40 intervals. */
+  /**
+   * Waits until every request has a response, and the screen and the keyboard have stopped moving, but for at most 40
+   * intervals.
+   */
   async waitForIdle(intervalMs = 250): Promise<void> {
     const state = () => `${this.screen.commits} ${this.requestLog.length}`;
     let before = '';
-    for (let tries = 0; tries < 40 && (before !== state() || this.waiting.size > 0); tries += 1) {
+    const isBusy = () => before !== state() || this.waiting.size > 0 || this.screen.keyboard.isMoving;
+    for (let tries = 0; tries < 40 && isBusy(); tries += 1) {
       before = state();
       await pause(intervalMs);
     }

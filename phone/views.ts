@@ -43,6 +43,8 @@ export function nativeViews(phone: System, screen: Screen) {
   const isAnimated = ({ node }: Family) => node.props.animationType !== 'none';
 
   function showModal(family: Family) {
+    // The keyboard belongs to the window behind the modal. It opens again when a field in the modal gets the focus.
+    screen.keyboard.setOpen(false);
     const shown = () => !family.isRemoved && screen.send(family, 'topShow');
     if (phone.isAndroid) {
       after(20, family, shown);
@@ -63,6 +65,8 @@ export function nativeViews(phone: System, screen: Screen) {
     stacks.set(stack, top);
     const leaving = previous?.isRemoved ? undefined : previous;
     if (leaving) screen.send(leaving, 'topWillDisappear');
+    // If another screen covers the focused field, both systems close the keyboard.
+    if (leaving && !screen.visibleChildren(stack).includes(leaving)) screen.blurWithin(leaving);
     if (top) screen.send(top, 'topWillAppear');
     after(previous ? TRANSITION_MS : 20, stack, () => {
       if (leaving) screen.send(leaving, 'topDisappear');

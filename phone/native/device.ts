@@ -72,6 +72,7 @@ export function deviceModules(phone: System) {
       digestStringAsync: async (_algorithm: string, text: string) => createHash('sha256').update(text).digest('hex'),
     },
     ExpoScreenOrientation: { lockAsync: done },
+    ExpoStoreReview: { isAvailableAsync: async () => false },
     ExpoSystemUI: { setBackgroundColorAsync: done },
     ExpoTrackingTransparency: { getAdvertisingId: randomUUID, requestPermissionsAsync: allowed, getPermissionsAsync: allowed },
     ExpoKeepAwake: { activate: done, deactivate: done },
