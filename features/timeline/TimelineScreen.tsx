@@ -327,7 +327,7 @@ const mapState = ({ timeline, message }: RootState) => ({
 export default connect(mapState, {
   shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
   setTopicId: timelineDispatcher.setTopicId,
-})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams, true));
+})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams, { staysOnSignIn: true }));
 
 const styles = StyleSheet.create({
   pages: { flex: 1, backgroundColor: PALE_WHITE },

@@ -62,7 +62,7 @@ type Remaining<P, D> = Omit<P, keyof MemberScreenProps | keyof NavigatorProps | 
 export function memberScreen<P extends MemberScreenProps, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
   mapParams?: RouteParamMapper<D>,
-  staysOnSignIn = false,
+  { staysOnSignIn = false }: { staysOnSignIn?: boolean } = {},
 ): ComponentType<Remaining<P, D>> {
   const Enhanced = _enhancedNavigation<P, D>(Screen, mapParams);
   return function MemberScreen(ownProps) {
