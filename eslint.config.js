@@ -119,7 +119,7 @@ module.exports = defineConfig([
       '@typescript-eslint/ban-ts-comment': 'error',
       // Allow `require`, because images and fonts are loaded with it.
       '@typescript-eslint/no-require-imports': 'off',
-      // TypeScript checks the same, and this rule takes a third of the run.
+      // TypeScript already checks this, and the rule makes ESLint much slower.
       'import/namespace': 'off',
       'react/display-name': 'off',
       'no-restricted-syntax': PRIVATE_MEMBERS,

@@ -208,8 +208,8 @@ export abstract class AppStartScreen extends Component<AppStartProps> {
     else this.props.setUserDetail({ id_user: id });
 
     const target = takeColdStartNotification();
-    // Don't use a cached record here. The member may have completed the registration since then, and the old step can't be
-    // left without the service.
+    // Don't use a cached record here. The member may have completed the registration on another phone since the record was
+    // cached. And without a response from the service, they couldn't leave the old registration step.
     const step = firstRoute(loaded, lastSkipped);
     if (target) NavigationService.navigate(target.to, target.payload);
     else if (step) this._openRegistrationStep(step);

@@ -93,7 +93,8 @@ test('a premium member creates an artist page without a payment step', async ({ 
   await app.goTo('PromoteBandScreen');
   await fillIn(page);
   await expect(page.getByText('Payment', { exact: true })).toHaveCount(0);
-  // The service may refuse an empty list. The member can then still choose a song.
+  // If the member has no videos, the service may refuse the request for the list of videos. The member can then still choose a
+  // song.
   await control.mock({ path: '/v1/journey', query: { type: 'video' }, refuse: { code: 500, message: 'Data kosong' } });
   await next(app, 'CreateArtistPage1').click();
   await page.getByRole('checkbox').first().click();

@@ -68,7 +68,8 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
 
-  // For lists, this message means that there are no records. But the start page must keep its content.
+  // For lists, the message "Ads is empty" means that there are no records. But the start page must keep its content after this
+  // message.
   await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Ads is empty' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await closeAlert(page, 'Ads is empty');

@@ -70,7 +70,8 @@ test("a voucher is still part of the order if it couldn't be checked for another
   await page.getByRole('radio', { name: /12 Bulan/ }).click();
   await closeAlert(page);
   await expect(text(page, 'IDR 466.650')).toBeVisible();
-  // Without a confirmed voucher, the member can't continue to the payment.
+  // The member can only continue to the payment after the service has confirmed the voucher for the new duration. The first of
+  // these checks gets no response, and the second one succeeds.
   await button(page, 'Pilih Metode Pembayaran').click();
   await closeAlert(page);
   await button(page, 'Pilih Metode Pembayaran').click();
@@ -338,7 +339,7 @@ test('no screen sells a membership on iOS', async ({ app, control, page }) => {
   await expect(app.screen('MembershipScreen')).toBeVisible();
   await expect(text(page, 'Information')).toBeVisible();
   await expect(text(page, 'Pilihan Paket')).toBeVisible();
-  // `MembershipScreen` always sends `id_ads`. So this fails if the popup sends a log, too.
+  // Only the log of `MembershipScreen` contains `id_ads`. So the check below fails if the popup also sends a log.
   const source = { id_user: idUser, previous_screen: 'Popup Maestro', id_ads: null };
   await expect.poll(() => requestBodies(control, '/v1/log/premium_screen')).toEqual([source]);
   const forSale = page.getByText(/IDR|Upgrade|BEST DEAL/);

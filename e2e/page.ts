@@ -69,7 +69,7 @@ export async function pullDown(page: Page) {
   await page.mouse.up();
 }
 
-/** Scrolls the timeline down, as a member does who is reading older posts. */
+/** Scrolls the timeline down, like a member who is reading older posts. */
 export async function scrollDown(page: Page) {
   const feed = page.getByTestId('feed').filter({ visible: true });
   const scroll = () =>

@@ -172,7 +172,8 @@ test.describe('the points programme', () => {
     await app.openAs('812', '/lucky_tovo/ranking');
     await expect(page.getByRole('heading', { name: 'Peringkat Sementara' })).toBeInViewport();
 
-    // The placeholders are visible until the response arrives. Their height differs from the height of the content.
+    // The placeholders are visible until the response arrives, and their height differs from the height of the content. So the
+    // app must wait for the content before it scrolls.
     await control.mock({ path: OVERVIEW, delayMs: 1000 });
     await app.openAs('812', '/lucky_tovo/mission');
     const heading = page.getByRole('heading', { name: 'Misi', exact: true });

@@ -98,8 +98,8 @@ test("an unfinished registration is continued, and the back button doesn't close
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   await expect(tab(page, 'Home')).toBeHidden();
 
-  // The member may have completed the registration on another phone since then. So if the service doesn't respond, the app
-  // doesn't open the old step.
+  // The member may have completed the registration on another phone in the meantime. So if the service doesn't respond, the app
+  // doesn't open the old registration step.
   await control.mock({ path: '/v1/users', times: 0, drop: true });
   await page.reload();
   await expect(tab(page, 'Home')).toBeVisible();

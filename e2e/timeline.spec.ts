@@ -329,7 +329,8 @@ test('the tab CIRCLE shows the posts of a member who was just followed on anothe
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(theirs).toBeVisible();
 
-  // After an unfollow, the list stays where the member is reading. The posts disappear when the member is back at the top.
+  // After the member has unfollowed somebody, the list keeps its scroll position. The posts of that person only disappear when
+  // the member is back at the top.
   await scrollDown(page);
   await app.goTo('FeedDetailScreen', { idTimeline: String(post?.id_timeline) });
   await page.getByRole('button', { name: 'Following', exact: true }).click();

@@ -18,7 +18,10 @@ const isPressed = ({ node }: Family) => Boolean(node.props.onStartShouldSetRespo
 
 const isDisplayed = ({ node }: Family) => node.props.display !== 'none';
 
-/** iOS sends no touches to views with a lower opacity (see `betterHitTest` in RCTViewComponentView.mm). Android ignores it. */
+/**
+ * iOS sends no touches to views with a lower opacity (see `betterHitTest` in RCTViewComponentView.mm). Android sends touches to
+ * views with any opacity.
+ */
 const MIN_TOUCHABLE_OPACITY = 0.01;
 
 /** The screen of the simulated phone, on which tests tap, scroll and type. */
@@ -133,7 +136,7 @@ export class Screen extends Tree {
   _hit(family: Family, x: number, y: number): Family | undefined {
     const { hitSlop, overflow, pointerEvents } = family.node.props;
     if (!isDisplayed(family) || pointerEvents === 'none') return undefined;
-    // The native opacity is a 32-bit number. So an opacity of exactly 0.01 also counts as lower.
+    // iOS stores the opacity as a 32-bit number, which is slightly less than 0.01 for an opacity of 0.01.
     if (!this._phone.isAndroid && Math.fround(this.opacityOf(family)) < MIN_TOUCHABLE_OPACITY) return undefined;
     const [left, top] = this.position(family);
     const [, , width, height] = family.frame;

@@ -65,7 +65,7 @@ export function nativeViews(phone: System, screen: Screen) {
     stacks.set(stack, top);
     const leaving = previous?.isRemoved ? undefined : previous;
     if (leaving) screen.send(leaving, 'topWillDisappear');
-    // If another screen covers the focused field, both systems close the keyboard.
+    // If another screen covers the focused field, iOS and Android both close the keyboard.
     if (leaving && !screen.visibleChildren(stack).includes(leaving)) screen.blurWithin(leaving);
     if (top) screen.send(top, 'topWillAppear');
     after(previous ? TRANSITION_MS : 20, stack, () => {

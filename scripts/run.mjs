@@ -375,7 +375,8 @@ const PRETTIER = 'node_modules/prettier/bin/prettier.cjs';
 const check = () =>
   inParallel(
     () => runBuffered('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
-    // Without ESLint's cache, because a change in one file can cause an error in another one, which the cache would hide.
+    // Don't use ESLint's cache here. A change in one file can cause an error in another file, and the cache would hide this
+    // error.
     () => runBuffered('Lint', [ESLINT, '--max-warnings', '0', '.']),
     () => runBuffered('Format', [PRETTIER, '--check', '--log-level', 'warn', '.']),
     () => runBuffered('Unit tests', ['node_modules/jest/bin/jest.js']),

@@ -57,7 +57,10 @@ export function isAccepted<R>(response: ApiResult<R>): response is ApiEnvelope<R
 export const mapResult = <R, S>(response: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>
   isAccepted(response) ? { ...response, result: change(response.result) } : response;
 
-/** Replaces a refusal with a successful response that contains `result`. A missing response is returned unchanged. */
+/**
+ * Replaces a refusal with a successful response that contains `result`. Any other response is returned unchanged, also
+ * `NO_RESPONSE`.
+ */
 export const replaceRefusal = <R>(response: ApiResult<R>, result: R): ApiResult<R> =>
   outcomeOf(response) === 'refused' ? { code: 200, result } : response;
 

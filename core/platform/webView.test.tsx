@@ -69,7 +69,7 @@ test('each requested page is reported, but a link to another part of the same pa
   await open({ onLoadStart: () => events.push('requested'), onLoadProgress: () => events.push('content') });
   const load = () => [0.1, 0.6, 1].forEach((progress) => mockPage.onLoadProgress({ nativeEvent: { progress } }));
   load();
-  // For such a link, phones call the library's `onLoadStart`, but don't report any progress.
+  // For a link to another part of the same page, phones call the library's `onLoadStart`, but don't report any progress.
   mockPage.onLoadStart?.();
   load();
   expect(events).toEqual(['requested', 'content', 'content', 'requested', 'content', 'content']);

@@ -107,8 +107,8 @@ export class WebView extends Component<WebViewProps, State> {
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         onLoadEnd={onLoadEnd}
-        // The library's own `onLoadStart` can't be used. It is also called for links to another part of the same page, and for
-        // these, iOS never calls `onLoadEnd`. And Android only calls it when the server has responded.
+        // The library's own `onLoadStart` can't be used. It is also called for links to another part of the same page, and iOS
+        // never calls `onLoadEnd` for these links. On Android, it is only called when the server has responded.
         onLoadProgress={({ nativeEvent }) => {
           if (nativeEvent.progress > REQUESTED_PROGRESS + 0.01) onLoadProgress?.();
           else onLoadStart?.();

@@ -71,8 +71,8 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   /**
-   * Receives the messages of the local service's pages. Each page reports its URL, because browsers don't let the app read
-   * this URL if the service has another port than the app. It also reports when the member opens the next page.
+   * Receives the messages of the local service's pages. Each page reports its URL, because browsers don't let the app read this
+   * URL if the app and the service run on different ports. Each page also reports when the member opens the next page.
    */
   _onMessage = ({ source, data }: MessageEvent<unknown>) => {
     const { velumoPage, isLeaving } = readFields(data);

@@ -61,7 +61,8 @@ export async function openTapped(request: RouteRequest): Promise<boolean> {
   const time = Date.now();
   const target = await getNotifMappingAction(request);
   if (!target) return false;
-  // If the member has tapped something else during the lookup, and its target is already open, keep that one in front.
+  // While the app was looking up this target, the member may have tapped another notification or link. If the target of that
+  // later tap is already open, keep it in front.
   if (latestTap && latestTap.time > time) return true;
   latestTap = { request, target, time };
   openTarget(latestTap);

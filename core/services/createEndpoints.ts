@@ -138,7 +138,10 @@ export const proposeSession = idempotentCreate(postCreateSession, {
 
 // Problem reports
 
-/** Reports a problem. The service has no list of the reports. So after a lost response, the app always asks before a retry. */
+/**
+ * Reports a problem. The service has no list of the reports, so the app can't check whether a report was received. After a lost
+ * response, it always asks the member before it sends the report again.
+ */
 export const reportProblem = idempotentCreate(postFeedbackAlbum, { fetchExisting: async () => NO_RESPONSE });
 
 // Orders

@@ -267,7 +267,7 @@ test.each(['never', 'refused'] as const)(
       expect((await messageOf(publishPost, post(words))) ?? '').toContain(answer === false ? 'Cek dulu' : '');
       expect([countPosts(), confirmed.mock.calls]).toEqual([count, [[undefined, words === 'Pagi', 'post']]]);
     }
-    // The posts can be loaded again. So the app finds the lost one.
+    // The request for the list of posts now succeeds. So the app finds the post whose response was lost.
     outcomes.get = [];
     confirmed.mockReset().mockResolvedValue(false);
     expect(await outcomeAfter(publishPost, post('Pagi'))).toBe('accepted');

@@ -144,8 +144,8 @@ export function idempotentCreate<P extends object, R, Row>(
       const response = await fetchExistingNow();
       const existing = await find(response);
       if (existing) return existing;
-      // A refused list may be empty, but there may also be another reason for the refusal. Without `sentFields`, `fetchExisting`
-      // loads a single record, and a refusal means that it doesn't exist.
+      // If the request for a list is refused, the list may be empty, but there may also be another reason. So the app can't be
+      // sure. Without `sentFields`, `fetchExisting` loads a single record, and a refusal means that this record doesn't exist.
       const isUnsure = sentFields ? !isAccepted(response) : outcomeOf(response) === 'none';
       if (isUnsure && !(await ask(undefined, !earlier.some(isSent)))) throw new NoResponseError(CHECK_FIRST_MESSAGE);
     }

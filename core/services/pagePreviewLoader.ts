@@ -9,7 +9,10 @@ import { createMemoryCache } from './memoryCache';
 const PREVIEW_TIMEOUT_MS = 5000;
 /** A long timeout, so that the URL of a slow page isn't reported as invalid. */
 const CHECK_TIMEOUT_MS = 15_000;
-/** Some sites only send the title and the pictures of a page to search engines. */
+/**
+ * Some sites send the title and the pictures of a page to search engines only. So the request identifies itself as Google's
+ * crawler.
+ */
 const PREVIEW_HEADERS = { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' } as const;
 const MAX_PAGE_LENGTH = 1024 * 1024;
 const MAX_REDIRECTS = 5;
@@ -65,7 +68,7 @@ async function readWithTimeout(url: string, timeout: number, headers?: typeof PR
 export const fetchPagePreview = (url: string): Promise<PagePreview> =>
   pages.load(url, () => readWithTimeout(url, PREVIEW_TIMEOUT_MS, PREVIEW_HEADERS));
 
-/** Checks whether a web page exists. Rejects if it can't be loaded in time. */
+/** Resolves if the web page exists. Rejects if it doesn't, or if it can't be loaded in time. */
 export async function checkPage(url: string): Promise<void> {
   await readWithTimeout(url, CHECK_TIMEOUT_MS);
 }

@@ -18,7 +18,7 @@ export async function showReviewIfNotYet(): Promise<void> {
     await setLocalStorage(KEY_LAST_TIME_REVIEW, String(now));
     if (!(await getLocalStorage(KEY_REVIEW))) appStore.dispatch(reviewDispatcher.setReview(true));
   } catch {
-    // If the time can't be stored, don't ask. Otherwise, the app would ask several times a day.
+    // If the time can't be stored, don't ask for a review. Otherwise, the app would ask several times a day.
   }
 }
 

@@ -91,7 +91,7 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
 /** True if the latest route mapping isn't loaded, because the request has failed or is still running. */
 let isLatestMappingMissing = true;
 
-/** Loads the latest route mapping. If it can't be loaded or stored, the app continues to use the cached one. Never rejects. */
+/** Loads the latest route mapping. Never rejects. If it can't be loaded or stored, the app continues to use the cached one. */
 export async function loadRouteMapping(): Promise<void> {
   const response = await sendRequest(getNotificationMapping, {});
   isLatestMappingMissing = !isAccepted(response);

@@ -37,7 +37,7 @@ export interface SharedRouteParams
     RewardRoutes,
     VoucherRoutes {}
 
-/** The navigators, and the screens that can't be opened in every tab. */
+/** The navigators, and the screens that aren't available in every tab. */
 export interface ShellRouteParams {
   PreLoadingScreen: undefined;
   LoadingScreen: { initialLoaded?: boolean } | undefined;

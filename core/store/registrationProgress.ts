@@ -74,7 +74,8 @@ export const registrationProgressMiddleware: Middleware<object, RootState, Dispa
       setRegistrationData(after).catch(() => undefined);
     }
     const isOpened = !before.behaviour.focused;
-    // If the member has left the screen during a request, the bar of this request is still visible.
+    // If the member left the screen during a request, the progress bar of this request is still visible. So hide it when the
+    // screen opens again.
     if (isOpened) after.behaviour.httpVisibility.setValue(0);
     if (isOpened || after.behaviour.step !== before.behaviour.step) animateSteps(after.behaviour);
     if (after.behaviour.performHttp !== before.behaviour.performHttp) animateRequest(after.behaviour);

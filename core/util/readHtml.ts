@@ -78,7 +78,7 @@ const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
 
 /**
  * Returns the target of a link, or an empty object if the URL is missing or unsafe. Browsers ignore some control characters
- * in a URL, so "java\nscript:" works like "javascript:". Remove these characters before checking the URL.
+ * in a URL, so "java\nscript:" works like "javascript:". So this function removes them first.
  */
 function targetOf(written = ''): TextFormat {
   const url = written.replace(/[\u0000-\u0020\u007f]+/g, '');

@@ -69,7 +69,7 @@ class WorkPicker extends Component<Props, State> {
 
   _works = createRecordLoader<readonly Journey[]>({
     onChange: (works) => this.setState({ works }),
-    // If the service refuses the list, treat it as empty, so that the member can upload a work.
+    // If the service refuses the request for the list, treat the list as empty, so that the member can upload a work.
     load: async () => replaceRefusal(await this._kind.load({ ...DEFAULT_PAGING, id_user: this.props.userData.id_user }), []),
   });
 

@@ -79,7 +79,7 @@ class GroupDetailScreen extends Component<Props, State> {
     this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
 
   /**
-   * Runs a change of the group. If the change fails, shows an alert and resolves with `undefined`. While another change is
+   * Runs `task`, which changes the group. If it fails, shows an alert and resolves with `undefined`. While another change is
    * running, does nothing and resolves with `undefined`.
    */
   async _change<R>(task: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {

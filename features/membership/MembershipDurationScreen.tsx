@@ -104,7 +104,8 @@ class MembershipDurationScreen extends Component<Props, State> {
       await this._order();
       return;
     }
-    // The voucher was accepted for another duration. Its discount and its token may be different for this one.
+    // The voucher was accepted for another duration. For the new duration, its discount and its token may be different. So
+    // check it again.
     const isValid = await this._voucher.check(this._purchase(duration));
     if (isValid && this.props.navigation.isFocused()) this.setState(null, this._order);
   };

@@ -3,7 +3,10 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigationService } from '@/core/services/navigationService';
 import { switchMember } from '@/core/services/switchMember';
 
-/** Signs the member out and restarts the app for a guest. If the phone's storage is full, this may fail with a message. */
+/**
+ * Signs the member out and restarts the app, which then shows the content for guests. If this fails, for example because the
+ * phone's storage is full, shows an alert.
+ */
 export async function signOut(): Promise<void> {
   try {
     await switchMember();

@@ -95,7 +95,7 @@ class FeedDetailScreen extends Component<Props, State> {
           userData={userData}
           navigateTo={navigateTo}
         >
-          {/* Only replaces the post by an error message. The comments, and the one that is being written, stay. */}
+          {/* If the post can't be loaded, an error message only replaces the post. The comments, and a typed comment, stay. */}
           <LoadedView {...post} onRetry={this._post.load} placeholder={<PostPlaceholder />} renderFrame={this._renderFrame}>
             {this._renderPost}
           </LoadedView>

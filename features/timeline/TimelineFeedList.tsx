@@ -72,7 +72,8 @@ export class TimelineFeedList extends Component<Props, State> {
   componentDidMount() {
     this._subscriptions = [
       onPostDeleted(this._list.remove),
-      // The Redux store also changes when a song stops.
+      // The posts aren't reloaded while a song is playing. The Redux store changes when the song stops, so check then whether
+      // they must be reloaded.
       appStore.subscribe(this._reloadIfOutdated),
     ];
     void this._list.reload();
@@ -95,7 +96,7 @@ export class TimelineFeedList extends Component<Props, State> {
     return this._list.reload();
   };
 
-  /** Called when a guest has signed in. Doesn't scroll. */
+  /** Loads the posts again after a guest has signed in. The list keeps its scroll position. */
   reloadForMember = (): Promise<void> => this._list.reloadForMember();
 
   /**
@@ -109,8 +110,8 @@ export class TimelineFeedList extends Component<Props, State> {
   };
 
   /**
-   * Call this when the service has other posts for this list, for example after the member has published one. Loads them as
-   * soon as the member neither reads further down nor listens to a song.
+   * Call this when the posts of this list have changed on the service, for example after the member has published one. Loads
+   * them as soon as the member is neither reading further down nor listening to a song.
    */
   markOutdated = (): void => {
     this._isOutdated = true;

@@ -26,7 +26,7 @@ type Callback = (end: { finished: boolean; value: number; offset: number }) => v
 export function animatedModule(phone: System) {
   const nodes = new Map<number, AnimatedNode>();
   const values = new Map<number, number>();
-  /** The tags of the nodes that animate the props of views, by the tag of the view. */
+  /** Maps the tag of a view to the tag of the node that animates its props. */
   const animatedViews = new Map<number, number>();
   const observedTags = new Set<number>();
   const running = new Map<number, (finished: boolean) => void>();

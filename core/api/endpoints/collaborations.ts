@@ -19,8 +19,8 @@ interface CollaborationList extends UserParams, Page {
 export const getAdsCollab = get<CollaborationList, CollabScreenData>('v2/ads/collaboration', readCollabScreenData, LIST);
 
 /**
- * Loads the content of the start page for collaborations. This isn't only a list, because it also contains the title of the
- * page. So a refusal never means that the page is empty.
+ * Loads the content of the start page for collaborations. For lists, a refusal can mean that there are no records. Here, it is
+ * always a failure, because the response also contains the title of the page.
  */
 export const getCollabHome = get<UserParams & Pick<CollaborationList, 'location_name'>, CollabScreenData>(
   'v2/ads/collaboration',

@@ -185,7 +185,7 @@ export const readAdAdditionalData = recordOf<AdAdditionalData>({
   owner: optional(readNamedLink),
   capacity: optional(readNumber),
   caption_image: optional(readText),
-  // Any text means that the member has rated the article, even "0".
+  // If `is_feedback` contains any text, even "0", the member has rated the article.
   news_feedback: optional(recordOf<{ is_feedback: boolean }>({ is_feedback: Boolean })),
   url_video: optional(readText),
   url_video_teaser: optional(readText),

@@ -56,7 +56,7 @@ export interface AdRecord {
   additional_data: AdAdditionalData;
   /** "active" or "expired" */
   status: string;
-  /** Only set in posts: "expired" if the listing has ended. */
+  /** Only set if the listing is shared in a post. The value is "expired" if the listing has ended. */
   ads_status: string;
   /**
    * The number of days until the listing closes. The number is negative after that, and `undefined` if the service doesn't
@@ -181,8 +181,8 @@ export function readAdRecord(value: unknown): AdRecord {
   // In posts, a shared listing has `id` and `type` instead of `id_ads` and `category`.
   const { id, type, id_ads = id, category = type } = fields;
   const record = readFieldsOfAd({ ...fields, id_ads, category });
-  // A video is only free if the service sends 0. With any other value, or without one, it counts as premium. Otherwise,
-  // members without a membership could watch a paid video.
+  // A video is only free if `is_premium` is 0. If the field is missing or has another value, the video counts as premium.
+  // Otherwise, members without a paid package could watch a paid video.
   return record.category === 'video' ? { ...record, is_premium: readNumber(fields.is_premium, 1) !== 0 } : record;
 }
 

@@ -15,7 +15,7 @@ export interface PremiumBenefitLink {
 
 /** The signed-in member's current membership. */
 export interface PremiumUserInfo {
-  /** "free" for a member without a paid package. `UserRecord` has a field with the same name, where this value is "user". */
+  /** "free" for a member without a paid package. For such a member, `account_type` in `UserRecord` is "user" instead. */
   account_type: string;
   /** "free", "basic", "pro" or "maestro" */
   package_type: string;

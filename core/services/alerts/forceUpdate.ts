@@ -25,8 +25,8 @@ function showDialog(): void {
 
 /** Blocks the app with a dialog until the member has installed the update. */
 export function forceUpdate(): void {
-  // The app may start again without a new process, for example after a sign-in. On Android, a second update dialog would
-  // close the first one, which would then close the second one, and so on.
+  // The app may start again in the same process, for example after a sign-in. On Android, a second update dialog would close
+  // the first one. The first one would then open again and close the second one, and so on.
   if (isBlocked) return;
   isBlocked = true;
   showDialog();

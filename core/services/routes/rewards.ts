@@ -21,7 +21,10 @@ export interface RewardRoutes {
   ClaimRewardForm: StarClaimParams;
   /** `target` is the section to which the screen scrolls. */
   LuckyTovoScreen: { target?: 'reward' | 'mission' | 'ranking' } | undefined;
-  /** If `category` is missing or "daily", the screen opens with the daily missions. Otherwise, with the special ones. */
+  /**
+   * If `category` is missing or "daily", the screen opens with the daily missions. Otherwise, it opens with the special
+   * missions.
+   */
   MissionScreen: { category?: string; isExpired?: boolean } | undefined;
   /** `idMission` isn't the id of a mission, but of a category of missions. */
   MissionCategoryDetailScreen: { idMission?: Id; isExpired?: boolean };

@@ -45,7 +45,7 @@ interface ClaimListOptions {
   /** The screen that opens after a claim was accepted. */
   opens: 'VelucastDetail' | 'SessionRegisterForm';
   onClaimed?: (voucher: Voucher | undefined) => void;
-  /** The alert after a successful claim if the member has already opened another screen. */
+  /** The text of the alert that is shown after a successful claim if the member has already opened another screen. */
   claimedText: string;
 }
 

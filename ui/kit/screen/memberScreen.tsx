@@ -57,7 +57,8 @@ type Remaining<P, D> = Omit<P, keyof MemberScreenProps | keyof NavigatorProps | 
  * screen stays as it is after the sign-in.
  *
  * With `staysOnSignIn`, the screen always stays when a guest signs in, so that they keep their place. The screen must then
- * load its data again by itself. Don't use this for a screen that calls `redirectGuest`.
+ * load its data again by itself. Don't use this for a screen that calls `redirectGuest`, because such a screen only loads its
+ * data when it is mounted again.
  */
 export function memberScreen<P extends MemberScreenProps, D extends Partial<P> = object>(
   Screen: ComponentType<P>,

@@ -25,7 +25,6 @@ import { Text } from '@/ui/kit/texts/Text';
 import { MentionInput } from './MentionInput';
 import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
 
-/** A comment that hasn't been sent yet. */
 export interface CommentDraft {
   text: string;
   mentions: readonly Mention[];
@@ -42,7 +41,7 @@ interface Props {
    * name.
    */
   replyTo?: Mention;
-  /** Stores the text when this component is unmounted, and restores it when it is mounted again. */
+  /** Keeps the text while this component is unmounted. The text is shown again when the component is mounted again. */
   draft?: RefObject<CommentDraft | null>;
   /** True while the comment is being sent. Only needed if this component can be mounted again during the request. */
   isSending?: boolean;

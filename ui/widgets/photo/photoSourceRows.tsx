@@ -11,7 +11,7 @@ const SOURCES = [
 export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
-/** Returns the same rows, and a row that closes the sheet. */
+/** Returns the rows of `photoSourceRows`, and a row that closes the sheet. */
 export const closablePhotoSourceRows = (choose: (source: PhotoSource) => void, close: () => void) => (
   <>
     {photoSourceRows(choose)}
