@@ -16,7 +16,10 @@ export interface Touchable {
 
 const isPressed = ({ node }: Family) => Boolean(node.props.onStartShouldSetResponder);
 
-const isHidden = ({ node: { props } }: Family) => props.display === 'none' || props.opacity === 0;
+const isDisplayed = ({ node }: Family) => node.props.display !== 'none';
+
+/** iOS sends no touches to views with a lower opacity (see `betterHitTest` in RCTViewComponentView.mm). Android ignores it. */
+const MIN_TOUCHABLE_OPACITY = 0.01;
 
 /** The screen of the simulated phone, on which tests tap, scroll and type. */
 export class Screen extends Tree {
@@ -26,6 +29,12 @@ export class Screen extends Tree {
 
   /** Sends an event of a view to the app. `installRuntime` replaces this empty function. */
   send: (family: Family, type: string, payload?: object) => void = () => undefined;
+
+  /**
+   * Returns the opacity that a native animation has given to a view, or `undefined` if there is no such animation.
+   * `animatedModule` replaces this empty function.
+   */
+  animatedOpacityOf: (tag: number) => number | undefined = () => undefined;
 
   override _mount(): void {
     this._layOut();
@@ -49,6 +58,10 @@ export class Screen extends Tree {
 
   // ---- Visible views
 
+  opacityOf = ({ node }: Family): number => this.animatedOpacityOf(node.tag) ?? node.props.opacity ?? 1;
+
+  _isVisible = (family: Family): boolean => isDisplayed(family) && this.opacityOf(family) > 0;
+
   /**
    * Returns the children that are visible. In a stack of screens, these are the topmost opaque screen and the transparent
    * ones above it.
@@ -65,7 +78,7 @@ export class Screen extends Tree {
     this._layOut();
     if (!within) {
       for (const rootTag of this._roots.keys()) yield* this.visibleViews(this.families.get(rootTag));
-    } else if (!isHidden(within)) {
+    } else if (this._isVisible(within)) {
       yield within;
       for (const child of this.visibleChildren(within)) yield* this.visibleViews(child);
     }
@@ -97,7 +110,7 @@ export class Screen extends Tree {
   nameOf(family: Family): string {
     const { accessibilityElementsHidden, accessibilityLabel, importantForAccessibility } = family.node.props;
     const isHiddenFromReader = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
-    if (isHidden(family) || isHiddenFromReader) return '';
+    if (!this._isVisible(family) || isHiddenFromReader) return '';
     const inside = () =>
       this.visibleChildren(family)
         .map((child) => this.nameOf(child))
@@ -119,7 +132,9 @@ export class Screen extends Tree {
   /** Returns the innermost view that receives a touch at this position of the window. */
   _hit(family: Family, x: number, y: number): Family | undefined {
     const { hitSlop, overflow, pointerEvents } = family.node.props;
-    if (isHidden(family) || pointerEvents === 'none') return undefined;
+    if (!isDisplayed(family) || pointerEvents === 'none') return undefined;
+    // The native opacity is a 32-bit number. So an opacity of exactly 0.01 also counts as lower.
+    if (!this._phone.isAndroid && Math.fround(this.opacityOf(family)) < MIN_TOUCHABLE_OPACITY) return undefined;
     const [left, top] = this.position(family);
     const [, , width, height] = family.frame;
     const beyond = (side: string) =>

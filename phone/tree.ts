@@ -17,6 +17,7 @@ export interface Props {
   readonly lineHeight?: number;
   readonly maximumNumberOfLines?: number;
   readonly numberOfLines?: number;
+  readonly opacity?: number;
   readonly multiline?: boolean;
   readonly placeholder?: string;
   readonly testID?: string;

@@ -14,6 +14,7 @@ import { WP10, WP100, WP12, WP3, WP8 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Slider } from '@/ui/kit/fields/Slider';
+import { INVISIBLE_BUT_TOUCHABLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -54,7 +55,8 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   state: State = { status: NOTHING_LOADED, controlShown: false, hasFailed: !toWebUrl(this.props.url), attempt: 0, resumeAt: 0 };
 
   _video: Video | null = null;
-  _opacity = new Animated.Value(0);
+  /** The opacity of the controls. While they are hidden, members can still press them. */
+  _opacity = new Animated.Value(INVISIBLE_BUT_TOUCHABLE);
   _timer?: ReturnType<typeof setTimeout>;
   _unsubscribeBlur?: () => void;
   _unsubscribeReader?: () => void;
@@ -105,7 +107,10 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     this.setState({ controlShown: true });
     this._fade(1, 400, () => {
       if (this._hasScreenReader) return;
-      this._timer = setTimeout(() => this._fade(0, 500, () => this.setState({ controlShown: false })), CONTROLS_DURATION_MS);
+      this._timer = setTimeout(
+        () => this._fade(INVISIBLE_BUT_TOUCHABLE, 500, () => this.setState({ controlShown: false })),
+        CONTROLS_DURATION_MS,
+      );
     });
   };
 

@@ -11,6 +11,12 @@ interface Animation {
   iterations?: number;
   toValue?: number;
 }
+/** A node of React Native's animations. Nodes refer to each other by their tags. */
+interface AnimatedNode {
+  value?: number;
+  style?: { opacity?: number };
+  props?: { style?: number };
+}
 type Callback = (end: { finished: boolean; value: number; offset: number }) => void;
 
 /**
@@ -18,7 +24,10 @@ type Callback = (end: { finished: boolean; value: number; offset: number }) => v
  * the animation ends.
  */
 export function animatedModule(phone: System) {
+  const nodes = new Map<number, AnimatedNode>();
   const values = new Map<number, number>();
+  /** The tags of the nodes that animate the props of views, by the tag of the view. */
+  const animatedViews = new Map<number, number>();
   const observedTags = new Set<number>();
   const running = new Map<number, (finished: boolean) => void>();
   const valueOf = (tag: number) => values.get(tag) ?? 0;
@@ -26,19 +35,32 @@ export function animatedModule(phone: System) {
     values.set(tag, value);
     if (observedTags.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
   };
+  const nodeOf = (tag = 0) => nodes.get(tag);
+  phone.screen.animatedOpacityOf = (viewTag) => {
+    const style = nodeOf(nodeOf(animatedViews.get(viewTag))?.props?.style)?.style;
+    return values.get(style?.opacity ?? 0);
+  };
   return {
     ...eventEmitterMethods,
     startOperationBatch: nothing,
     finishOperationBatch: nothing,
     connectAnimatedNodes: nothing,
     disconnectAnimatedNodes: nothing,
-    connectAnimatedNodeToView: nothing,
-    disconnectAnimatedNodeFromView: nothing,
+    connectAnimatedNodeToView: (tag: number, viewTag: number) => void animatedViews.set(viewTag, tag),
+    disconnectAnimatedNodeFromView: (tag: number, viewTag: number) => {
+      if (animatedViews.get(viewTag) === tag) animatedViews.delete(viewTag);
+    },
     restoreDefaultValues: nothing,
     addAnimatedEventToView: nothing,
     removeAnimatedEventFromView: nothing,
-    createAnimatedNode: (tag: number, { value }: { value?: number }) => void values.set(tag, value ?? 0),
-    dropAnimatedNode: (tag: number) => void values.delete(tag),
+    createAnimatedNode: (tag: number, node: AnimatedNode) => {
+      nodes.set(tag, node);
+      if (node.value !== undefined) values.set(tag, node.value);
+    },
+    dropAnimatedNode: (tag: number) => {
+      nodes.delete(tag);
+      values.delete(tag);
+    },
     getValue: (tag: number, callback: (value: number) => void) => phone.later(() => callback(valueOf(tag))),
     startListeningToAnimatedNodeValue: (tag: number) => void observedTags.add(tag),
     stopListeningToAnimatedNodeValue: (tag: number) => void observedTags.delete(tag),

@@ -6,7 +6,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { GREY, PALE_BLUE_TWO } from '@/core/util/colors';
 import { FONT_SIZE, WP1, WP2 } from '@/core/util/sizes';
 
-import { BORDER_COLOR_ACTIVE } from '../layout/sharedStyles';
+import { BORDER_COLOR_ACTIVE, INVISIBLE_BUT_TOUCHABLE } from '../layout/sharedStyles';
 import { Text } from '../texts/Text';
 
 interface CodeConfirmationInputProps {
@@ -127,8 +127,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    // This makes the field practically invisible. With an opacity of 0, it wouldn't receive touches on iPhones.
-    opacity: 0.02,
+    opacity: INVISIBLE_BUT_TOUCHABLE,
     // With a smaller font, browsers on iOS zoom in when the field is focused.
     fontSize: Math.max(16, FONT_SIZE.large),
   },

@@ -8,6 +8,9 @@ import { isAndroid, isBrowser } from '@/core/util/system';
 /** Opacity of touchable elements while they are pressed. */
 export const TOUCH_OPACITY = 0.8;
 
+/** Makes an element practically invisible. iPhones send no touches to elements with an opacity below 0.01. */
+export const INVISIBLE_BUT_TOUCHABLE = 0.02;
+
 /**
  * Style for invisible elements. Without this style, members could still focus these elements with the keyboard in browsers.
  */
