@@ -337,7 +337,7 @@ test('a video pauses under another screen, and offers only a replay at its end',
   if (await isPaused()) await button(page, 'Putar').click();
   await expect(button(page, 'Jeda')).toBeVisible();
   // Wait until the controls are hidden. The first tap then only shows them, and the second tap pauses the video.
-  await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '0');
+  await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '0.02');
   await page.mouse.click(180, 101);
   await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '1');
   expect(await isPaused()).toBe(false);
