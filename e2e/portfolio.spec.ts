@@ -443,11 +443,11 @@ test("texts of older works that are too long aren't cut", async ({ app, page }) 
   const work = readJourney({ description: 'd'.repeat(170) });
   for (const route of ['EditExperienceMusic', 'EditExperiencePerformance'] as const) {
     await app.openAt('812', route, { experience: work });
-    await expect(page.getByText('170/170')).toBeVisible();
+    await expect(page.getByText('170/160')).toBeVisible();
   }
   await app.openAt('812', 'ProfileAddArtScreen', { initialValues: [work] });
   await button(page, 'Selanjutnya').click();
-  await expect(page.getByText('170/170')).toBeVisible();
+  await expect(page.getByText('170/90')).toBeVisible();
 });
 
 test('a song list plays one song at a time and opens links, and only its owner can edit it', async ({ app, page }) => {
