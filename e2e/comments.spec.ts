@@ -379,7 +379,7 @@ test("comments, and the one in the field, stay if the post can't be loaded", asy
   await field(page).fill('Aku ikut!');
   await expect(page.getByText('Nanti lagi')).toBeVisible();
   await expect(page.getByTestId('comment-30001')).toBeVisible();
-  await page.getByRole('button', { name: 'Coba lagi' }).click();
+  await pressWhenStable(page.getByRole('button', { name: 'Coba lagi' }));
   await expect(page.getByText('Komentar (32)')).toBeVisible();
   await expect(field(page)).toHaveValue('Aku ikut!');
 });
