@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, galleryTest, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { closeAlert, pressWhenStable, pullDown, answerDuplicateDialog } from './page';
+import { answerDuplicateDialog, closeAlert, pressWhenStable, pullDown, waitUntilStable } from './page';
 
 /** This post has 32 comments and no likes. */
 const POST = '9001';
@@ -125,6 +125,8 @@ test('the suggested names stay in view while the field scrolls up', async ({ app
   await field(page).pressSequentially('@Bu');
   const names = page.getByRole('list', { name: 'Saran' });
   await expect(names).toBeInViewport({ ratio: 1 });
+  // If the page is still scrolling to the field, Chromium adds both scroll distances, and the field ends above the page.
+  await waitUntilStable(field(page));
   await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
   await expect(names).toBeInViewport({ ratio: 1 });
 });

@@ -11,10 +11,10 @@ export const button = (container: Page | Locator, name: string | RegExp) =>
 export const text = (container: Page | Locator, content: string | RegExp) => container.getByText(content, { exact: true });
 
 /**
- * Clicks an element after it has stopped moving. The page scrolls half a second after a comment field gets the focus, and
- * again after a comment was sent. People don't click while the page scrolls.
+ * Waits until an element has stopped moving. The page scrolls half a second after a comment field gets the focus, and again
+ * after a comment was sent.
  */
-export async function pressWhenStable(target: Locator) {
+export async function waitUntilStable(target: Locator) {
   let top: number | undefined;
   const hasMoved = async () => {
     const before = top;
@@ -22,6 +22,11 @@ export async function pressWhenStable(target: Locator) {
     return top !== before;
   };
   await expect.poll(hasMoved, { intervals: [600] }).toBe(false);
+}
+
+/** Clicks an element after it has stopped moving. People don't click while the page scrolls. */
+export async function pressWhenStable(target: Locator) {
+  await waitUntilStable(target);
   await target.click();
 }
 
