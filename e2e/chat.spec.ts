@@ -494,7 +494,8 @@ test('a group has at most 20 members, is created once and names its creator', as
   await expect(ticked).toHaveCount(15);
   for (const name of ['Citra', 'Hendra', 'Biru Malam', 'Tari', 'Ilham']) {
     await picker.getByLabel('Cari teman').fill(name);
-    await picker.getByRole('checkbox', { name }).click();
+    // Search for the beginning of the label. The previous result may still be visible, and "Biru Malam" is also Hendra's band.
+    await picker.getByRole('checkbox', { name: new RegExp(`^${name}`) }).click();
   }
   // Pressing Ilham must not select him, because the group is already full with 19 friends and the member herself.
   await expect(ticked).toHaveCount(0);
