@@ -128,8 +128,8 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _reloadPosts() {
-    void this._community.current?.reload();
-    void this._circle.current?.reload();
+    this._community.current?.markOutdated();
+    this._circle.current?.markOutdated();
   }
 
   /** Called when a guest has signed in. Until the posts have been loaded for this member, they can't be pressed. */
