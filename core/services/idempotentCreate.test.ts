@@ -302,9 +302,9 @@ test('after several lost posts, asks only about the one that is sent again', asy
 });
 
 test.each([
-  ['was found', ['never'], 'Halo'],
-  ['could not be searched for', ['never', 'never'], undefined],
-] as const)('still finds the lost post if it %s when the member sent a different one', async (_name, checks, found) => {
+  ['has found it', ['never'], 'Halo'],
+  ['has failed', ['never', 'never'], undefined],
+] as const)('after a different post, finds the lost one again if the first search %s', async (_name, checks, found) => {
   confirmed.mockResolvedValueOnce(true);
   outcomes = { post: ['late'], get: [...checks] };
   expect(await outcomeAfter(publishPost, post('Halo'))).toBe('none');

@@ -100,14 +100,13 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   _next = async () => {
     const { duration, voucher } = this.state;
-    if (!voucher.isUnconfirmed) {
-      await this._order();
-      return;
+    if (voucher.isUnconfirmed) {
+      // The voucher was accepted for another duration. For the new duration, its discount and its token may be different. So
+      // check it again.
+      const isValid = await this._voucher.check(this._purchase(duration));
+      if (!isValid || !this.props.navigation.isFocused()) return;
     }
-    // The voucher was accepted for another duration. For the new duration, its discount and its token may be different. So
-    // check it again.
-    const isValid = await this._voucher.check(this._purchase(duration));
-    if (isValid && this.props.navigation.isFocused()) this.setState(null, this._order);
+    this.setState(null, this._order);
   };
 
   _order = async () => {
