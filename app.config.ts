@@ -67,7 +67,7 @@ const plugin = (name: string, options: object): [string, object] => [name, optio
 
 /**
  * The configuration of the native apps. Values that differ between deployments of the service come from environment
- * variables (see README, "Use a real service").
+ * variables (see docs/service.md).
  */
 const config: ExpoConfig = {
   name: 'Velumo',
