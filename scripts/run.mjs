@@ -31,6 +31,13 @@ const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 const [command = 'help', ...args] = process.argv.slice(2);
 const children = new Set();
 
+// Tests ignore the settings for a real service. Otherwise, they would publish posts and place orders there.
+const isTest = ['all', 'check', 'e2e', 'measure', 'phones', 'test'].includes(command);
+if (isTest) {
+  for (const name of Object.keys(process.env)) if (/^(EXPO_PUBLIC|VELUMO)_/.test(name)) delete process.env[name];
+  process.env.EXPO_NO_DOTENV = '1';
+}
+
 function start(name, parameters, { env = {}, ...options } = {}) {
   const child = spawn(name, parameters, { stdio: 'inherit', env: { ...process.env, ...env }, ...options });
   children.add(child);
@@ -135,7 +142,10 @@ async function install() {
   }
 }
 
-/** The files and folders that a build depends on. This includes the `.env` files, because Expo reads settings from them. */
+/** Expo reads settings from these files, except for tests. */
+const SETTING_FILES = ['.env', '.env.local', '.env.production', '.env.production.local'];
+
+/** The files and folders that a build depends on. */
 const BUILD_INPUTS = [
   'app',
   'core',
@@ -147,11 +157,8 @@ const BUILD_INPUTS = [
   'metro.config.js',
   'package-lock.json',
   'patches',
-  '.env',
-  '.env.local',
-  '.env.production',
-  '.env.production.local',
   'scripts/run.mjs',
+  ...(isTest ? [] : SETTING_FILES),
 ];
 
 function fingerprint(paths) {
@@ -242,9 +249,8 @@ function exportWeb(entry) {
 /** Builds the JavaScript code for phones, as `android.js` and `ios.js`. A release contains the same code, but compiled. */
 const exportPhones = () =>
   cachedBuild('phones', 'phones', BUILD_INPUTS, async (folder) => {
-    // Without a key for Branch, the link service, the app would ignore all links. So if no key is set, use any text as the
-    // key. The simulated phone doesn't check it.
-    const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
+    // Without a key for Branch, the link service, the app would ignore all links. The simulated phone accepts any key.
+    const env = { EXPO_PUBLIC_BRANCH_KEY: 'key' };
     await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
     for (const os of ['android', 'ios']) {
       const scripts = join(folder, '_expo/static/js', os);
