@@ -1,7 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 
-const FACEBOOK_APP_ID = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID;
-const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID;
+import type { AppConfig } from './core/platform/appConfig';
+
+const FACEBOOK_CLIENT_TOKEN = process.env.VELUMO_FACEBOOK_CLIENT_TOKEN;
 const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
 /** The domain of the link service, for example "name.app.link". Links to this domain open the app. */
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
@@ -36,17 +37,17 @@ function checkChannel(setting: string, name: string): void {
 }
 
 /**
- * Stops the build if its channel is unknown or has no API URL. Without this check, a release could contain no URL, or the URL
- * of the local service. Only a build for the local service needs no API URL: its channel is "dev", and `EXPO_PUBLIC_CHANNELS`
- * isn't set.
+ * Returns the settings that `EXPO_PUBLIC_CHANNELS` contains for this channel. Stops the build if the channel is unknown or has
+ * no API URL. Without this check, a release could contain no URL, or the URL of the local service. Only a build for the local
+ * service needs no API URL: its channel is "dev", and `EXPO_PUBLIC_CHANNELS` isn't set.
  */
-function checkRelease(channel: string): void {
+function readChannelSettings(channel: string): Record<string, unknown> {
   const channelsText = process.env.EXPO_PUBLIC_CHANNELS;
   checkChannel('VELUMO_CHANNEL', channel);
   const channels = channelsText ? readChannels(channelsText) : {};
   for (const name of Object.keys(channels)) checkChannel('EXPO_PUBLIC_CHANNELS', name);
-  const settings = channels[channel];
-  const url = (isRecord(settings) && settings.apiUrl) || process.env.EXPO_PUBLIC_API_URL;
+  const settings = isRecord(channels[channel]) ? channels[channel] : {};
+  const url = settings.apiUrl || process.env.EXPO_PUBLIC_API_URL;
   const hasUrl = typeof url === 'string' && url.trim() !== '';
   if (!hasUrl && (channel !== 'dev' || channelsText)) {
     throw new Error(
@@ -54,9 +55,23 @@ function checkRelease(channel: string): void {
         'EXPO_PUBLIC_CHANNELS, or choose another channel with VELUMO_CHANNEL.',
     );
   }
+  return settings;
 }
 
-checkRelease(CHANNEL ?? 'dev');
+const channelSettings = readChannelSettings(CHANNEL ?? 'dev');
+
+/**
+ * Returns the same value as `AppConfig` in the running app. If the native projects contained another id, the libraries of
+ * Facebook and Google would end the app when somebody signs in.
+ */
+const setting = (name: keyof typeof AppConfig, common = ''): string => String(channelSettings[name] || common);
+
+const FACEBOOK_APP_ID = setting('facebookAuthAppId', process.env.EXPO_PUBLIC_FACEBOOK_APP_ID);
+const GOOGLE_IOS_CLIENT_ID = setting('googleAuthIosStandaloneAppClientId', process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID);
+
+if (FACEBOOK_APP_ID && !FACEBOOK_CLIENT_TOKEN) {
+  throw new Error("The sign-in with Facebook doesn't work without a client token. Set VELUMO_FACEBOOK_CLIENT_TOKEN.");
+}
 
 const USES_LOCAL_SERVICE = !process.env.EXPO_PUBLIC_API_URL && !process.env.EXPO_PUBLIC_CHANNELS;
 
@@ -192,7 +207,7 @@ const config: ExpoConfig = {
       ? [
           plugin('react-native-fbsdk-next', {
             appID: FACEBOOK_APP_ID,
-            clientToken: process.env.VELUMO_FACEBOOK_CLIENT_TOKEN ?? '',
+            clientToken: FACEBOOK_CLIENT_TOKEN,
             displayName: 'Velumo',
             scheme: `fb${FACEBOOK_APP_ID}`,
             isAutoInitEnabled: false,

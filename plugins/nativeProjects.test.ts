@@ -11,8 +11,10 @@ const FOLDER = mkdtempSync(join(tmpdir(), 'velumo-native-'));
 const SETTINGS = {
   EXPO_PUBLIC_API_URL: 'https://api.id/',
   EXPO_PUBLIC_BRANCH_KEY: 'key_live_1',
+  EXPO_PUBLIC_CHANNELS: '{ "prod": { "googleAuthIosStandaloneAppClientId": "7.apps.googleusercontent.com" } }',
   EXPO_PUBLIC_FACEBOOK_APP_ID: '1234567890',
-  EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '7.apps.googleusercontent.com',
+  // Has no effect, because the channel has its own id.
+  EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '6.apps.googleusercontent.com',
   VELUMO_CHANNEL: 'prod',
   VELUMO_FACEBOOK_CLIENT_TOKEN: 'client-token',
   VELUMO_GOOGLE_SERVICES: 'google-services.json',

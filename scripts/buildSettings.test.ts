@@ -31,6 +31,7 @@ test.each([
   [{ VELUMO_CHANNEL: 'prod' }, '"prod" has no API URL'],
   [{ VELUMO_CHANNEL: 'stagingprod', EXPO_PUBLIC_CHANNELS: PROD }, '"stagingprod" has no API URL'],
   [{ EXPO_PUBLIC_CHANNELS: PROD }, '"dev" has no API URL'],
+  [{ EXPO_PUBLIC_FACEBOOK_APP_ID: '1234567890' }, 'Set VELUMO_FACEBOOK_CLIENT_TOKEN'],
 ])('a build with the settings %j is refused', (settings, sentence) => {
   expect(() => configure(settings)).toThrow(sentence);
 });
