@@ -1,5 +1,8 @@
 import { Alert, AppState } from 'react-native';
 
+import { isIos } from '@/core/util/system';
+
+import { AppConfig } from './appConfig';
 import { signInWithFacebook, signInWithGoogle } from './identity';
 
 /** On iOS, Facebook's library throws an error if its settings are changed before it is initialised. */
@@ -17,6 +20,13 @@ const mockLibrary = {
   Settings: { setAppID: mockSetting, setAppName: mockSetting, initializeSDK: jest.fn() },
 };
 jest.mock('react-native-fbsdk-next', () => mockLibrary);
+
+function setIds(id: string): void {
+  jest.replaceProperty(AppConfig, 'facebookAuthAppId', id);
+  jest.replaceProperty(AppConfig, 'googleAuthIosStandaloneAppClientId', id);
+}
+
+beforeEach(() => setIds('7'));
 
 const graph = { id: 7, name: 'Ana Sari', email: 'ana@velumo.test', picture: { data: { url: 'https://graph.id/ana' } } };
 
@@ -65,4 +75,11 @@ test('without Google Play services, Google sign-in shows an alert and resolves w
   expect(shown).toHaveBeenCalledTimes(1);
   fail('NULL_PRESENTER');
   await expect(signInWithGoogle()).rejects.toThrow('NULL_PRESENTER');
+});
+
+test('without ids, sign-in rejects before it calls a library that would end the app', async () => {
+  setIds('');
+  await expect(signInWithFacebook()).rejects.toThrow('no app id');
+  if (isIos) await expect(signInWithGoogle()).rejects.toThrow('no iOS client id');
+  else expect(await signInWithGoogle()).toMatchObject({ id: '7' });
 });

@@ -1,5 +1,5 @@
 import { readFields, readId, readText } from '@/core/util/read';
-import { isAndroid } from '@/core/util/system';
+import { isAndroid, isIos } from '@/core/util/system';
 import { withTimeout } from '@/core/util/withTimeout';
 
 import { alert } from './alert';
@@ -49,6 +49,8 @@ async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile |
 
 /** Resolves with null if the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
+  // Without an id, Facebook's library would end the app.
+  if (!AppConfig.facebookAuthAppId) throw new Error('This build has no app id for Facebook');
   const { AccessToken, LoginManager, Profile, Settings } = await import('react-native-fbsdk-next');
   // Call this first: on iOS, Facebook's library must be initialised before its settings are changed.
   Settings.initializeSDK();
@@ -75,6 +77,8 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
  * alert first.
  */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
+  // Without an id, Google's library for iOS would end the app. Android needs no id.
+  if (isIos && !AppConfig.googleAuthIosStandaloneAppClientId) throw new Error('This build has no iOS client id for Google');
   const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
     webClientId: AppConfig.googleAuthClientId,
