@@ -41,7 +41,8 @@ test.each([
   const now = jest.spyOn(Date, 'now');
   const finishLookup: (() => void)[] = [];
   const taps = [older, targetOfNewer].map((target, index) => {
-    now.mockReturnValue(10_000_000 + index);
+    // The phone's clock is set back between the two taps.
+    now.mockReturnValue(10_000_000 - index);
     const lookup = new Promise<typeof target>((resolve) => (finishLookup[index] = () => resolve(target)));
     jest.mocked(getNotifMappingAction).mockReturnValueOnce(lookup);
     return openTapped({});

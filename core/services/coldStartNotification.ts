@@ -20,8 +20,12 @@ let waitingPage: string | null = null;
 interface Tap {
   readonly request: RouteRequest;
   readonly target: RouteTarget | DirectTarget;
+  /** Later taps have a higher number. Don't compare the times instead, because the phone's clock can be set back. */
+  readonly number: number;
   readonly time: number;
 }
+
+let tapCount = 0;
 
 /**
  * The latest tapped notification or link that opens something.
@@ -58,13 +62,14 @@ function openTarget({ request, target }: Tap): void {
  * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
  */
 export async function openTapped(request: RouteRequest): Promise<boolean> {
-  const time = Date.now();
+  tapCount += 1;
+  const tap = { request, number: tapCount, time: Date.now() };
   const target = await getNotifMappingAction(request);
   if (!target) return false;
   // While the app was looking up this target, the member may have tapped another notification or link. If the target of that
   // later tap is already open, keep it in front.
-  if (latestTap && latestTap.time > time) return true;
-  latestTap = { request, target, time };
+  if (latestTap && latestTap.number > tap.number) return true;
+  latestTap = { ...tap, target };
   openTarget(latestTap);
   return true;
 }
