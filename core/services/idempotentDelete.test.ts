@@ -22,9 +22,13 @@ test.each([
     },
     (id) =>
       findRecord(id, {
-        load: async ({ start, limit }) =>
-          records ? { code: 200, result: records.slice(start, start + limit) } : { ...REFUSED, result: [] },
+        // This service refuses to send an empty page.
+        load: async ({ start, limit }) => {
+          const result = records?.slice(start, start + limit) ?? [];
+          return result.length ? { code: 200, result } : { ...REFUSED, result };
+        },
         keyExtractor: (record) => record.id,
+        endsOnEmptyPage: true,
       }),
   );
   const result = await sendRequest(remove, 'it');

@@ -1,4 +1,4 @@
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
@@ -22,7 +22,9 @@ export async function findRecord<R>(id: Id, { load, ...options }: Lookup<R>): Pr
     onChange: () => undefined,
     load: async (page) => {
       const response = await load(page);
-      return isAccepted(response) ? response.result : undefined;
+      if (isAccepted(response)) return response.result;
+      // The service may refuse a page after the last one instead of sending an empty list.
+      return page.start > 0 && outcomeOf(response) === 'refused' ? [] : undefined;
     },
   });
   await list.reload();
