@@ -36,6 +36,16 @@ test('removes all data of the previous member, even if one part fails', async ()
   stop();
 });
 
+test('keeps the member signed in if the stored data cannot be deleted, and signs them out at the second attempt', async () => {
+  await switchMember({ id_user: '812' });
+  jest.spyOn(keyValue, 'remove').mockRejectedValueOnce(new Error('disk is full'));
+  await expect(switchMember()).rejects.toThrow('disk is full');
+  expect(appStore.getState().auth.user.id_user).toBe('812');
+  await switchMember();
+  expect(await keyValue.keys()).toEqual([]);
+  expect(appStore.getState().auth.user).toEqual({});
+});
+
 test("keeps only the next member's chat key", async () => {
   chatKeys.set('812', 'former');
   chatKeys.set('813', 'next');

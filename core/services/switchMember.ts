@@ -1,8 +1,7 @@
 import { chatKeys } from '@/core/api/chatKeys';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
-import { clearLocalStorage, removeChatRoomList, removeLocalStorage, setUserId } from '@/core/storage/localStorage';
+import { clearLocalStorage, removeChatRoomList, setUserId } from '@/core/storage/localStorage';
 import { memberSwitched } from '@/core/store/memberSwitched';
 import { appStore } from '@/core/store/store';
 import { subscribe } from '@/core/util/subscribe';
@@ -35,11 +34,10 @@ async function performSwitch(next: UserRecord): Promise<void> {
   await Promise.all([...listeners].map(attempt));
   chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);
-  await attempt(clearLocalStorage);
-  // Don't use `attempt` here, because the caller has to know if this fails. If the previous id stayed stored, the next start
-  // of the app would sign the previous member in again.
+  // Don't use `attempt` here, because the caller has to know if this fails. If the previous member's data stayed stored, the
+  // next start of the app would show it, or even sign this member in again.
+  await clearLocalStorage();
   if (next.id_user) await setUserId(next.id_user);
-  else await removeLocalStorage([KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP]);
   appStore.dispatch(memberSwitched(next));
 }
 
