@@ -77,6 +77,8 @@ export async function pullDown(page: Page) {
 /** Scrolls the timeline down, like a member who is reading older posts. */
 export async function scrollDown(page: Page) {
   const feed = page.getByTestId('feed').filter({ visible: true });
+  // Both tabs are visible while the page slides from one to the other.
+  await expect(feed).toHaveCount(1);
   const scroll = () =>
     feed.evaluate((list) => {
       list.scrollBy(0, 400);

@@ -91,6 +91,8 @@ const ratioOf = (page: Page, base64: string) =>
 test("a post for the circle is visible only to its author's followers", async ({ app, control, page }) => {
   const release = await delayResponses(page, /create_journey/);
   await openCircle(app, page);
+  // After publishing, the timeline must be at the top again, where the new post appears.
+  await scrollDown(page);
   await write(app, page);
   // Go back to the first step and forward again. The two chosen topics must still be selected.
   await app.phone('back');
@@ -247,6 +249,7 @@ test('a slowly sent post interrupts neither reading nor a song, and appears afte
   const feed = page.getByTestId('feed').filter({ visible: true });
   const share = async (description: string) => {
     await openFeed(app, page);
+    await scrollDown(page);
     await app.goTo('ShareScreen', { id_artist: '813', id: '813', type: 'profile', title: 'Bagikan Profile' });
     await page.getByPlaceholder('Berikan komentar...').fill(description);
     const release = await delayResponses(page, /share\/timeline/);

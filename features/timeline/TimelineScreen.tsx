@@ -174,6 +174,10 @@ class TimelineScreen extends Component<Props, State> {
       shouldReloadFeed(false);
       void this._community.current?.reload();
     }
+    if (appStore.getState().timeline.scrollDirection === 'top') {
+      appStore.dispatch(timelineDispatcher.setScrollDirection(null));
+      this._feedAt(this.state.index)?.scrollToTop();
+    }
     this._takePendingTopic();
     // The tab CIRCLE shows the posts of the followed members. When the viewer returns to this tab from another screen, only
     // reload the posts if the viewer has followed or unfollowed somebody there. In the other tab, nothing needs to be done,
