@@ -375,15 +375,26 @@ test('an unfinished reply is still there after a visit to another screen, and is
   expect(await sent(control)).toHaveLength(1);
 });
 
-test("comments, and the one in the field, stay if the post can't be loaded", async ({ app, control, page }) => {
-  await control.mock({ path: '/v1/timeline/detail', refuse: { code: 500, message: 'Nanti lagi' }, delayMs: 1000 });
+test('comments, and the one in the field, stay if there is no response for the post, but not if it is refused', async ({
+  app,
+  control,
+  page,
+}) => {
+  await control.mock({ path: '/v1/timeline/detail', status: 503, delayMs: 1000 });
   await openPost(app, '812');
   await field(page).fill('Aku ikut!');
-  await expect(page.getByText('Nanti lagi')).toBeVisible();
+  const retry = page.getByRole('button', { name: 'Coba lagi' });
+  await expect(retry).toBeVisible();
   await expect(page.getByTestId('comment-30001')).toBeVisible();
-  await pressWhenStable(page.getByRole('button', { name: 'Coba lagi' }));
+  await pressWhenStable(retry);
   await expect(page.getByText('Komentar (32)')).toBeVisible();
   await expect(field(page)).toHaveValue('Aku ikut!');
+
+  await control.mock({ path: '/v1/timeline/detail', refuse: { code: 404, message: 'Postingan ini sudah tidak ada.' } });
+  await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
+  await expect(page.getByText('Postingan ini sudah tidak ada.')).toBeVisible();
+  await expect(page.getByTestId('comment-30001')).toHaveCount(0);
+  await expect(field(page)).toHaveCount(0);
 });
 
 test("clicks and keys don't reach an unfinished reply while an error message is open", async ({ app, control, page }) => {

@@ -17,6 +17,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { postComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
@@ -85,21 +86,27 @@ class FeedDetailScreen extends Component<Props, State> {
   render() {
     const { idTimeline, userData, navigateTo, navigateBack, isLoading } = this.props;
     const { post } = this.state;
+    const { record, failure } = post;
     return (
       <Container title={this._title()} onBack={navigateBack} isLoading={isLoading}>
-        <CommentThread
-          api={postComments}
-          idTarget={idTimeline}
-          total={post.record?.total_comment}
-          onRefresh={this._post.load}
-          userData={userData}
-          navigateTo={navigateTo}
-        >
-          {/* If the post can't be loaded, an error message only replaces the post. The comments, and a typed comment, stay. */}
-          <LoadedView {...post} onRetry={this._post.load} placeholder={<PostPlaceholder />} renderFrame={this._renderFrame}>
-            {this._renderPost}
-          </LoadedView>
-        </CommentThread>
+        {!record && failure?.outcome === 'refused' ? (
+          // The post was deleted, or this member may not see it. So don't show its comments, either.
+          <LoadFailed message={failure.message} onRetry={this._post.load} />
+        ) : (
+          <CommentThread
+            api={postComments}
+            idTarget={idTimeline}
+            total={record?.total_comment}
+            onRefresh={this._post.load}
+            userData={userData}
+            navigateTo={navigateTo}
+          >
+            {/* Without a response, an error message only replaces the post. The comments, and a typed comment, stay. */}
+            <LoadedView {...post} onRetry={this._post.load} placeholder={<PostPlaceholder />} renderFrame={this._renderFrame}>
+              {this._renderPost}
+            </LoadedView>
+          </CommentThread>
+        )}
       </Container>
     );
   }
