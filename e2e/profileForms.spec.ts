@@ -317,6 +317,9 @@ test('a problem report needs a text and a picture, and keeps both until it was s
     await expect(page.getByText('collaboration.png')).toBeVisible();
   }
   await send.click();
+  await answerDuplicateDialog(page, undefined, 'Tidak');
+  // After "Tidak usah", the form stays open, and no alert covers its button.
+  await send.click();
   await answerDuplicateDialog(page, undefined, 'Kirim');
   await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();
   await app.phone('back');

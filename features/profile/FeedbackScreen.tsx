@@ -2,7 +2,9 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { reportProblem } from '@/core/services/createEndpoints';
+import { CHECK_FIRST_MESSAGE } from '@/core/services/idempotentCreate';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';
@@ -56,7 +58,13 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const response = await sendForm(this.props, reportProblem, report, { successWhenAway: REPORT_SENT });
+    const response = await sendForm(this.props, reportProblem, report, {
+      successWhenAway: REPORT_SENT,
+      onFailure: ({ message }, title) => {
+        // Members can't check whether an earlier report was received. So don't tell them to do this.
+        if (message !== CHECK_FIRST_MESSAGE) alertMessage(title, message);
+      },
+    });
     if (response) this.setState({ popUpVisible: true });
   };
 
