@@ -275,6 +275,12 @@ test.each(['never', 'refused'] as const)(
   },
 );
 
+test('while a post is being sent, does not send the same one again, but sends a different one', async () => {
+  const responses = ['Halo', 'Halo', 'Pagi'].map((words) => outcomeAfter(publishPost, post(words)));
+  expect(await Promise.all(responses)).toEqual(['accepted', 'accepted', 'accepted']);
+  expect(countPosts()).toBe(2);
+});
+
 test('sends a registration again without asking if the account does not exist yet', async () => {
   const account = { email: 'baru@example.com', password: 'rahasia' };
   outcomes.post = ['never'];

@@ -71,6 +71,8 @@ onMemberSwitch(() => {
  * If there is no response, the service may still have created the record. So the app checks the member's existing records
  * immediately, and again before it sends the next request. If one of them looks the same, or if they can't be loaded, the
  * member decides whether to send again.
+ *
+ * If the same request is still running, nothing is sent. The caller gets the response to the running request.
  */
 export function idempotentCreate<P extends object, R, Row>(
   endpoint: Endpoint<P, R>,
@@ -163,5 +165,13 @@ export function idempotentCreate<P extends object, R, Row>(
       throw failure;
     }
   };
-  return Object.assign(send, { route: endpoint.route });
+
+  /** The requests that are still running. They aren't removed on a sign-out, because their parameters identify the member. */
+  const running = new Map<P, Promise<ApiResponse<R>>>();
+  const sendOnce: Endpoint<P, R> = (sent, options) => {
+    const [, response = send(sent, options)] = [...running].find(([one]) => isEqualObject(one, sent)) ?? [];
+    running.set(sent, response);
+    return response.finally(() => running.delete(sent));
+  };
+  return Object.assign(sendOnce, { route: endpoint.route });
 }
