@@ -249,9 +249,11 @@ test('the old purchase screens charge the price that they show, and Maestro incl
   expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro', 'Maestro', 'Pro']);
   await button(page, 'CHANGE').click();
   await app.screen('PackageScreen').getByText('MAESTRO Limited Offer').scrollIntoViewIfNeeded();
-  // If the voucher can't be checked again, it stays applied.
-  await control.mock({ path: CHECK, drop: true });
+  // If the voucher can't be checked again, it stays applied. But the member can only pay after it was checked.
+  await control.mock({ path: CHECK, drop: true, times: 2 });
   await button(page, 'Choose Maestro Plan').click();
+  await closeAlert(page);
+  await button(page, 'PROCEED TO PAYMENT').click();
   await closeAlert(page);
   await expect(text(page, 'IDR 228.650')).toBeVisible();
 

@@ -118,7 +118,8 @@ export class PurchaseStep extends Component<Props, State> {
     return plan.record?.durations.find((one) => one.months === months);
   }
 
-  _proceed = () => {
+  _proceed = async () => {
+    if (!(await this._voucher.confirm(this._voucherPurchase())) || this.props.isUnfocused()) return;
     const { selectedPackage, voucher } = this.state;
     const duration = this._duration();
     if (!selectedPackage || !duration) return;

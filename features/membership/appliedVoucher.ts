@@ -3,17 +3,17 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
 import type { VoucherPurchase } from '@/core/services/vouchers/checkVoucher';
 
+type Purchase = Pick<VoucherPurchase, 'premium_type'>;
+
 export interface AppliedVoucher {
   typed: string;
-  /** The accepted voucher code and its discount in percent. */
-  applied?: { code: string; discount: number };
+  /** The accepted voucher code, its discount in percent, and the package for which it was accepted. */
+  applied?: Purchase & { code: string; discount: number };
   /** The voucher code that is being checked. */
   checking?: string;
 }
 
 export const NOTHING_APPLIED: AppliedVoucher = { typed: '' };
-
-type Purchase = Pick<VoucherPurchase, 'premium_type'>;
 
 /**
  * Manages the voucher field of `PurchaseStep`, whose orders contain the code of the voucher. For orders that contain the
@@ -29,23 +29,26 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
     entry = next;
     onChange(next);
   };
-  const apply = async (code: string, purchase: Purchase) => {
+  /** Resolves with true if the service has accepted the code. */
+  const apply = async (code: string, purchase: Purchase): Promise<boolean> => {
     requestId += 1;
     const ownRequestId = requestId;
     show(code ? { ...entry, checking: code } : { typed: entry.typed });
-    if (!code) return;
+    if (!code) return false;
     const response = await checkVoucher(code, { type: 'premium_user', ...purchase });
-    if (ownRequestId !== requestId) return;
+    if (ownRequestId !== requestId) return false;
     const { typed, applied } = entry;
     if (isAccepted(response) && response.result) {
-      show({ typed: typed.trim() === code ? '' : typed, applied: { code, discount: response.result.amount_discount ?? 0 } });
-      return;
+      const discount = response.result.amount_discount ?? 0;
+      show({ typed: typed.trim() === code ? '' : typed, applied: { ...purchase, code, discount } });
+      return true;
     }
     // A voucher that was accepted before stays applied, unless the service has just refused this voucher.
     const isApplied = applied?.code === code;
     if (isApplied && outcomeOf(response) === 'none') show({ typed, applied });
     else show({ typed: typed || code, applied: isApplied ? undefined : applied });
     alertMessage(null, response.message);
+    return false;
   };
   return {
     type: (typed: string) => show({ ...entry, typed }),
@@ -55,6 +58,12 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
       const code = entry.checking ?? entry.applied?.code;
       if (code) void apply(code, purchase);
     },
+    /**
+     * Call this before the order. If the applied voucher was accepted for another package, checks it again. Resolves with false
+     * if it can't be used or checked. The member has then seen the reason.
+     */
+    confirm: async (purchase: Purchase): Promise<boolean> =>
+      !entry.applied || entry.applied.premium_type === purchase.premium_type || apply(entry.applied.code, purchase),
     remove: () => show({ ...entry, applied: undefined }),
     /** Call this when the screen unmounts. The response of a running check is then ignored, and no error message appears. */
     stop: () => {
