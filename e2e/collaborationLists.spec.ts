@@ -68,13 +68,18 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
 
-  // For lists, the message "Ads is empty" means that there are no records. But the start page must keep its content after this
-  // message.
-  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Ads is empty' } });
+  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
-  await closeAlert(page, 'Ads is empty');
+  await closeAlert(page, 'Nanti lagi');
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
+
+  // This message means that there are no projects.
+  await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Ads is empty' } });
+  await chooseCity(page, 'jak', 'Jakarta Selatan');
+  await expect(findText(app, 'CollaborationScreen', /belum ada\s+kolaborasi/)).toBeVisible();
+  await expect(button(page, 'Kolaborasi di: Jakarta Selatan')).toBeVisible();
+  await expect(findText(app, 'CollaborationScreen', 'Temukan teman untuk berkarya bersama')).toBeVisible();
 });
 
 test('the collaboration screen offers a retry if its first load fails', async ({ app, control, page }) => {

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { getCollabHome } from '@/core/api/endpoints/collaborations';
+import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
@@ -83,10 +83,12 @@ class CollaborationScreen extends Component<Props, State> {
     load: () => {
       const { location } = this.state;
       const { id_user } = this.props.userData;
-      return sendRequest(getCollabHome, { id_user, ...(location && { location_name: location }) });
+      return sendRequest(getAdsCollab, { id_user, show: 'all', ...(location && { location_name: location }) });
     },
     onRecord: (content) => {
       this._shownLocation = this.state.location;
+      // If a city has no projects, the response may not contain the title of the page. Then keep the stored content.
+      if (!content.about.title) return;
       appStore.dispatch(collabDispatcher.setCollabData(content));
       setCollabLv1Cache(content).catch(() => undefined);
     },
@@ -148,7 +150,7 @@ class CollaborationScreen extends Component<Props, State> {
     const { navigateTo } = this.props;
     return (
       <View>
-        <HomeBanner about={content?.about} onCreate={this._createCollab} />
+        <HomeBanner about={cachedContent()?.about ?? content?.about} onCreate={this._createCollab} />
         <CityRow city={this.state.location} onChange={this._onChangeLocation} />
         <View style={styles.section}>
           <SectionHeading title="Top Collaborators" onSeeAll={() => navigateTo('CollaboratorListScreen')} />

@@ -18,16 +18,6 @@ interface CollaborationList extends UserParams, Page {
 }
 export const getAdsCollab = get<CollaborationList, CollabScreenData>('v2/ads/collaboration', readCollabScreenData, LIST);
 
-/**
- * Loads the content of the start page for collaborations. For lists, a refusal can mean that there are no records. Here, it is
- * always a failure, because the response also contains the title of the page.
- */
-export const getCollabHome = get<UserParams & Pick<CollaborationList, 'location_name'>, CollabScreenData>(
-  'v2/ads/collaboration',
-  readCollabScreenData,
-  { query: { show: 'all' } },
-);
-
 interface CollaborationForm extends UserParams {
   title: string;
   description: string;
