@@ -166,6 +166,8 @@ test('a registration that fails keeps its entries and the ticket', async ({ app,
   await app.phone('back');
   await expect(page.getByText('Proses pendaftaran kamu belum selesai.')).toBeVisible();
   await button(page, 'Lanjutkan').click();
+  // For a free ticket, only a URL in `payment_midtrans` means that there is something to pay.
+  await control.mock({ path: JOIN, body: { code: 200, result: { redirect_payment: `${control.url}/payment/gateway` } } });
   await button(page, 'Ikuti Sesi').click();
   await expect(app.screen('NotificationScreen')).toBeVisible();
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');

@@ -165,7 +165,7 @@ export const placeOrder = idempotentCreate(submitOrder, {
   createdAt,
   displayName: ({ item_name: name }) => name,
   kind: 'order',
-  resultOf: ({ payment_midtrans: page }) => ({ redirect_payment: page }),
+  resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
 });
 
 // Things that a member can get only once. Rewards of the older programme (with stars instead of points) aren't here, because
@@ -176,7 +176,7 @@ export const takeFreeSeat = idempotentCreate(postJoinSession, {
   fetchExisting: async ({ id_ads, id_user }) =>
     mapResult(await sendRequest(getAdsDetail, { id_ads, id_user }), (session) => (session.user_joined ? [session] : [])),
   kind: 'order',
-  resultOf: () => ({ redirect_payment: '' }),
+  resultOf: () => ({ redirect_payment: '', payment_midtrans: '' }),
   scopeOf: ({ id_ads }) => id_ads,
 });
 

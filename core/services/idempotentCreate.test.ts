@@ -408,7 +408,7 @@ test.each([
       };
       return () => sendRequest(takeFreeSeat, seat);
     },
-    { redirect_payment: '' },
+    { payment_midtrans: '' },
   ],
   [
     'reward',

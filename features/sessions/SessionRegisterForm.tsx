@@ -231,7 +231,7 @@ class SessionRegisterForm extends Component<Props, State> {
   async _join(body: Parameters<typeof takeFreeSeat>[0]) {
     const response = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { successWhenAway: JOINED });
     if (!response) return;
-    const { redirect_payment: url } = response.result;
+    const { payment_midtrans: url } = response.result;
     if (url) {
       clearPreselectedVoucher();
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });

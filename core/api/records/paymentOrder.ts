@@ -1,9 +1,14 @@
-import { listOf, readJsonFields, readNumber, readText, recordOf } from '@/core/util/read';
+import { listOf, readNumber, readText, recordOf } from '@/core/util/read';
 
-/** The response to an order. */
+/** The response to an order. Both URLs are empty if there is nothing left to pay. */
 export interface PlacedOrder {
-  /** The URL of the payment page. Empty if there is nothing left to pay. */
+  /** The URL of the payment page, if the order was sent with a payment method. */
   redirect_payment: string;
+  /**
+   * The URL of the payment page, if the order was sent without a payment method. Normally empty, because the app only sends
+   * such an order if a voucher covers the whole price. Ignore `redirect_payment` then, even if it contains a URL.
+   */
+  payment_midtrans: string;
 }
 
 /** An order in the member's payment history. */
@@ -20,13 +25,9 @@ export interface PaymentHistoryItem {
   payment_midtrans: string;
 }
 
-/** If an order was sent without a payment method, the service uses the field `payment_midtrans` for the payment page. */
-export function readPlacedOrder(value: unknown): PlacedOrder {
-  const { redirect_payment: page, payment_midtrans: otherPage } = readJsonFields(value);
-  return { redirect_payment: readText(page) || readText(otherPage) };
-}
+export const readPlacedOrder = recordOf<PlacedOrder>({ redirect_payment: readText, payment_midtrans: readText });
 
-export const hasPaymentPage = ({ result }: { result: unknown }): boolean => readPlacedOrder(result).redirect_payment !== '';
+export const hasPaymentPage = ({ result }: { result: unknown }): boolean => Object.values(readPlacedOrder(result)).some(Boolean);
 
 export const readPaymentHistory = listOf(
   recordOf<PaymentHistoryItem>({
