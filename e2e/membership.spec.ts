@@ -285,10 +285,15 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
 });
 
-test('a paying member sees the current package even if no package is for sale', async ({ app, control, page }) => {
-  const result = { benefit: [], package: [], package_type: 'Maestro', valid_until: '2027-01-31' };
-  await control.mock({ path: '/v1/users/premium_membership', body: { code: 200, result } });
+test('if no package is for sale, a paying member sees the current one, and others can retry', async ({ app, control, page }) => {
+  const path = '/v1/users/premium_membership';
+  const offer = { benefit: [], package: [], package_type: 'free', valid_until: '' };
+  await control.mock({ path, body: { code: 200, result: offer } });
   await app.openAt('812', 'MembershipScreen', { paymentSource: 'timeline' });
+  await expect(button(page, 'Coba lagi')).toBeVisible();
+  const current = { package_type: 'Maestro', valid_until: '2027-01-31' };
+  await control.mock({ path, body: { code: 200, result: { ...offer, ...current } } });
+  await button(page, 'Coba lagi').click();
   await expect(text(page, 's/d 31 Januari 2027')).toBeVisible();
   await expect(text(page, 'Pilihan Paket')).toHaveCount(0);
 });

@@ -62,7 +62,8 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
       const response = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
       if (!isAccepted(response)) return response;
       const { package: packages, package_type: current } = response.result;
-      return packages.length || current ? response : NO_RESPONSE;
+      const isPaying = !['', 'free'].includes(current.toLowerCase());
+      return packages.length || isPaying ? response : NO_RESPONSE;
     },
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });
