@@ -12,6 +12,7 @@ import { readLiveNotification, readNotificationEntry } from './notificationEntry
 import { readPopupBanner } from './popupBanner';
 import { readProfileDetail } from './profileDetail';
 import { readSetting } from './setting';
+import { readSharedListing } from './sharedListing';
 import { readTimelinePost } from './timelinePost';
 import { readUserRecord } from './userRecord';
 import { readVoucher } from './voucher';
@@ -269,6 +270,14 @@ test.each([
   expect(listing).toMatchObject(read);
   expect(Object.keys(listing.additional_data)).toEqual(Object.keys(readFields(readFields(read).additional_data)));
   expect(readAdRecord(JSON.parse(JSON.stringify(listing)))).toEqual(listing);
+});
+
+test.each([
+  [{ ads_status: 'expired', status: 'active' }, true],
+  [{ ads_status: 'active', status: 'expired' }, false],
+  [{ status: 'expired' }, true],
+])('reads whether a shared listing has ended from %j', (fields, isExpired) => {
+  expect(readSharedListing(readAdRecord(fields)).isExpired).toBe(isExpired);
 });
 
 test('reads a voucher from a record or a list, and returns undefined if there is none', () => {

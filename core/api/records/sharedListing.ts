@@ -36,7 +36,8 @@ export function readSharedListing(value: unknown): SharedListing {
     category: readText(fields.category) || readText(fields.type),
     title: readText(fields.title),
     image: readText(fields.image),
-    isExpired: readText(fields.ads_status) === 'expired',
+    // Only posts contain `ads_status`. Their `status` may differ from it.
+    isExpired: (readText(fields.ads_status) || readText(fields.status)) === 'expired',
     additional_data: readAdAdditionalData(fields.additional_data),
     mins_read: readText(fields.mins_read),
     speaker: getSpeaker(speaker),
