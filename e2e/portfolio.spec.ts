@@ -156,10 +156,13 @@ test('a member who leaves a song form while it is saving still gets the confirma
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
-for (const { from, form, fields, save, close, confirmation } of [
+const SAVING = /(create|edit)_journey/;
+
+for (const { from, form, parameters, fields, save, close, confirmation } of [
   {
     from: 'ArtistSpotlightScreen',
     form: 'ProfileAddVideoScreen',
+    parameters: undefined,
     fields: { 'Link Video': 'https://www.youtube.com/watch?v=VlmTeras001', 'Judul Video': 'Sesi teras' },
     save: 'Upload',
     close: 'Kembali',
@@ -168,19 +171,29 @@ for (const { from, form, fields, save, close, confirmation } of [
   {
     from: 'ProfileAddSongScreen',
     form: 'SongLinkForm',
+    parameters: undefined,
     fields: { 'Link Song': 'https://open.spotify.com/track/1', 'Song Title': 'Sesi teras' },
     save: 'Save',
     close: 'Tutup',
     confirmation: undefined,
   },
+  {
+    from: 'ArtistSpotlightScreen',
+    form: 'EditExperienceMusic',
+    parameters: sampleRouteParams.EditExperienceMusic,
+    fields: {},
+    save: 'Save',
+    close: 'Kembali',
+    confirmation: undefined,
+  },
 ] as const) {
   test(`${form} can be closed while it is saving`, async ({ app, control, page }) => {
     await app.openAt('812', from);
-    await app.goTo(form);
+    await app.goTo(form, parameters);
     for (const [label, value] of Object.entries(fields)) await page.getByLabel(label).fill(value);
-    const release = await delayResponses(page, /create_journey/);
+    const release = await delayResponses(page, SAVING);
     await button(page, save).click();
-    await expect.poll(async () => (await control.requests()).filter(({ path }) => path.startsWith(CREATE)).length).toBe(1);
+    await expect.poll(async () => (await control.requests()).filter(({ path }) => SAVING.test(path)).length).toBe(1);
     await button(app.screen(form), close).click();
     await expect(app.screen(form)).toHaveCount(0);
     await release();

@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { createDeletionEndpoint } from '@/core/services/viewerWorks';
@@ -57,16 +57,17 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
           {(form) => (
             <FormPage
               title={title}
-              action={{ text: 'Save', isEnabled: isComplete(form.formData), onPress: form.onSubmit }}
+              action={{ text: 'Save', isEnabled: isComplete(form.formData), isBusy: isLoading, onPress: form.onSubmit }}
               leave={{ when: false, onLeave: navigateBack }}
-              isLoading={isLoading}
             >
-              {children(form)}
-              <Touchable onPress={() => alertDelete(_delete)} style={styles.delete}>
-                <Text centered weight={500} color={RED_GOOGLE}>
-                  {`Delete ${name}`}
-                </Text>
-              </Touchable>
+              <View style={[styles.content, isLoading && styles.untouched]}>
+                {children(form)}
+                <Touchable onPress={() => alertDelete(_delete)} style={styles.delete}>
+                  <Text centered weight={500} color={RED_GOOGLE}>
+                    {`Delete ${name}`}
+                  </Text>
+                </Touchable>
+              </View>
             </FormPage>
           )}
         </Form>
@@ -75,4 +76,8 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
   );
 }
 
-const styles = StyleSheet.create({ delete: { paddingVertical: WP4 } });
+const styles = StyleSheet.create({
+  content: { gap: WP4 },
+  untouched: { pointerEvents: 'none' },
+  delete: { paddingVertical: WP4 },
+});
