@@ -100,13 +100,17 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   _next = async () => {
     const { duration, voucher } = this.state;
+    const discount = this._discount();
     if (voucher.isUnconfirmed) {
       // The voucher was accepted for another duration. For the new duration, its discount and its token may be different. So
       // check it again.
       const isValid = await this._voucher.check(this._purchase(duration));
       if (!isValid || !this.props.navigation.isFocused()) return;
     }
-    this.setState(null, this._order);
+    this.setState(null, () => {
+      // If the discount has changed, the member has to see the new price first.
+      if (this._discount() === discount) void this._order();
+    });
   };
 
   _order = async () => {

@@ -60,11 +60,20 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
     },
     /**
      * Call this before the order. If the applied voucher was accepted for another package, checks it again. Resolves with false
-     * if it can't be used or checked. The member has then seen the reason.
+     * if the order must wait: the voucher can't be used or checked, and the member has seen the reason, or its discount has
+     * changed, and the member has to see the new price first.
      */
-    confirm: async (purchase: Purchase): Promise<boolean> =>
-      !entry.applied || entry.applied.premium_type === purchase.premium_type || apply(entry.applied.code, purchase),
-    remove: () => show({ ...entry, applied: undefined }),
+    confirm: async (purchase: Purchase): Promise<boolean> => {
+      const { applied } = entry;
+      if (!applied || applied.premium_type === purchase.premium_type) return true;
+      return (await apply(applied.code, purchase)) && entry.applied?.discount === applied.discount;
+    },
+    remove: () => {
+      // If the removed voucher is being checked again, ignore the response. Otherwise, it would apply the voucher again.
+      const isChecking = entry.applied?.code === entry.checking;
+      if (isChecking) requestId += 1;
+      show({ ...entry, applied: undefined, checking: isChecking ? undefined : entry.checking });
+    },
     /** Call this when the screen unmounts. The response of a running check is then ignored, and no error message appears. */
     stop: () => {
       requestId += 1;
