@@ -1,7 +1,7 @@
 import type { PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
 
 /**
- * The service calls free members "free" or "user" (see `UserRecord`). An empty account type also means that the member hasn't
- * paid.
+ * The service calls free members "free" or "user" (see `UserRecord`). If it sends no account type, the member's package decides.
  */
-export const hasPaidMembership = ({ account_type: type }: PremiumUserInfo): boolean => !['', 'free', 'user'].includes(type);
+export const hasPaidMembership = ({ account_type: type, package_type: plan }: PremiumUserInfo): boolean =>
+  !['free', 'user'].includes(type || plan);

@@ -61,9 +61,9 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
     load: async () => {
       const response = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
       if (!isAccepted(response)) return response;
-      const { package: packages, package_type: current } = response.result;
+      const { benefit: benefits, package: packages, package_type: current } = response.result;
       const isPaying = !['', 'free'].includes(current.toLowerCase());
-      return packages.length || isPaying ? response : NO_RESPONSE;
+      return benefits.length || packages.length || isPaying ? response : NO_RESPONSE;
     },
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });
