@@ -18,7 +18,13 @@ export interface PostAudience {
 }
 
 type Listener = (audience: PostAudience) => void;
+const startListeners = new Set<Listener>();
 const listeners = new Set<Listener>();
+
+/** Calls the listener whenever the app starts to send a post. Returns a function that removes the listener. */
+export function onPublishing(listener: Listener): () => void {
+  return subscribe(startListeners, listener);
+}
 
 /** Calls the listener whenever the signed-in member has published a post. Returns a function that removes the listener. */
 export function onPublished(listener: Listener): () => void {
@@ -38,6 +44,7 @@ export async function publish<P>(
   const viewer = viewerId();
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
+  startListeners.forEach((listener) => listener(audience));
   const response = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(response);
   if (viewerId() !== viewer) return wasAccepted;

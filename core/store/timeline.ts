@@ -12,13 +12,13 @@ type ScrollDirection = 'top' | 'bottom';
 export const timelineDispatcher = {
   shouldReloadFeed: (response: boolean) => ({ type: NEED_RELOAD_FEEDS, response }) as const,
   setTopicId: (response: Id | null) => ({ type: SET_TOPIC_ID, response }) as const,
-  setScrollDirection: (response: ScrollDirection | null) => ({ type: SET_TIMELINE_SCROLL_DIRECTION, response }) as const,
+  setScrollDirection: (response: ScrollDirection) => ({ type: SET_TIMELINE_SCROLL_DIRECTION, response }) as const,
 };
 
 interface TimelineState {
   /** True if the timeline has to load its posts again when it's shown the next time. */
   readonly isNeedReload: boolean;
-  /** If this is 'top', the timeline scrolls to the top when it's shown the next time, and then resets this to null. */
+  /** At present, no screen reads or changes this value. */
   readonly scrollDirection: ScrollDirection | null;
   /** The topic to which the timeline should switch. The timeline then resets this to null. */
   readonly topicId: Id | null;

@@ -87,13 +87,15 @@ export class TimelineFeedList extends Component<Props, State> {
     this._subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
-  scrollToTop = (): void => this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
-
-  /** Scrolls to the top and loads the newest posts. */
-  reload = (): Promise<boolean> => {
+  scrollToTop = (): void => {
     // The current song may belong to a post further down. Stop the song, because its controls disappear when the list
     // scrolls to the top.
     if (this.props.isActive) sharedSound.stopWhenHidden();
+    this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+
+  /** Scrolls to the top and loads the newest posts. */
+  reload = (): Promise<boolean> => {
     this.scrollToTop();
     return this._list.reload();
   };

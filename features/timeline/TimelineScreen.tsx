@@ -9,7 +9,7 @@ import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onLongBackground } from '@/core/services/onLongBackground';
-import { onPublished } from '@/core/services/publication';
+import { onPublished, onPublishing } from '@/core/services/publication';
 import type { PostAudience } from '@/core/services/publication';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
@@ -76,6 +76,8 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
+  /** The lists of a post that the viewer has just sent. `undefined` after this screen has scrolled to it. */
+  _sentPost?: PostAudience;
   /** The value of `follows` in the Redux store when the viewer last left this screen. */
   _follows: RootState['follows'] | undefined = appStore.getState().follows;
 
@@ -85,7 +87,8 @@ class TimelineScreen extends Component<Props, State> {
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
-      onPublished(this._onPublished),
+      onPublishing(this._onPublishing),
+      onPublished((audience) => this._listOf(audience)?.markOutdated()),
       onLongBackground(this._onLongBackground),
     ];
     // If the screen's code was loaded lazily, the first `focus` event was sent before the listener was added. So handle
@@ -174,10 +177,10 @@ class TimelineScreen extends Component<Props, State> {
       shouldReloadFeed(false);
       void this._community.current?.reload();
     }
-    if (appStore.getState().timeline.scrollDirection === 'top') {
-      appStore.dispatch(timelineDispatcher.setScrollDirection(null));
-      this._feedAt(this.state.index)?.scrollToTop();
-    }
+    // The viewer has closed the form for a post. If the post will appear in the visible list, show the top of this list.
+    const visible = this._feedAt(this.state.index);
+    if (visible && this._sentPost && visible === this._listOf(this._sentPost)) visible.scrollToTop();
+    this._sentPost = undefined;
     this._takePendingTopic();
     // The tab CIRCLE shows the posts of the followed members. When the viewer returns to this tab from another screen, only
     // reload the posts if the viewer has followed or unfollowed somebody there. In the other tab, nothing needs to be done,
@@ -225,10 +228,16 @@ class TimelineScreen extends Component<Props, State> {
 
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
 
-  _onPublished = ({ role, topics }: PostAudience) => {
-    if (role === 'circle') this._circle.current?.markOutdated();
-    else if (!topics || topics.includes(this.state.topicId)) this._community.current?.markOutdated();
+  _onPublishing = (audience: PostAudience) => {
+    // If `allowBack` is true, this timeline was opened from another screen. After publishing, the app shows the one in the tab.
+    if (!this.props.allowBack) this._sentPost = audience;
   };
+
+  /** Returns the list in which a new post appears, or null if the community's list shows another topic. */
+  _listOf({ role, topics }: PostAudience): TimelineFeedList | null {
+    if (role === 'circle') return this._circle.current;
+    return !topics || topics.includes(this.state.topicId) ? this._community.current : null;
+  }
 
   _onTabPress = (index: number) => {
     if (index === this.state.index) return;
