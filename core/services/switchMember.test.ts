@@ -36,9 +36,12 @@ test('removes all data of the previous member, even if one part fails', async ()
   stop();
 });
 
-test('keeps the member signed in if the stored data cannot be deleted, and signs them out at the second attempt', async () => {
+test('if the stored data cannot be deleted, a sign-in continues, and a sign-out only works at the second attempt', async () => {
+  await switchMember({ id_user: '811' });
+  const remove = jest.spyOn(keyValue, 'remove').mockRejectedValueOnce(new Error('disk is full'));
   await switchMember({ id_user: '812' });
-  jest.spyOn(keyValue, 'remove').mockRejectedValueOnce(new Error('disk is full'));
+  expect(await keyValue.get('@velumo:user:id')).toBe('812');
+  remove.mockRejectedValueOnce(new Error('disk is full'));
   await expect(switchMember()).rejects.toThrow('disk is full');
   expect(appStore.getState().auth.user.id_user).toBe('812');
   await switchMember();

@@ -34,10 +34,14 @@ async function performSwitch(next: UserRecord): Promise<void> {
   await Promise.all([...listeners].map(attempt));
   chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);
-  // Don't use `attempt` here, because the caller has to know if this fails. If the previous member's data stayed stored, the
-  // next start of the app would show it, or even sign this member in again.
-  await clearLocalStorage();
-  if (next.id_user) await setUserId(next.id_user);
+  if (next.id_user) {
+    await attempt(clearLocalStorage);
+    await setUserId(next.id_user);
+  } else {
+    // Don't use `attempt` here, because the caller has to know if this fails. If the previous member's data stayed stored, the
+    // next start of the app would show it, or even sign this member in again.
+    await clearLocalStorage();
+  }
   appStore.dispatch(memberSwitched(next));
 }
 
