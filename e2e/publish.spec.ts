@@ -127,6 +127,20 @@ test("a post for the circle is visible only to its author's followers", async ({
   }
 });
 
+test('a post for the community also appears in the tab CIRCLE, if its author has opened the form there', async ({
+  app,
+  page,
+}) => {
+  await openCircle(app, page);
+  await scrollDown(page);
+  await page.getByRole('button', { name: 'Buat postingan' }).click();
+  await page.getByPlaceholder('Ada apa hari ini?').fill(TEXT);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await app.screen('FeedPostTopic').getByRole('button', { name: 'Kolaborasi', exact: true }).click();
+  await publishButton(page).click();
+  await expect(findPost(page)).toBeVisible();
+});
+
 const failures: [string, Partial<MockResponse>][] = [
   ['refused', { refuse: { code: 400, message: 'Coba nanti' } }],
   ['left without a response', { drop: true }],

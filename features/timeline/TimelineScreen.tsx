@@ -235,7 +235,8 @@ class TimelineScreen extends Component<Props, State> {
 
   /** Returns the list in which a new post appears, or null if the community's list shows another topic. */
   _listOf({ role, topics }: PostAudience): TimelineFeedList | null {
-    if (role === 'circle') return this._circle.current;
+    // The tab CIRCLE also contains the viewer's own posts for the community. So if this tab is open, the post appears there.
+    if (role === 'circle' || this.state.index === CIRCLE) return this._circle.current;
     return !topics || topics.includes(this.state.topicId) ? this._community.current : null;
   }
 
