@@ -61,8 +61,8 @@ function readChannelSettings(channel: string): Record<string, unknown> {
 const channelSettings = readChannelSettings(CHANNEL ?? 'dev');
 
 /**
- * Returns the same value as `AppConfig` in the running app. If the native projects contained another id, the libraries of
- * Facebook and Google would end the app when somebody signs in.
+ * Returns the channel's own setting, or `common` if it has none. `AppConfig` does the same in the running app. The native
+ * projects must contain the same ids. Otherwise, the libraries of Facebook and Google crash the app when somebody signs in.
  */
 const setting = (name: keyof typeof AppConfig, common = ''): string => String(channelSettings[name] || common);
 

@@ -74,7 +74,7 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect(findText(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
 
-  // This message means that there are no projects.
+  // The message "Ads is empty" means that there are no projects.
   await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Ads is empty' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await expect(findText(app, 'CollaborationScreen', /belum ada\s+kolaborasi/)).toBeVisible();

@@ -375,7 +375,7 @@ test('an unfinished reply is still there after a visit to another screen, and is
   expect(await sent(control)).toHaveLength(1);
 });
 
-test('comments, and the one in the field, stay if there is no response for the post, but not if it is refused', async ({
+test('all comments stay if the post fails to load, but are hidden if the service refuses to show the post', async ({
   app,
   control,
   page,

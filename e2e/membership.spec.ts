@@ -285,7 +285,11 @@ test('guests can see the membership offer, but must sign in to buy', async ({ ap
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
 });
 
-test('if no package is for sale, a paying member sees the current one, and others can retry', async ({ app, control, page }) => {
+test('if no package is for sale, paying members see their current package, and other members can retry', async ({
+  app,
+  control,
+  page,
+}) => {
   const path = '/v1/users/premium_membership';
   const offer = { benefit: [], package: [], package_type: 'free', valid_until: '' };
   await control.mock({ path, body: { code: 200, result: offer } });

@@ -318,7 +318,7 @@ test('a problem report needs a text and a picture, and keeps both until it was s
   }
   await send.click();
   await answerDuplicateDialog(page, undefined, 'Tidak');
-  // After "Tidak usah", the form stays open, and no alert covers its button.
+  // If the member decides not to send again, the form stays open, and no alert covers its button.
   await send.click();
   await answerDuplicateDialog(page, undefined, 'Kirim');
   await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();

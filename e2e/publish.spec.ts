@@ -91,7 +91,7 @@ const ratioOf = (page: Page, base64: string) =>
 test("a post for the circle is visible only to its author's followers", async ({ app, control, page }) => {
   const release = await delayResponses(page, /create_journey/);
   await openCircle(app, page);
-  // After publishing, the timeline must be at the top again, where the new post appears.
+  // Publishing must scroll the timeline back to the top, where the new post appears.
   await scrollDown(page);
   await write(app, page);
   // Go back to the first step and forward again. The two chosen topics must still be selected.

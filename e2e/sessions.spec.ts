@@ -166,7 +166,7 @@ test('a registration that fails keeps its entries and the ticket', async ({ app,
   await app.phone('back');
   await expect(page.getByText('Proses pendaftaran kamu belum selesai.')).toBeVisible();
   await button(page, 'Lanjutkan').click();
-  // For a free ticket, only a URL in `payment_midtrans` means that there is something to pay.
+  // For a free ticket, the app must ignore a URL in `redirect_payment`.
   await control.mock({ path: JOIN, body: { code: 200, result: { redirect_payment: `${control.url}/payment/gateway` } } });
   await button(page, 'Ikuti Sesi').click();
   await expect(app.screen('NotificationScreen')).toBeVisible();

@@ -77,7 +77,7 @@ test('without Google Play services, Google sign-in shows an alert and resolves w
   await expect(signInWithGoogle()).rejects.toThrow('NULL_PRESENTER');
 });
 
-test('without ids, sign-in rejects before it calls a library that would end the app', async () => {
+test('if a build has no id for Facebook, or for Google on iOS, the sign-in rejects instead of crashing the app', async () => {
   setIds('');
   await expect(signInWithFacebook()).rejects.toThrow('no app id');
   if (isIos) await expect(signInWithGoogle()).rejects.toThrow('no iOS client id');

@@ -49,7 +49,7 @@ async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile |
 
 /** Resolves with null if the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
-  // Without an id, Facebook's library would end the app.
+  // Without an id, Facebook's library would crash the app.
   if (!AppConfig.facebookAuthAppId) throw new Error('This build has no app id for Facebook');
   const { AccessToken, LoginManager, Profile, Settings } = await import('react-native-fbsdk-next');
   // Call this first: on iOS, Facebook's library must be initialised before its settings are changed.
@@ -77,7 +77,7 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
  * alert first.
  */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
-  // Without an id, Google's library for iOS would end the app. Android needs no id.
+  // Without an id, Google's library for iOS would crash the app. Android needs no id.
   if (isIos && !AppConfig.googleAuthIosStandaloneAppClientId) throw new Error('This build has no iOS client id for Google');
   const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({

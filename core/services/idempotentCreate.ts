@@ -166,7 +166,10 @@ export function idempotentCreate<P extends object, R, Row>(
     }
   };
 
-  /** The requests that are still running. They aren't removed on a sign-out, because their parameters identify the member. */
+  /**
+   * The requests that are still running. A sign-out doesn't have to clear them: their parameters identify the member, so they
+   * are never the same as a request of another member.
+   */
   const running = new Map<P, Promise<ApiResponse<R>>>();
   const sendOnce: Endpoint<P, R> = (sent, options) => {
     const [, response = send(sent, options)] = [...running].find(([one]) => isEqualObject(one, sent)) ?? [];

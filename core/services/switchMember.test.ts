@@ -36,7 +36,7 @@ test('removes all data of the previous member, even if one part fails', async ()
   stop();
 });
 
-test('if the stored data cannot be deleted, a sign-in continues, and a sign-out only works at the second attempt', async () => {
+test('if the stored data cannot be deleted, a sign-in still succeeds, but a sign-out fails and can be repeated', async () => {
   await switchMember({ id_user: '811' });
   const remove = jest.spyOn(keyValue, 'remove').mockRejectedValueOnce(new Error('disk is full'));
   await switchMember({ id_user: '812' });

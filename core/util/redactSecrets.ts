@@ -19,7 +19,7 @@ function clean(value: unknown, parents: readonly unknown[]): unknown {
       try {
         return JSON.stringify(clean(JSON.parse(value), parents));
       } catch {
-        // The text only looks like JSON.
+        // The text isn't valid JSON. So clean it as plain text.
       }
     }
     return cleanText(value);

@@ -60,7 +60,7 @@ export function createAppliedVoucher(onChange: (entry: AppliedVoucher) => void) 
     },
     /**
      * Call this before the order. If the applied voucher was accepted for another package, checks it again. Resolves with false
-     * if the order must wait: the voucher can't be used or checked, and the member has seen the reason, or its discount has
+     * if the order must not be sent yet. Either the check has failed, and an alert has shown the reason. Or the discount has
      * changed, and the member has to see the new price first.
      */
     confirm: async (purchase: Purchase): Promise<boolean> => {

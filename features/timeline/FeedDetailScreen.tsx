@@ -101,7 +101,7 @@ class FeedDetailScreen extends Component<Props, State> {
             userData={userData}
             navigateTo={navigateTo}
           >
-            {/* Without a response, an error message only replaces the post. The comments, and a typed comment, stay. */}
+            {/* If there is no response, an error message replaces the post. The comments, and a typed comment, stay. */}
             <LoadedView {...post} onRetry={this._post.load} placeholder={<PostPlaceholder />} renderFrame={this._renderFrame}>
               {this._renderPost}
             </LoadedView>

@@ -76,7 +76,7 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
-  /** The lists of a post that the viewer has just sent. `undefined` after this screen has scrolled to it. */
+  /** The audience of the post that the viewer has just sent. Reset to `undefined` at the next `focus` event. */
   _sentPost?: PostAudience;
   /** The value of `follows` in the Redux store when the viewer last left this screen. */
   _follows: RootState['follows'] | undefined = appStore.getState().follows;
@@ -177,7 +177,7 @@ class TimelineScreen extends Component<Props, State> {
       shouldReloadFeed(false);
       void this._community.current?.reload();
     }
-    // The viewer has closed the form for a post. If the post will appear in the visible list, show the top of this list.
+    // If the viewer has just sent a post that will appear in the visible list, scroll this list to the top.
     const visible = this._feedAt(this.state.index);
     if (visible && this._sentPost && visible === this._listOf(this._sentPost)) visible.scrollToTop();
     this._sentPost = undefined;
@@ -229,7 +229,7 @@ class TimelineScreen extends Component<Props, State> {
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
 
   _onPublishing = (audience: PostAudience) => {
-    // If `allowBack` is true, this timeline was opened from another screen. After publishing, the app shows the one in the tab.
+    // After publishing, the app shows the timeline of the tab "Feed". If `allowBack` is true, this screen is another timeline.
     if (!this.props.allowBack) this._sentPost = audience;
   };
 

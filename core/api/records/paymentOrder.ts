@@ -1,12 +1,12 @@
 import { listOf, readNumber, readText, recordOf } from '@/core/util/read';
 
-/** The response to an order. Both URLs are empty if there is nothing left to pay. */
+/** The response to an order. Which URL counts depends on whether the order was sent with a payment method. */
 export interface PlacedOrder {
-  /** The URL of the payment page, if the order was sent with a payment method. */
+  /** The URL of the payment page, if the order was sent with a payment method. Empty if there is nothing left to pay. */
   redirect_payment: string;
   /**
-   * The URL of the payment page, if the order was sent without a payment method. Normally empty, because the app only sends
-   * such an order if a voucher covers the whole price. Ignore `redirect_payment` then, even if it contains a URL.
+   * The URL of the payment page, if the order was sent without a payment method. For such an order, ignore `redirect_payment`,
+   * even if it contains a URL. Normally empty, because the app only sends such an order if a voucher covers the whole price.
    */
   payment_midtrans: string;
 }

@@ -276,7 +276,7 @@ test.each([
   [{ ads_status: 'expired', status: 'active' }, true],
   [{ ads_status: 'active', status: 'expired' }, false],
   [{ status: 'expired' }, true],
-])('reads whether a shared listing has ended from %j', (fields, isExpired) => {
+])('reads from %j whether a shared listing has ended', (fields, isExpired) => {
   expect(readSharedListing(readAdRecord(fields)).isExpired).toBe(isExpired);
 });
 

@@ -15,7 +15,7 @@ const wordsIn = (content: ReactNode): string =>
 
 /**
  * For text that appears without an action of the member, for example an error message. Screen readers read it aloud
- * immediately. The text must be in `children`. Text that is rendered inside a child component isn't found.
+ * when it appears. The text must be in `children`. Text that is rendered inside a child component isn't found.
  */
 export function LiveRegion({ 'aria-live': live = 'polite', ...view }: ViewProps) {
   const isLive = live !== 'off';
