@@ -1,0 +1,13 @@
+import { readPremiumUserInfo } from '@/core/api/records/premiumUserInfo';
+
+import { hasPaidMembership } from './hasPaidMembership';
+
+test.each([
+  [{ account_type: 'Premium', package_type: 'Pro' }, true],
+  [{ package_type: 'Maestro' }, true],
+  [{ account_type: 'free' }, false],
+  [{ account_type: 'user' }, false],
+  [{}, false],
+])('reads from %j whether a member has paid for premium videos', (membership, hasPaid) => {
+  expect(hasPaidMembership(readPremiumUserInfo(membership))).toBe(hasPaid);
+});
