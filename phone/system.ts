@@ -98,6 +98,8 @@ export class System {
   pickerChoice: PickerChoice = {};
   /** The style that the app has set last: `light-content` for white icons, `dark-content` for dark ones. */
   statusBarStyle = 'default';
+  /** Empty while the phone gets no push notifications. */
+  pushToken = '';
   /** True while another app or the lock screen is in front. On Android, this includes the pickers. */
   isInBackground = false;
   /**

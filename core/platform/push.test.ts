@@ -1,18 +1,24 @@
-import { addNotificationReceivedListener, getLastNotificationResponse } from 'expo-notifications';
+import {
+  addNotificationReceivedListener,
+  getLastNotificationResponse,
+  unregisterForNotificationsAsync,
+} from 'expo-notifications';
 import type { Notification, NotificationResponse } from 'expo-notifications';
 
 import { AppConfig } from './appConfig';
-import { getPushToken, onPushReceived, onPushTapped } from './push';
+import { getPushToken, onPushReceived, onPushTapped, stopPushes } from './push';
 
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
   clearLastNotificationResponse: () => undefined,
   DEFAULT_ACTION_IDENTIFIER: 'default',
+  dismissAllNotificationsAsync: async () => undefined,
   getDevicePushTokenAsync: async () => ({ data: 'of the phone' }),
   getExpoPushTokenAsync: async ({ projectId }: { projectId: string }) => ({ data: `of Expo for ${projectId}` }),
   getLastNotificationResponse: jest.fn(),
   setNotificationHandler: () => undefined,
+  unregisterForNotificationsAsync: jest.fn(),
 }));
 
 const tapOn = (identifier: string, url: string) =>
@@ -54,4 +60,17 @@ test.each([
 ])('with the Expo project "%s", the push token is that %s', async (project, token) => {
   jest.replaceProperty(AppConfig, 'pushProjectId', project);
   expect(await getPushToken()).toBe(token);
+});
+
+test('after a sign-out, waits until the old push token is deleted before it requests the next one', async () => {
+  const events: string[] = [];
+  let finish: () => void = () => undefined;
+  jest.mocked(unregisterForNotificationsAsync).mockReturnValue(new Promise((resolve) => (finish = resolve)));
+  stopPushes();
+  const token = getPushToken().then(() => events.push('new token'));
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  events.push('old token deleted');
+  finish();
+  await token;
+  expect(events).toEqual(['old token deleted', 'new token']);
 });

@@ -17,12 +17,14 @@ import {
   setNotificationCategoryAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
 
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
+import { withTimeout } from '@/core/util/withTimeout';
 
 import { AppConfig } from './appConfig';
 
@@ -68,15 +70,45 @@ export const requestPushPermission = (): Promise<PushPermission> =>
     isProvisional: false,
   }));
 
+/** An iPhone that is offline may never respond to a request for its push token. So the next task only waits for this time. */
+const TOKEN_TASK_TIMEOUT_MS = 10_000;
+
+let lastTokenTask: Promise<unknown> = Promise.resolve();
+
+/**
+ * Runs the requests for the phone's push token and its deletions one after the other. Otherwise, Android could return the old
+ * token while it is being deleted, and iOS might never respond to a request.
+ */
+function queueTokenTask<T>(task: () => Promise<T>): Promise<T> {
+  const result = withTimeout(lastTokenTask, TOKEN_TASK_TIMEOUT_MS).then(task, task);
+  lastTokenTask = result;
+  return result;
+}
+
+/**
+ * Removes the app's notifications from the phone, and deletes its push token. After that, no push notifications arrive until
+ * the next call of `getPushToken`. If the phone is offline, the token may stay valid, so they may continue to arrive.
+ */
+export function stopPushes(): void {
+  void Promise.allSettled([clearNotifications(), queueTokenTask(unregisterForNotificationsAsync)]);
+}
+
+/**
+ * The URL that `getExpoPushTokenAsync` uses by default. If it is passed as `baseUrl`, the library doesn't register the phone
+ * again by itself at each start of the app. Otherwise, notifications would arrive again after `stopPushes`.
+ */
+const EXPO_PUSH_URL = 'https://exp.host/--/api/v2/';
+
 /**
  * Returns the token by which the push service finds this installation. If the build has a project at Expo, this is a token
  * of Expo's push service. If not, it's the phone's own token. Expo's token is requested from Expo's server each time. This
  * request fails if the phone is offline. It has no timeout, so it may take very long.
  */
 export async function getPushToken(): Promise<string> {
+  const devicePushToken = await queueTokenTask(getDevicePushTokenAsync);
   const { pushProjectId: projectId } = AppConfig;
-  if (projectId) return (await getExpoPushTokenAsync({ projectId })).data;
-  const { data } = await getDevicePushTokenAsync();
+  if (projectId) return (await getExpoPushTokenAsync({ projectId, devicePushToken, baseUrl: EXPO_PUSH_URL })).data;
+  const { data } = devicePushToken;
   return typeof data === 'string' ? data : JSON.stringify(data);
 }
 

@@ -130,6 +130,8 @@ export async function clearNotifications(): Promise<void> {
   clearMediaControls();
 }
 
+export const stopPushes = (): void => void clearNotifications();
+
 /**
  * The browser's media controls, and the `buttonTitle` of the notification button that each of them replaces. They are used
  * because web pages can't show notifications with buttons.

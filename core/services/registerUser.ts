@@ -1,9 +1,10 @@
 import { readLiveNotification } from '@/core/api/records/notificationEntry';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { clearNotifications } from '@/core/platform/push';
+import { clearNotifications, stopPushes } from '@/core/platform/push';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
@@ -29,6 +30,8 @@ function disconnect(): void {
 }
 
 onMemberSwitch(() => {
+  // Without this, the phone would still show the previous member's notifications, for example texts of chat messages.
+  if (viewerId()) stopPushes();
   if (!connections) return;
   initializeAmplitudeClient();
   RealtimeClient.leave(connections.idUser);

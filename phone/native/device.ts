@@ -10,7 +10,7 @@ const allowed = async () => grantedPermission;
 
 /** Simulates Expo's native modules for the device itself, such as secure storage, fonts and the splash screen. */
 export function deviceModules(phone: System) {
-  const { insets, isAndroid, deviceStorage, os, options } = phone;
+  const { insets, isAndroid, deviceStorage, options } = phone;
   const { keyValues } = deviceStorage;
   const fonts: string[] = [];
   return {
@@ -76,6 +76,5 @@ export function deviceModules(phone: System) {
     ExpoSystemUI: { setBackgroundColorAsync: done },
     ExpoTrackingTransparency: { getAdvertisingId: randomUUID, requestPermissionsAsync: allowed, getPermissionsAsync: allowed },
     ExpoKeepAwake: { activate: done, deactivate: done },
-    ExpoPushTokenManager: { getDevicePushTokenAsync: async () => `token-of-${os}` },
   };
 }

@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import type { System } from '../system';
 
 import { grantedPermission } from './moduleDefaults';
@@ -18,6 +20,10 @@ export function notificationModules(phone: System) {
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () => lastResponse,
       clearLastNotificationResponse: () => void (lastResponse = null),
+    },
+    ExpoPushTokenManager: {
+      getDevicePushTokenAsync: async () => (phone.pushToken ||= randomUUID()),
+      unregisterForNotificationsAsync: async () => void (phone.pushToken = ''),
     },
     ExpoNotificationPermissionsModule: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
     ExpoNotificationScheduler: { scheduleNotificationAsync: async (identifier: string) => identifier },

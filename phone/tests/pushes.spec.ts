@@ -118,3 +118,13 @@ test('a push notification that starts the app opens its screen without waiting f
   });
   await phone.waitForRoute('ProfileScreenNoTab');
 });
+
+test('after a member has signed out, the phone gets no push notifications', async ({ control, openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.waitFor(() => phone.pushToken);
+  await expect.poll(() => control.requests('/v1/notification/expo')).toMatchObject([{ body: { token: phone.pushToken } }]);
+  await phone.open('SettingScreen');
+  await phone.press('Log out');
+  await expect.poll(() => phone.pushToken).toBe('');
+});
