@@ -2,17 +2,22 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigationService } from '@/core/services/navigationService';
 import { switchMember } from '@/core/services/switchMember';
+import { setUserId } from '@/core/storage/localStorage';
+import { viewerId } from '@/core/store/viewerId';
 
 /**
  * Signs the member out and restarts the app, which then shows the content for guests. If this fails, for example because the
- * phone's storage is full, shows an alert.
+ * phone's storage is full, shows an alert, and the member stays signed in. The app restarts in this case, too, because the
+ * member's chat and live events have already been disconnected.
  */
 export async function signOut(): Promise<void> {
   try {
     await switchMember();
-    NavigationService.restart();
   } catch (error) {
     ErrorReporter.notify(error);
     alertMessage();
+    // Until the app is closed, iOS treats the stored id as deleted, although this has failed. So store it again.
+    await setUserId(viewerId() ?? '').catch(() => undefined);
   }
+  NavigationService.restart();
 }
