@@ -371,6 +371,12 @@ test('the second click of a double click presses nothing on the screen that has 
   await app.openAt('812', 'VenueBookingScreen', sampleRouteParams.VenueBookingScreen);
   await clickTwice(page.getByRole('button', { name: /^End Time/ }));
   await expect(page.getByRole('alertdialog', { name: 'Pilih tanggal dan jam' })).toBeVisible();
+
+  // The button for messages is in the same place as "Publish".
+  await openCircle(app, page);
+  await write(app, page);
+  await clickTwice(publishButton(page));
+  await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
 test("deleted content can't be shared", async ({ app, page }) => {

@@ -6,7 +6,7 @@ import { GREY20 } from '@/core/util/colors';
 import { isAndroid, isBrowser } from '@/core/util/system';
 
 import { TOUCH_OPACITY } from '../layout/sharedStyles';
-import { recordPress } from '../screen/lastTouch';
+import { isSecondTap, recordPress } from '../screen/lastTouch';
 
 interface TouchableProps {
   onPress?: () => void;
@@ -79,6 +79,7 @@ export function Touchable({
   return (
     <Pressable
       {...press}
+      onPress={press.onPress && ((event) => isSecondTap(event) || press.onPress?.())}
       role={role}
       aria-label={accessibilityLabel}
       // In browsers, the attribute for a toggle button is `aria-pressed`, not `aria-selected`.

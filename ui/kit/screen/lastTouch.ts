@@ -1,7 +1,14 @@
-import type { GestureResponderEvent } from 'react-native';
+import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
 import { Dimensions } from 'react-native';
 
+import { NavigationService } from '@/core/services/navigationService';
+import { isBrowser } from '@/core/util/system';
 import { windowWidth } from '@/core/util/window';
+
+import { DOUBLE_TAP_MS } from '../buttons/useDoubleTapGuard';
+
+/** Maximum distance between the two taps of a double tap. */
+export const MAX_TAP_DISTANCE = 40;
 
 export interface TouchPosition {
   x: number;
@@ -14,13 +21,42 @@ let last: TouchPosition = { x: 0, y: 0, time: 0 };
 /** Returns the time and the position of the last touch. The position is measured from the top left corner of `AppColumn`. */
 export const lastTouch = (): TouchPosition => last;
 
+/** The time at which the phone has noticed the last touch. On a slow phone, the app may receive the touch much later. */
+let lastTimestamp = 0;
+/** True if another screen or tab has appeared since the last touch. */
+let hasNavigated = false;
+/** True if the last touch was the second tap of a double tap, and another screen has appeared after the first one. */
+let isMeantForLastScreen = false;
+
+NavigationService.navigationRef.addListener('state', () => {
+  hasNavigated = true;
+});
+
 /**
  * Saves the time and the position of a touch. Use this as `onStartShouldSetResponderCapture`, which is called for every
  * touch. Returns false, so that the touched element still receives the touch.
  */
-export function recordTouch({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
-  last = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, time: Date.now() };
+export function recordTouch({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): boolean {
+  const touch = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, time: Date.now() };
+  const isNear = Math.hypot(touch.x - last.x, touch.y - last.y) < MAX_TAP_DISTANCE;
+  // Browsers recognise double clicks themselves (see `isSecondTap`).
+  const isQuick = isBrowser || timestamp - lastTimestamp < DOUBLE_TAP_MS;
+  isMeantForLastScreen = hasNavigated && isNear && isQuick;
+  last = touch;
+  lastTimestamp = timestamp;
+  hasNavigated = false;
   return false;
+}
+
+/**
+ * Returns true if a press is the second tap of a double tap, and another screen has appeared after the first one. Ignore this
+ * press, because it was meant for the previous screen.
+ */
+export function isSecondTap(event?: GestureResponderEvent): boolean {
+  // Browsers count the clicks of a double click in `detail`. A press by a keyboard or a screen reader has neither `touches`
+  // nor a `detail` above 0.
+  const { detail, touches }: Partial<NativeTouchEvent> & { detail?: number } = event?.nativeEvent ?? {};
+  return isMeantForLastScreen && (isBrowser ? Number(detail) > 1 : touches !== undefined);
 }
 
 /** Saves the time of a press by VoiceOver. Such a press has no position, so the position of the last touch is kept. */

@@ -2,10 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DOUBLE_TAP_MS } from '../buttons/useDoubleTapGuard';
-import { lastTouch } from '../screen/lastTouch';
-
-/** Maximum distance between the two taps of a double tap. */
-const MAX_TAP_DISTANCE = 40;
+import { lastTouch, MAX_TAP_DISTANCE } from '../screen/lastTouch';
 
 /**
  * A sheet may open with a button exactly where the member has just tapped. This view covers that place for a moment, so that

@@ -1,0 +1,19 @@
+import { expect } from '@playwright/test';
+
+import { test } from '../fixtures';
+
+test('the second tap of a double tap presses nothing on the next screen', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('SettingScreen');
+  await phone.open('FeedbackScreen');
+  await phone.waitForIdle();
+  const tapBack = () => phone.touch(phone.screen.touchable(phone.screen.find('Kembali')!)!);
+  await tapBack();
+  await phone.waitForRoute('SettingScreen');
+  await tapBack();
+  await phone.waitForIdle();
+  expect(phone.route).toBe('SettingScreen');
+  await tapBack();
+  await phone.waitForRoute('ExploreScreen');
+});
