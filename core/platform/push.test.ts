@@ -1,9 +1,10 @@
 import {
   addNotificationReceivedListener,
+  getDevicePushTokenAsync,
   getLastNotificationResponse,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
-import type { Notification, NotificationResponse } from 'expo-notifications';
+import type { DevicePushToken, Notification, NotificationResponse } from 'expo-notifications';
 
 import { AppConfig } from './appConfig';
 import { getPushToken, onPushReceived, onPushTapped, stopPushes } from './push';
@@ -14,7 +15,7 @@ jest.mock('expo-notifications', () => ({
   clearLastNotificationResponse: () => undefined,
   DEFAULT_ACTION_IDENTIFIER: 'default',
   dismissAllNotificationsAsync: async () => undefined,
-  getDevicePushTokenAsync: async () => ({ data: 'of the phone' }),
+  getDevicePushTokenAsync: jest.fn(async () => ({ data: 'of the phone' })),
   getExpoPushTokenAsync: async ({ projectId }: { projectId: string }) => ({ data: `of Expo for ${projectId}` }),
   getLastNotificationResponse: jest.fn(),
   setNotificationHandler: () => undefined,
@@ -73,4 +74,20 @@ test('after a sign-out, waits until the old push token is deleted before it requ
   finish();
   await token;
   expect(events).toEqual(['old token deleted', 'new token']);
+});
+
+test('after a sign-out without a connection, deletes the push token only when the pending request has a response', async () => {
+  jest.useFakeTimers();
+  const deletion = jest.mocked(unregisterForNotificationsAsync).mockReset();
+  let respond: (token: DevicePushToken) => void = () => undefined;
+  jest.mocked(getDevicePushTokenAsync).mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+  const token = getPushToken();
+  stopPushes();
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(deletion).not.toHaveBeenCalled();
+  respond({ type: 'ios', data: 'late' });
+  await token;
+  await getPushToken();
+  expect(deletion).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

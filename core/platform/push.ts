@@ -24,7 +24,6 @@ import type { Notification, NotificationPermissionsStatus, NotificationResponse 
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
-import { withTimeout } from '@/core/util/withTimeout';
 
 import { AppConfig } from './appConfig';
 
@@ -70,17 +69,15 @@ export const requestPushPermission = (): Promise<PushPermission> =>
     isProvisional: false,
   }));
 
-/** An iPhone that is offline may never respond to a request for its push token. So the next task only waits for this time. */
-const TOKEN_TASK_TIMEOUT_MS = 10_000;
-
 let lastTokenTask: Promise<unknown> = Promise.resolve();
 
 /**
  * Runs the requests for the phone's push token and its deletions one after the other. Otherwise, Android could return the old
- * token while it is being deleted, and iOS might never respond to a request.
+ * token while it is being deleted. An iPhone that is offline responds to a request only when it is online again. If the token
+ * were deleted before that, there would never be a response.
  */
 function queueTokenTask<T>(task: () => Promise<T>): Promise<T> {
-  const result = withTimeout(lastTokenTask, TOKEN_TASK_TIMEOUT_MS).then(task, task);
+  const result = lastTokenTask.then(task, task);
   lastTokenTask = result;
   return result;
 }
