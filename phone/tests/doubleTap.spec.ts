@@ -17,3 +17,13 @@ test('the second tap of a double tap presses nothing on the next screen', async 
   await tapBack();
   await phone.waitForRoute('ExploreScreen');
 });
+
+test('a double tap on another tab leads to the first screen of this tab', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('LikesScreen', { idTimeline: '9001' });
+  await phone.press('Profile');
+  await phone.waitForRoute('ProfileScreen');
+  await phone.press('Home', 2);
+  await phone.waitForRoute('ExploreScreen');
+});

@@ -48,15 +48,21 @@ export function recordTouch({ nativeEvent: { pageX, pageY, timestamp } }: Gestur
   return false;
 }
 
+/** The element that was pressed last. */
+let lastPressed: unknown;
+
 /**
  * Returns true if a press is the second tap of a double tap, and another screen has appeared after the first one. Ignore this
- * press, because it was meant for the previous screen.
+ * press, because it was meant for the previous screen. If both taps press the same element, for example a tab, returns false.
+ * Call this function once for each press.
  */
 export function isSecondTap(event?: GestureResponderEvent): boolean {
+  const isRepeated = event?.currentTarget === lastPressed;
+  lastPressed = event?.currentTarget;
   // Browsers count the clicks of a double click in `detail`. A press by a keyboard or a screen reader has neither `touches`
   // nor a `detail` above 0.
   const { detail, touches }: Partial<NativeTouchEvent> & { detail?: number } = event?.nativeEvent ?? {};
-  return isMeantForLastScreen && (isBrowser ? Number(detail) > 1 : touches !== undefined);
+  return isMeantForLastScreen && !isRepeated && (isBrowser ? Number(detail) > 1 : touches !== undefined);
 }
 
 /** Saves the time of a press by VoiceOver. Such a press has no position, so the position of the last touch is kept. */
