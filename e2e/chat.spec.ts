@@ -680,6 +680,27 @@ test('signing out deletes all chat messages from the phone', async ({ app, contr
   await expect.poll(() => isStored(page, text)).toBe(false);
 });
 
+test("a member who can't sign out because the phone is full can still chat", async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await app.goTo('SettingScreen');
+  await page.evaluate(() => {
+    Storage.prototype.removeItem = () => {
+      throw new Error('The storage is full');
+    };
+  });
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await closeAlert(page);
+  await page.getByRole('button', { name: /^Pesan/ }).click();
+  await openRoom(raka, 'Ayu Larasati');
+  await write(raka, 'Masih di sini');
+  await expect(room(raka).getByText('Masih di sini')).toBeVisible();
+  await sendAs(control, AYU, RAKA, ['Sip']);
+  await control.emit(RAKA, 'new_message', {});
+  await expect(room(raka).getByText('Sip')).toBeVisible();
+});
+
 test('a group appears in the chat list even if its form was left while it was being created', async ({ app, page }) => {
   await app.openAt(RAKA, 'ChatScreen');
   await expect(row({ app }, GROUP)).toBeVisible();
