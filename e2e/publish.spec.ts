@@ -372,7 +372,7 @@ test('the second click of a double click presses nothing on the screen that has 
   await clickTwice(page.getByRole('button', { name: /^End Time/ }));
   await expect(page.getByRole('alertdialog', { name: 'Pilih tanggal dan jam' })).toBeVisible();
 
-  // The button for messages is in the same place as "Publish".
+  // Publishing opens the timeline. There, the button for messages is in the place where "Publish" was.
   await openCircle(app, page);
   await write(app, page);
   await clickTwice(publishButton(page));

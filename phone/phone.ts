@@ -115,11 +115,16 @@ export class Phone extends System {
     const { target, at } = touchable() ?? {};
     if (!target || !at) throw new Error(`"${what}" can't be pressed: it's missing, disabled or covered. ${this}`);
     if (!isUncovered()) throw new Error(`The iPhone doesn't react to a tap on "${what}", because ${layers.top.name} is above it`);
-    for (let taps = 0; taps < times; taps += 1) await this.touch({ target, at });
+    const time = Date.now();
+    for (let taps = 0; taps < times; taps += 1) await this.touch({ target, at }, time);
   }
 
-  async touch({ target, at }: Touchable): Promise<void> {
-    this.screen.touch('topTouchStart', target, at);
+  /**
+   * Taps an element. For a double tap, pass the same `time` to both taps. Otherwise, they could be too far apart on a busy
+   * machine.
+   */
+  async touch({ target, at }: Touchable, time?: number): Promise<void> {
+    this.screen.touch('topTouchStart', target, at, time);
     await pause(90);
     if (!target.isRemoved) this.screen.touch('topTouchEnd', target, at);
     await pause(60);

@@ -174,11 +174,16 @@ export class Screen extends Tree {
     return target && pressableAround(target) === button && !isDisabled ? { target, at } : undefined;
   }
 
-  touch(type: 'topTouchStart' | 'topTouchMove' | 'topTouchEnd', target: Family, [pageX, pageY]: Place): void {
+  touch(
+    type: 'topTouchStart' | 'topTouchMove' | 'topTouchEnd',
+    target: Family,
+    [pageX, pageY]: Place,
+    timestamp = Date.now(),
+  ): void {
     const [left, top] = this.position(target);
     const { rootTag, tag } = target.node;
     const place = { pageX, pageY, locationX: pageX - left, locationY: pageY - top };
-    const touch = { identifier: 0, target: tag, ...place, timestamp: Date.now(), force: 1 };
+    const touch = { identifier: 0, target: tag, ...place, timestamp, force: 1 };
     const touches = type === 'topTouchEnd' ? [] : [touch];
     this.send(target, type, { ...touch, touches, changedTouches: [touch], targetTouches: touches, targetSurface: rootTag });
   }

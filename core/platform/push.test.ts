@@ -76,7 +76,7 @@ test('after a sign-out, waits until the old push token is deleted before it requ
   expect(events).toEqual(['old token deleted', 'new token']);
 });
 
-test('after a sign-out without a connection, deletes the push token only when the pending request has a response', async () => {
+test('after an offline sign-out, deletes the push token only when the pending request for it has a response', async () => {
   jest.useFakeTimers();
   const deletion = jest.mocked(unregisterForNotificationsAsync).mockReset();
   let respond: (token: DevicePushToken) => void = () => undefined;

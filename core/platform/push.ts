@@ -91,8 +91,8 @@ export function stopPushes(): void {
 }
 
 /**
- * The URL that `getExpoPushTokenAsync` uses by default. If it is passed as `baseUrl`, the library doesn't register the phone
- * again by itself at each start of the app. Otherwise, notifications would arrive again after `stopPushes`.
+ * The URL that `getExpoPushTokenAsync` uses by default. Pass it as `baseUrl` nevertheless. Without `baseUrl`, the library
+ * would register the phone again at each start of the app, and notifications would arrive again after `stopPushes`.
  */
 const EXPO_PUSH_URL = 'https://exp.host/--/api/v2/';
 

@@ -16,7 +16,8 @@ export async function signOut(): Promise<void> {
   } catch (error) {
     ErrorReporter.notify(error);
     alertMessage();
-    // Until the app is closed, iOS treats the stored id as deleted, although this has failed. So store it again.
+    // On iOS, AsyncStorage removes the member's id from its memory even if it can't delete the id from the phone. So store the
+    // id again. Otherwise, the app would continue as a guest after `restart`.
     await setUserId(viewerId() ?? '').catch(() => undefined);
   }
   NavigationService.restart();

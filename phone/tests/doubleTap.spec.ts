@@ -8,7 +8,8 @@ test('the second tap of a double tap presses nothing on the next screen', async 
   await phone.open('SettingScreen');
   await phone.open('FeedbackScreen');
   await phone.waitForIdle();
-  const tapBack = () => phone.touch(phone.screen.touchable(phone.screen.find('Kembali')!)!);
+  const time = Date.now();
+  const tapBack = () => phone.touch(phone.screen.touchable(phone.screen.find('Kembali')!)!, time);
   await tapBack();
   await phone.waitForRoute('SettingScreen');
   await tapBack();

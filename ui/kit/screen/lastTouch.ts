@@ -25,7 +25,10 @@ export const lastTouch = (): TouchPosition => last;
 let lastTimestamp = 0;
 /** True if another screen or tab has appeared since the last touch. */
 let hasNavigated = false;
-/** True if the last touch was the second tap of a double tap, and another screen has appeared after the first one. */
+/**
+ * True if the last two touches were close together, and another screen has appeared between them. On phones, the second touch
+ * must also be quick. Browsers recognise double clicks themselves (see `isSecondTap`).
+ */
 let isMeantForLastScreen = false;
 
 NavigationService.navigationRef.addListener('state', () => {
@@ -39,7 +42,6 @@ NavigationService.navigationRef.addListener('state', () => {
 export function recordTouch({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): boolean {
   const touch = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, time: Date.now() };
   const isNear = Math.hypot(touch.x - last.x, touch.y - last.y) < MAX_TAP_DISTANCE;
-  // Browsers recognise double clicks themselves (see `isSecondTap`).
   const isQuick = isBrowser || timestamp - lastTimestamp < DOUBLE_TAP_MS;
   isMeantForLastScreen = hasNavigated && isNear && isQuick;
   last = touch;
