@@ -21,7 +21,7 @@ let last: TouchPosition = { x: 0, y: 0, time: 0 };
 /** Returns the time and the position of the last touch. The position is measured from the top left corner of `AppColumn`. */
 export const lastTouch = (): TouchPosition => last;
 
-/** The time at which the phone has noticed the last touch. On a slow phone, the app may receive the touch much later. */
+/** The time at which the phone detected the last touch. On a slow phone, the app may receive the touch much later. */
 let lastTimestamp = 0;
 /** True if another screen or tab has appeared since the last touch. */
 let hasNavigated = false;
