@@ -42,11 +42,15 @@ test('the placeholders take as much space as the content that replaces them', as
     page
       .getByTestId('ExploreScreen')
       .evaluate((screen) => Math.max(...Array.from(screen.querySelectorAll('*'), (part) => part.scrollHeight)));
-  const release = await delayResponses(page, /\/v\d\/ads/);
+  const releaseContent = await delayResponses(page, /\/v2\/ads/);
+  const releaseAnnouncements = await delayResponses(page, /\/v1\/ads/);
   await app.openAs('812');
   await expect(skeletons(page).first()).toBeVisible();
   const before = await height();
-  await release();
+  await releaseContent();
+  await expect(card(page, 'Uang dan Nada')).toBeVisible();
+  expect(Math.abs((await height()) - before)).toBeLessThan(4);
+  await releaseAnnouncements();
   await expect(skeletons(page)).toHaveCount(0);
   expect(Math.abs((await height()) - before)).toBeLessThan(4);
 });

@@ -60,6 +60,8 @@ interface State {
   isRefreshing: boolean;
   /** The error of the last load. It is only shown if there is no content yet. */
   failure?: { message?: string };
+  /** True until the request for the announcements has ended, but only during the first load. */
+  areAnnouncementsLoading: boolean;
   /** True if the last request for the announcements got no response. */
   haveAnnouncementsFailed: boolean;
   packages: readonly PremiumPackage[];
@@ -87,6 +89,7 @@ const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP10
 class ExploreScreen extends Component<Props, State> {
   state: State = {
     isRefreshing: false,
+    areAnnouncementsLoading: false,
     haveAnnouncementsFailed: false,
     packages: [],
     isFocused: false,
@@ -142,6 +145,7 @@ class ExploreScreen extends Component<Props, State> {
   _refreshData = () => {
     const load = ++this._lastLoad;
     this.setState({ failure: undefined });
+    if (!this.props.explore.isLoaded) this.setState({ areAnnouncementsLoading: true });
     void this._getAdList(load);
     void this._getContent(load);
   };
@@ -153,7 +157,8 @@ class ExploreScreen extends Component<Props, State> {
 
   async _getAdList(load: number) {
     const response = await sendRequest(getAnnouncements, FIRST_PAGE);
-    if (load === this._lastLoad) this.setState({ haveAnnouncementsFailed: outcomeOf(response) === 'none' });
+    if (load === this._lastLoad)
+      this.setState({ areAnnouncementsLoading: false, haveAnnouncementsFailed: outcomeOf(response) === 'none' });
     if (!isAccepted(response) || load < this._shownLoads.announcements) return;
     this._shownLoads.announcements = load;
     this._saveContent({ announcementList: response.result });
@@ -246,14 +251,22 @@ class ExploreScreen extends Component<Props, State> {
   _renderSections() {
     const { explore, deletedCollabIds, userData, navigateTo } = this.props;
     const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser: userData.id_user ?? '', navigateTo };
-    const { collaborationList } = explore;
+    const { areAnnouncementsLoading, haveAnnouncementsFailed } = this.state;
+    const { announcementList, collaborationList } = explore;
     const projects = deletedCollabIds.length
       ? collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads))
       : collaborationList;
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <IsolateErrors>
-        <AnnouncementCarousel list={explore.announcementList} hasFailed={this.state.haveAnnouncementsFailed} {...shared} />
+        <AnnouncementCarousel
+          {...shared}
+          list={announcementList}
+          hasFailed={haveAnnouncementsFailed}
+          // The announcements may arrive after the other content. Keep their placeholders until then. Otherwise, everything below
+          // them would move down.
+          loading={shared.loading || (areAnnouncementsLoading && announcementList.length === 0)}
+        />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />
