@@ -221,10 +221,25 @@ test('a post is cut after five lines, including empty ones', async ({ app, contr
       image: [],
     }),
   });
+  await page.addInitScript(() => {
+    const observer = new MutationObserver(() => {
+      const post = Array.from(document.querySelectorAll('[data-testid^="post-"]')).find(({ textContent }) =>
+        textContent.includes('Atas'),
+      );
+      if (!post) return;
+      observer.disconnect();
+      Object.assign(window, { firstHeight: post.clientHeight });
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
   await openTimeline(app, page);
   const post = page.getByTestId(/^post-/).filter({ hasText: 'Atas' });
   await expect(post.getByText('selebihnya')).toBeVisible();
-  expect((await post.boundingBox())?.height).toBeLessThan(400);
+  const height = await post.evaluate(({ clientHeight }) => clientHeight);
+  expect(height).toBeLessThan(400);
+  // If the post became taller after it has appeared, the posts below it would move while a member is reading them.
+  const firstHeight = await page.evaluate(() => Reflect.get(window, 'firstHeight') as number);
+  expect(Math.abs(height - firstHeight)).toBeLessThan(5);
 });
 
 test('the link of a long post gets the focus once, and only the visible text is rendered', async ({ app, control, page }) => {

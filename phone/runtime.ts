@@ -135,6 +135,7 @@ export function installRuntime(phone: System) {
     NativePerformanceCxx: { now },
     NativeDOMCxx: {
       linkRootNode: (rootTag: number, instance: unknown) => screen.rootOf(rootTag, instance),
+      getBoundingClientRect: (node: ShadowNode) => [...screen.positionOf(node), ...screen.frameOf(node).slice(2)],
       measure: (node: ShadowNode, done: (...box: number[]) => void) => done(...screen.frameOf(node), ...screen.positionOf(node)),
       setNativeProps: () => undefined,
     },

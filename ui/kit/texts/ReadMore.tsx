@@ -1,7 +1,6 @@
-import { cloneElement, useState } from 'react';
+import { cloneElement, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
 
 import { UNFOCUSABLE } from '../layout/sharedStyles';
 
@@ -19,8 +18,17 @@ interface Props {
 /** Cuts off a text after `numberOfLines`, and lets the member show the rest. */
 export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, children }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const [cutHeight, setCutHeight] = useState(0);
-  const [longerHeight, setLongerHeight] = useState(0);
+  const [isCutOff, setCutOff] = useState(false);
+  const visible = useRef<View>(null);
+  const longer = useRef<View>(null);
+  const compareHeights = () => {
+    const [height = 0, longerHeight = 0] = [visible, longer].map(({ current }) => current?.offsetHeight);
+    // In browsers, the height is 0 while another screen covers the text.
+    if (height) setCutOff(longerHeight > height + 1);
+  };
+  // Compare them before the text appears. `onLayout` is only called after that, and everything below the text would then move
+  // down.
+  useLayoutEffect(compareHeights, []);
   if (isOpen) {
     return (
       <>
@@ -29,17 +37,18 @@ export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, childr
       </>
     );
   }
-  const measure = (set: (height: number) => void) => (event: LayoutChangeEvent) => set(event.nativeEvent.layout.height);
   return (
     <View>
-      <View onLayout={measure(setCutHeight)}>{cloneElement(children, { numberOfLines })}</View>
+      <View ref={visible} onLayout={compareHeights}>
+        {cloneElement(children, { numberOfLines })}
+      </View>
       {/* A hidden copy with one more line. If the copy is taller, the visible text has been cut off. */}
       <View aria-hidden style={styles.unseen}>
-        <View onLayout={measure(setLongerHeight)} style={styles.longer}>
+        <View ref={longer} onLayout={compareHeights} style={styles.longer}>
           {cloneElement(children, { numberOfLines: numberOfLines + 1 })}
         </View>
       </View>
-      {cutHeight > 0 && longerHeight > cutHeight + 1 && renderViewMore(() => setOpen(true))}
+      {isCutOff && renderViewMore(() => setOpen(true))}
     </View>
   );
 }
