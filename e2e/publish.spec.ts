@@ -356,14 +356,18 @@ test('the form for a post asks before it closes with unsent text, and guests are
 
 test('the second click of a double click presses nothing on the screen that has just opened', async ({ app, page }) => {
   const clickTwice = async (target: Locator) => {
+    // On a busy machine, much more time could pass between the two clicks. So stop the clock of the page.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
     await target.click();
-    await page.waitForTimeout(110);
+    await page.clock.runFor(110);
     await page.mouse.down({ clickCount: 2 });
     await page.mouse.up({ clickCount: 2 });
+    await page.clock.resume();
     // If the second click presses something by mistake, a screen or dialog opens or closes. Wait for that, so that the checks
     // below notice it.
     await page.waitForTimeout(500);
   };
+  await page.clock.install();
   await app.openAt('812', 'FeedPostScreen', {});
   await clickTwice(page.getByText('Lainnya'));
   await expect(page.getByText('Add Collaboration Project')).toBeVisible();
