@@ -1,9 +1,14 @@
+import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
+import { getLocalStorage } from '@/core/storage/localStorage';
+
 import {
   forgetOpenedTarget,
   holdTappedTargets,
   openTapped,
   openTappedTargets,
   reopenTappedTarget,
+  saveTappedTarget,
+  addPendingTap,
 } from './coldStartNotification';
 import { NavigationService } from './navigationService';
 import { getNotifMappingAction } from './routeMapping';
@@ -53,4 +58,17 @@ test.each([
   }
   expect(navigate).toHaveBeenLastCalledWith(expected.to, expected.payload);
   forgetOpenedTarget();
+});
+
+test('saves the notification that was tapped last before a restart, even if its target is still being looked up', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(0);
+  await openTapped({ url: 'timeline/9001' });
+  let finishLookup = () => {};
+  const lookup = new Promise<RouteTarget>((resolve) => (finishLookup = () => resolve(newer)));
+  jest.mocked(getNotifMappingAction).mockReturnValueOnce(lookup);
+  addPendingTap(openTapped({ url: 'profile/813' }));
+  const saved = saveTappedTarget();
+  finishLookup();
+  await saved;
+  expect(await getLocalStorage(KEY_TARGET_TO_REOPEN)).toBe('{"url":"profile/813"}');
 });

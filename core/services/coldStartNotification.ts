@@ -1,8 +1,10 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
 import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { isWebUrl } from '@/core/util/isWebUrl';
 import { readJsonFields, readText } from '@/core/util/read';
+import { withTimeout } from '@/core/util/withTimeout';
 
 import { NavigationService } from './navigationService';
 import { openExternally } from './opening/openExternally';
@@ -57,6 +59,21 @@ function openTarget({ request, target }: Tap): void {
   else coldStartNotification = target;
 }
 
+/** Resolves when the app has handled all notifications and links that have been tapped so far. */
+let pendingTaps: Promise<unknown> = Promise.resolve();
+
+/** The maximum time that a restart of the JavaScript code waits for `pendingTaps`. */
+const PENDING_TAPS_TIMEOUT_MS = 3000;
+
+/**
+ * Call this for each tapped notification or link, with the promise of the function that opens its target. `saveTappedTarget`
+ * waits for this promise. If it rejects, the error is reported.
+ */
+export function addPendingTap(opening: Promise<unknown>): void {
+  const handled = opening.catch((error: unknown) => ErrorReporter.notify(error));
+  pendingTaps = Promise.all([pendingTaps, handled]);
+}
+
 /**
  * Opens the screen or web page of a tapped notification or link. If the app is still starting, it opens after the start. If
  * nobody is signed in, a screen opens after the sign-in. Resolves with false if there is nothing to open.
@@ -96,6 +113,8 @@ export function forgetOpenedTarget(): void {
  * opens the target again.
  */
 export async function saveTappedTarget(): Promise<void> {
+  // On a slow phone, the app may still be looking up the target of the latest tap.
+  await withTimeout(pendingTaps, PENDING_TAPS_TIMEOUT_MS);
   const tap = tapToReopen();
   if (tap) await setLocalStorage(KEY_TARGET_TO_REOPEN, JSON.stringify(tap.request)).catch(() => undefined);
 }

@@ -1,9 +1,8 @@
-import { ErrorReporter } from '@/core/platform/errorReporter';
 import { onLink } from '@/core/platform/links';
 import type { BranchLinkData } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
-import { openTapped } from './coldStartNotification';
+import { openTapped, addPendingTap } from './coldStartNotification';
 import type { RouteRequest } from './routeMapping';
 
 const DeepLinkService = { subscribe: onLink };
@@ -31,7 +30,5 @@ let isListening = false;
 export function listenForLinks(): void {
   if (isListening) return;
   isListening = true;
-  DeepLinkService.subscribe((parameters) => {
-    openLink(parameters).catch((error: unknown) => ErrorReporter.notify(error));
-  });
+  DeepLinkService.subscribe((parameters) => addPendingTap(openLink(parameters)));
 }

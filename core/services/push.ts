@@ -1,12 +1,11 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
-import { ErrorReporter } from '@/core/platform/errorReporter';
 import { requestPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
 import type { PushPermission } from '@/core/platform/push';
 import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
-import { openTapped } from './coldStartNotification';
+import { openTapped, addPendingTap } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
@@ -53,7 +52,5 @@ async function openPush(data: Fields, tap?: string): Promise<void> {
  * a second listener, each tap would be logged and opened twice.
  */
 export function listenForTappedPushes(): void {
-  onPushTapped((data, tap) => {
-    openPush(data, tap).catch((error: unknown) => ErrorReporter.notify(error));
-  });
+  onPushTapped((data, tap) => addPendingTap(openPush(data, tap)));
 }
