@@ -52,6 +52,24 @@ export async function answerDuplicateDialog(
   await question.getByRole('button', { name: answer }).click();
 }
 
+/**
+ * Clicks an element, and clicks the same place again after `pause` milliseconds. On a busy machine, much more time could pass
+ * between the two clicks. So the page's clock is stopped in the meantime.
+ */
+export async function clickTwice(target: Locator, pause = 110) {
+  const page = target.page();
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 10_000);
+  await target.click();
+  await page.clock.runFor(pause);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.clock.resume();
+  // If the second click presses something by mistake, a screen or dialog opens or closes. Wait for that, so that the checks
+  // after this function notice it.
+  await page.waitForTimeout(500);
+}
+
 /** Clicks an element that opens the file picker, and chooses a file. */
 export async function chooseFile(opener: Locator, file: Parameters<FileChooser['setFiles']>[0]) {
   const chooser = opener.page().waitForEvent('filechooser');

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 
 import type { FileChooser, Page } from '@playwright/test';
 
@@ -260,12 +260,15 @@ test('the review prompt appears when the portfolio has all four kinds of works',
   await declineReview(page);
 });
 
-test('a photo that is too large is rejected, and going back a step keeps the title', async ({ app, control, page }) => {
+test('a photo that is too large is rejected, and going back a step keeps the title', async ({ app, control, page }, testInfo) => {
+  // Pass this photo to the browser as a path. Sending its 35 MB could take longer than the time limit.
+  const largePhoto = testInfo.outputPath('besar.bmp');
+  writeFileSync(largePhoto, randomBitmap(3400, 3400));
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Foto +').click();
   const next = button(page, 'Selanjutnya');
   await button(page, 'Upload Photo').click();
-  await choose(page, 'Select from library', { name: 'besar.bmp', mimeType: 'image/bmp', buffer: randomBitmap(3400, 3400) });
+  await choose(page, 'Select from library', largePhoto);
   await expect(page.getByText('Failed, too big image')).toBeVisible();
   await expect(next).toHaveCount(0);
   await button(page, 'Upload Photo').click();

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { MockResponse } from '../test/control';
 import { sampleRouteParams } from '../test/sampleRouteParams';
@@ -6,7 +6,7 @@ import { sampleRouteParams } from '../test/sampleRouteParams';
 import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { answerDuplicateDialog, scrollDown } from './page';
+import { answerDuplicateDialog, clickTwice, scrollDown } from './page';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
@@ -355,19 +355,14 @@ test('the form for a post asks before it closes with unsent text, and guests are
 });
 
 test('the second click of a double click presses nothing on the screen that has just opened', async ({ app, page }) => {
-  const clickTwice = async (target: Locator) => {
-    // On a busy machine, much more time could pass between the two clicks. So stop the clock of the page.
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
-    await target.click();
-    await page.clock.runFor(110);
-    await page.mouse.down({ clickCount: 2 });
-    await page.mouse.up({ clickCount: 2 });
-    await page.clock.resume();
-    // If the second click presses something by mistake, a screen or dialog opens or closes. Wait for that, so that the checks
-    // below notice it.
-    await page.waitForTimeout(500);
-  };
-  await page.clock.install();
+  // Publishing opens the timeline. There, the button for messages is in the place where "Publish" was. This part comes first,
+  // because `clickTwice` replaces the page's clock. With the replaced clock, animations are less smooth. So a click in `write`
+  // could miss an option of a menu that is still moving.
+  await openCircle(app, page);
+  await write(app, page);
+  await clickTwice(publishButton(page));
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+
   await app.openAt('812', 'FeedPostScreen', {});
   await clickTwice(page.getByText('Lainnya'));
   await expect(page.getByText('Add Collaboration Project')).toBeVisible();
@@ -375,12 +370,6 @@ test('the second click of a double click presses nothing on the screen that has 
   await app.openAt('812', 'VenueBookingScreen', sampleRouteParams.VenueBookingScreen);
   await clickTwice(page.getByRole('button', { name: /^End Time/ }));
   await expect(page.getByRole('alertdialog', { name: 'Pilih tanggal dan jam' })).toBeVisible();
-
-  // Publishing opens the timeline. There, the button for messages is in the place where "Publish" was.
-  await openCircle(app, page);
-  await write(app, page);
-  await clickTwice(publishButton(page));
-  await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
 test("deleted content can't be shared", async ({ app, page }) => {

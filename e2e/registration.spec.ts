@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { requestBodies, button, chooseFile, closeAlert, storageItem } from './page';
+import { requestBodies, button, chooseFile, clickTwice, closeAlert, storageItem } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -443,12 +443,7 @@ test('a double tap on "Buat Akun" (create account) opens the dialog without answ
   await expect.poll(async () => (await control.requests(CHECK)).length).toBe(1);
   const question = page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`);
   for (const pause of [80, 250, 400]) {
-    const box = await button(page, 'Buat Akun').boundingBox();
-    if (!box) throw new Error('The button "Buat Akun" is not on the page');
-    for (const delay of [pause, 0]) {
-      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
-      await page.waitForTimeout(delay);
-    }
+    await clickTwice(button(page, 'Buat Akun'), pause);
     await expect(question).toBeVisible();
     await button(page, 'Batalkan').click();
     await expect(question).toHaveCount(0);
