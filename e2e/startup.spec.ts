@@ -99,7 +99,7 @@ test("an unfinished registration is continued, and the back button doesn't close
   await expect(tab(page, 'Home')).toBeHidden();
 
   // The member may have completed the registration on another phone in the meantime. So if the service doesn't respond, the app
-  // doesn't open the old registration step.
+  // doesn't open the registration step that is stored on this phone.
   await control.mock({ path: '/v1/users', times: 0, drop: true });
   await page.reload();
   await expect(tab(page, 'Home')).toBeVisible();

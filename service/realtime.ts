@@ -16,7 +16,10 @@ export class Realtime {
   readonly _clients = new Set<Client>();
   _lastId = 0;
 
-  /** Adds a client. `open` accepts its WebSocket connection, and calls `events` for each message and when it closes. */
+  /**
+   * Adds a client. `open` must accept the client's WebSocket connection. It must call `events.message` for each message, and
+   * `events.close` when the connection closes.
+   */
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
     const client: Client = {
       channels: new Set(),

@@ -1,7 +1,7 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
-/** Opens a new e-mail to the address in the member's mail app. */
+/** Opens the member's mail app with a new e-mail to `address`. */
 export async function openMail(address: string): Promise<void> {
   // Allow exactly one address. A "?" would set other fields of the e-mail, and a "," would add another recipient.
   if (!/^[\w.+&-]+@[\w.-]+$/.test(address)) return;

@@ -4,7 +4,7 @@ interface Pages {
   count: number;
 }
 
-/** The minimum speed at which even a short swipe opens another page, in units per millisecond. */
+/** The minimum speed at which even a short swipe opens another page, in dp per millisecond. */
 const MIN_FLING_SPEED = 0.3;
 
 /**

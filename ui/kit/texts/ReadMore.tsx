@@ -19,15 +19,15 @@ interface Props {
 export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [isCutOff, setCutOff] = useState(false);
-  const visible = useRef<View>(null);
-  const longer = useRef<View>(null);
+  const visibleText = useRef<View>(null);
+  const longerText = useRef<View>(null);
   const compareHeights = () => {
-    const [height = 0, longerHeight = 0] = [visible, longer].map(({ current }) => current?.offsetHeight);
+    const [height = 0, longerHeight = 0] = [visibleText, longerText].map(({ current }) => current?.offsetHeight);
     // In browsers, the height is 0 while another screen covers the text.
     if (height) setCutOff(longerHeight > height + 1);
   };
-  // Compare them before the text appears. `onLayout` is only called after that, and everything below the text would then move
-  // down.
+  // Compare the heights before the text appears. `onLayout` is only called after that. The button would then appear late, and
+  // move everything below the text down.
   useLayoutEffect(compareHeights, []);
   if (isOpen) {
     return (
@@ -39,12 +39,12 @@ export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, childr
   }
   return (
     <View>
-      <View ref={visible} onLayout={compareHeights}>
+      <View ref={visibleText} onLayout={compareHeights}>
         {cloneElement(children, { numberOfLines })}
       </View>
       {/* A hidden copy with one more line. If the copy is taller, the visible text has been cut off. */}
       <View aria-hidden style={styles.unseen}>
-        <View ref={longer} onLayout={compareHeights} style={styles.longer}>
+        <View ref={longerText} onLayout={compareHeights} style={styles.longer}>
           {cloneElement(children, { numberOfLines: numberOfLines + 1 })}
         </View>
       </View>

@@ -29,7 +29,7 @@ class FinishScreen extends Component<Props> {
   componentDidMount() {
     this._unsubscribeBack = onBackButton(() => {
       const { buttonAction, navigation } = this.props;
-      // If the action has opened another screen on top of this one, that screen must handle the back button.
+      // If `buttonAction` has already opened another screen, that screen must handle the back button.
       if (!buttonAction || !navigation.isFocused()) return false;
       buttonAction();
       return true;
