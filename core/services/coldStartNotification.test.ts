@@ -2,13 +2,13 @@ import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 
 import {
+  addPendingTap,
   forgetOpenedTarget,
   holdTappedTargets,
   openTapped,
   openTappedTargets,
   reopenTappedTarget,
   saveTappedTarget,
-  addPendingTap,
 } from './coldStartNotification';
 import { NavigationService } from './navigationService';
 import { getNotifMappingAction } from './routeMapping';

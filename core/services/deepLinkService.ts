@@ -2,7 +2,7 @@ import { onLink } from '@/core/platform/links';
 import type { BranchLinkData } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
-import { openTapped, addPendingTap } from './coldStartNotification';
+import { addPendingTap, openTapped } from './coldStartNotification';
 import type { RouteRequest } from './routeMapping';
 
 const DeepLinkService = { subscribe: onLink };

@@ -5,7 +5,7 @@ import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
-import { openTapped, addPendingTap } from './coldStartNotification';
+import { addPendingTap, openTapped } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;

@@ -43,9 +43,8 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
 }
 
 /**
- * Returns the discount in percent for the checkout page of the web site. The app sends a
- * token for each voucher, but this page sends the voucher's code. If the code isn't valid, returns 0, so the member pays the
- * full price.
+ * Returns the discount in percent for the checkout page of the web site. The app sends a token for each voucher, but this page
+ * sends the voucher's code. If the code isn't valid, returns 0, so the member pays the full price.
  */
 export function discountOfCode(state: State, code: string, id_user: Id): number {
   try {
