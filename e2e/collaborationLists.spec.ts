@@ -90,8 +90,11 @@ test('the collaboration screen offers a retry if its first load fails', async ({
 });
 
 test('a newly published project is announced until the member has opened it', async ({ app, page }) => {
-  await app.openAt('812', 'CollaborationScreen', { id_ads: '2201' });
-  await expect(page.getByText('Publish Project Kolaborasi...')).toBeVisible();
+  // This text disappears after less than a second. So start waiting for it before the screen opens.
+  await Promise.all([
+    page.getByText('Publish Project Kolaborasi...').waitFor(),
+    app.openAt('812', 'CollaborationScreen', { id_ads: '2201' }),
+  ]);
   await button(page, /^Lihat$/).click();
   await expect(app.screen('CollaborationPreview')).toContainText('Cari vokalis untuk EP indie folk');
   await app.phone('back');

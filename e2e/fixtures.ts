@@ -121,8 +121,9 @@ export async function delayResponses(page: Page, url: RegExp, times = Infinity):
 /** Lets the service process the first `times` requests to this URL, but drops its responses. */
 export const dropResponses = (page: Page, url: RegExp, times = 1): Promise<unknown> =>
   interceptFirst(page, url, times, async (route) => {
-    await route.fetch();
-    await route.abort();
+    // If the service responds slowly, the test may end before that.
+    await route.fetch().catch(() => undefined);
+    await route.abort().catch(() => undefined);
   });
 
 export const test = base.extend<{ control: Control; app: App }, { service: string; gallery: string }>({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, chooseFile, closeAlert, storageItem } from './page';
+import { button, chooseFile, closeAlert, pressWhenStable, storageItem } from './page';
 
 const SUBMIT = '/v2/registration/submit';
 const SEND_LINK = '/v2/registration/send_verification_email';
@@ -221,7 +221,8 @@ test('the oldest registration steps require their fields, and a verified member 
   await control.mock({ path: '/v1/interest/create_interest', drop: true });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
-  await button(page, 'Next').click();
+  // The search field has the focus again. So its suggestions open, and move the button down.
+  await pressWhenStable(button(page, 'Next'));
   await expect(interests).toHaveCount(0);
   await expect(app.screen('ExploreScreen')).toBeVisible();
   expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({

@@ -22,7 +22,7 @@ const TOGGLED: readonly Toggled[] = [
   {
     name: 'liking a post',
     open: openPost,
-    find: (page) => button(page, 'Like').first(),
+    find: (page) => button(page.getByTestId('post-9001'), 'Like'),
     send: /send_like/,
     statePath: '/v1/timeline/detail',
   },

@@ -70,6 +70,11 @@ export async function clickTwice(target: Locator, pause = 110) {
   await page.waitForTimeout(500);
 }
 
+/** Types into the search field of a list. Waits for the results, because they move the rows, even while one is being clicked. */
+export async function search(field: Locator, term: string) {
+  await Promise.all([field.page().waitForResponse((response) => response.url().includes(`=${term}&`)), field.fill(term)]);
+}
+
 /** Clicks an element that opens the file picker, and chooses a file. */
 export async function chooseFile(opener: Locator, file: Parameters<FileChooser['setFiles']>[0]) {
   const chooser = opener.page().waitForEvent('filechooser');

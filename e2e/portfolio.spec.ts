@@ -8,7 +8,7 @@ import { sampleRouteParams } from '../test/sampleRouteParams';
 import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog, search } from './page';
 import { randomBitmap } from './randomBitmap';
 import { trackRerenders } from './trackRerenders';
 
@@ -36,7 +36,13 @@ async function openProfile(app: App, idUser = '812') {
   return app.screen('ProfileScreen');
 }
 
-test('a complete song can be published, and failed tries neither lose nor duplicate it', async ({ app, control, page }) => {
+test('a complete song can be published, and failed tries neither lose nor duplicate it', async ({
+  app,
+  control,
+  page,
+}, testInfo) => {
+  const largeSong = testInfo.outputPath('besar.mp3');
+  writeFileSync(largeSong, Buffer.alloc(25 * 1024 * 1024 + 1));
   const playingSongs = await trackPlayingSongs(page);
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Lagu +').click();
@@ -48,7 +54,7 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await page.getByLabel('Tahun Release').fill('20266');
   await expect(page.getByLabel('Tahun Release')).toHaveValue('2026');
   await button(page, 'Tambahkan Genre').click();
-  await page.getByPlaceholder('Coba cari Genre').fill('fol');
+  await search(page.getByPlaceholder('Coba cari Genre'), 'fol');
   await button(page, 'Folk').click();
   await button(page, 'Done').click();
 
@@ -59,7 +65,7 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await expect(publish).toBeDisabled();
   await form.getByText('Upload Audio File').first().click();
   await expect(page.getByText('Kamu bisa upload maksimal 3 lagu.')).toBeVisible();
-  await choose(page, 'Upload lagu', { name: 'besar.mp3', mimeType: 'audio/mpeg', buffer: Buffer.alloc(25 * 1024 * 1024 + 1) });
+  await choose(page, 'Upload lagu', largeSong);
   await expect(page.getByText('Failed, file too big')).toBeVisible();
   await choose(page, 'Upload lagu', SONG);
   await expect(page.getByText('Failed, file too big')).toHaveCount(0);

@@ -180,6 +180,8 @@ for (const canCheck of [true, false]) {
     page,
   }) => {
     await app.openAt('812', 'NotificationScreen');
+    // The app asks for a review at most once a day. Here, this dialog could open before the last alert has been closed.
+    await page.evaluate(() => window.localStorage.setItem('@velumo:reviewlasttime', String(Math.floor(Date.now() / 1000))));
     await app.goTo('SessionRegisterForm', { id_ads: '2701' });
     await button(page, 'Use Voucher').click();
     await expect(page.getByText('FREE ACCESS')).toBeVisible();

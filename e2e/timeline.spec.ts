@@ -159,7 +159,11 @@ test('a deleted post disappears from "Trending Now"', async ({ app, control, pag
     .locator('..')
     .getByRole('button', { name: String(own?.full_name) });
   await tile.click();
-  await app.screen('FeedDetailScreen').getByRole('button', { name: 'Opsi lainnya' }).first().click();
+  await app
+    .screen('FeedDetailScreen')
+    .getByTestId(/^post-/)
+    .getByRole('button', { name: 'Opsi lainnya' })
+    .click();
   await page.getByText('Hapus', { exact: true }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(app.screen('FeedDetailScreen')).toHaveCount(0);

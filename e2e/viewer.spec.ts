@@ -16,7 +16,7 @@ async function signInAsRaka(page: Page): Promise<void> {
 
 test("a post that a guest has open shows the member's own like after the sign-in", async ({ app, control, page }) => {
   const screen = app.screen('FeedDetailScreen');
-  const like = screen.getByRole('button', { name: /^Like/ }).first();
+  const like = screen.getByTestId(`post-${POST}`).getByRole('button', { name: /^Like/ });
   const likes = screen.getByText('1 orang menyukai');
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await like.click();
@@ -44,9 +44,12 @@ test('a screen for members that a guest has opened is ready after the sign-in', 
 
 test('the response "User not found" signs members out only if it is about themselves', async ({ app, control, page }) => {
   await control.mock({ path: '/v1/timeline/detail', times: 2, refuse: NOT_FOUND });
+  const responses: string[] = [];
+  page.on('response', (response) => responses.push(response.url()));
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await page.getByText('User not found').waitFor();
-  await expect.poll(async () => (await control.requests('/v1/users')).length).toBeGreaterThan(1);
+  // The app loads the member's record at its start, and again to check whether the member still exists.
+  await expect.poll(() => responses.filter((url) => url.includes('/v1/users?')).length).toBeGreaterThan(1);
   await expect(app.screen('LoginScreen')).toHaveCount(0);
 
   await control.mock({ path: '/v1/users', times: 0, refuse: NOT_FOUND });
@@ -81,6 +84,10 @@ test('a like uses the id with which the post was requested, even if the response
   const { id_timeline: _id, ...result } = response.result;
   await control.mock({ path: '/v1/timeline/detail', times: 0, body: { ...response, result } });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
-  await app.screen('FeedDetailScreen').getByRole('button', { name: /^Like/ }).first().click();
+  await app
+    .screen('FeedDetailScreen')
+    .getByTestId(/^post-/)
+    .getByRole('button', { name: /^Like/ })
+    .click();
   await expect.poll(async () => (await control.requests('/v1/timeline/send_like'))[0]?.body.id_related_to).toBe(Number(POST));
 });
