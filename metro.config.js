@@ -17,12 +17,14 @@ config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequi
 // these imports, so that the code for lists is only loaded with the first screen that contains a list.
 const ANIMATED_LIST = /\/Animated(Flat|Section)List$/;
 
-// On phones, replace the code that connects the chat library to a message broker. The app doesn't use this connection, and
-// preparing it takes a phone at least a quarter of a second.
-const ON_PHONES = {
-  // By default, Metro uses the library's bundled file, in which single modules can't be replaced.
+const REPLACED_MODULES = {
+  // By default, Metro uses the chat library's bundled file, in which single modules can't be replaced.
   'qiscus-sdk-core': 'qiscus-sdk-core/lib/index.js',
+  // The code that connects the chat library to a message broker. The app doesn't use this connection, and preparing it takes a
+  // phone at least a quarter of a second.
   'mqtt/lib/connect': path.join(__dirname, 'core/platform/noBroker.js'),
+  // For browsers, Metro would use this package's ES module. The chat library can only call the CommonJS one.
+  mitt: 'mitt/dist/mitt.js',
 };
 
 // To build something else instead of the app, set VELUMO_ENTRY to the path of its entry file. This is used for the gallery of
@@ -32,7 +34,7 @@ const entry = path.join(__dirname, process.env.VELUMO_ENTRY ?? 'app/index.ts');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (platform === 'web' && ANIMATED_LIST.test(moduleName)) return { type: 'empty' };
-  const resolved = context.resolveRequest(context, (platform !== 'web' && ON_PHONES[moduleName]) || moduleName, platform);
+  const resolved = context.resolveRequest(context, REPLACED_MODULES[moduleName] ?? moduleName, platform);
   return resolved.filePath === appEntry ? { ...resolved, filePath: entry } : resolved;
 };
 

@@ -162,7 +162,12 @@ test('a screen whose script failed to load can be retried', async ({ app, page }
 
 test('a retry reloads the whole page if a new release has removed one of its scripts', async ({ app, page }) => {
   const retryButton = page.getByRole('button', { name: 'Coba lagi' });
-  await page.route(/LikesScreen-|qiscus/, (route) => route.fulfill({ status: 404 }));
+  // The name of the chat library's script is only "index" and a hash, as for other scripts. So recognize it by its content.
+  await page.route(/\/js\/web\/(LikesScreen|index)-/, async (route) => {
+    const response = await route.fetch();
+    const isRemoved = route.request().url().includes('LikesScreen') || (await response.text()).includes('QISCUS-SDK');
+    await route.fulfill(isRemoved ? { status: 404 } : { response });
+  });
   await app.openAs('812');
   for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
     await open();

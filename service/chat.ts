@@ -4,17 +4,14 @@ import { isDataUrl } from '@/core/util/base64';
 import { readFlag, readId, readJson, readList, readNumber, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
-import { Broker } from './broker';
 import { chatKeyOf } from './chatKey';
 import type { ServiceRequest } from './http/request';
-import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { CHAT_ROOMS } from './seed/chatRooms';
 import type { SeededRoom } from './seed/chatRooms';
 import { dateTimeText } from './seed/dates';
 import { authorFields, findMember } from './serializers/person';
 import { BASE } from './state';
 import type { State } from './state';
-import { storeFile } from './uploads';
 
 interface Message {
   id: number;
@@ -45,13 +42,6 @@ interface Room {
   cleared: Map<Id, number>;
 }
 
-interface SyncEvent {
-  id: number;
-  to: ReadonlySet<Id>;
-  action_topic: string;
-  payload: { data: unknown };
-}
-
 /** A response of the chat service. Its client library treats every HTTP status except 200 as an error. */
 interface ChatResponse {
   status: number;
@@ -72,14 +62,10 @@ const DEFAULT_AVATAR = `${BASE}/assets/img/default-chatgroup-avatar.png`;
 
 const lastWritten = ({ messages }: Room): number => messages.at(-1)?.at.getTime() ?? 0;
 
-/**
- * Simulates the hosted chat service: its message broker, and the part of its HTTP API that the app's client library uses.
- */
+/** Simulates the hosted chat service: the part of its HTTP API that the app uses through the client library. */
 export class Chat {
-  readonly _broker = new Broker();
   _state: State;
   _rooms: Room[] = [];
-  _events: SyncEvent[] = [];
   _tokens = new Map<string, Id>();
   _lastId = 0;
 
@@ -91,7 +77,6 @@ export class Chat {
   reset(state: State): void {
     this._state = state;
     this._rooms = [];
-    this._events = [];
     this._tokens = new Map();
     this._lastId = 500000;
     CHAT_ROOMS.forEach((seeded) => this._seedRoom(seeded));
@@ -128,57 +113,29 @@ export class Chat {
     for (const id of members) room.read.set(id, messageIds[messageIds.length - 1 - (unread[id] ?? 0)] ?? 0);
   }
 
-  connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
-    this._broker.connect(open);
-  }
-
   call(request: ServiceRequest): ChatResponse {
     const path = request.path.replace('/api/v2/sdk/', '');
     const call = Object.hasOwn(this._calls, path) ? this._calls[path] : undefined;
     try {
       if (!call) throw new Failure(404, `Unknown chat request: ${path}`);
-      const isOpen = path === 'login_or_register' || path === 'config';
-      const me = isOpen ? '' : this._tokens.get(readText(request.headers['qiscus-sdk-token']));
+      const me = path === 'login_or_register' ? '' : this._tokens.get(readText(request.headers['qiscus-sdk-token']));
       if (me === undefined) throw new Failure(401, 'Unauthorized');
-      const result = call({ ...request.query, ...request.body }, me, request);
-      return { status: 200, body: path === 'sync_event' ? result : { status: 200, results: result } };
+      return { status: 200, body: { status: 200, results: call({ ...request.query, ...request.body }, me) } };
     } catch (failure) {
       if (!(failure instanceof Failure)) throw failure;
       return { status: failure.status, body: { status: failure.status, error: { message: failure.message } } };
     }
   }
 
-  readonly _calls: Record<string, (form: Fields, me: Id, request: ServiceRequest) => unknown> = {
-    config: () => ({
-      base_url: '',
-      broker_lb_url: '',
-      broker_url: '',
-      enable_realtime: true,
-      enable_sync: true,
-      sync_interval: 5000,
-    }),
+  readonly _calls: Record<string, (form: Fields, me: Id) => unknown> = {
     login_or_register: (form) => {
       const id = readId(form.email);
       if (!findMember(this._state, id) || readText(form.password) !== chatKeyOf(id))
         throw new Failure(401, 'Wrong user id or key');
       const token = randomBytes(16).toString('hex');
       this._tokens.set(token, id);
-      const last = this._roomsOf(id)
-        .flatMap((room) => room.messages)
-        .reduce((latest, message) => Math.max(latest, message.id), 0);
-      return {
-        user: {
-          ...this._participant(id),
-          token,
-          refresh_token: '',
-          last_comment_id: last,
-          last_sync_event_id: this._events.at(-1)?.id ?? 0,
-          extras: {},
-        },
-      };
+      return { user: { ...this._participant(id), token } };
     },
-    my_profile: (_form, me) => ({ user: this._participant(me) }),
-    set_user_device_token: () => ({ changed: true }),
     user_rooms: (form, me) => {
       const rooms = this._roomsOf(me)
         .filter((room) => room.isGroup || readFlag(form.show_empty) || this._visibleMessages(room, me).length > 0)
@@ -188,15 +145,6 @@ export class Chat {
       return {
         meta: { current_page: readNumber(form.page, 1), total_room: rooms.length },
         rooms_info: rooms.slice(start, start + limit).map((room) => this._serializeRoom(room, me)),
-      };
-    },
-    rooms_info: (form, me) => {
-      const ids = readList(form.room_id, readId);
-      const names = readList(form.room_unique_id, readText);
-      return {
-        rooms_info: this._roomsOf(me)
-          .filter((room) => ids.includes(String(room.id)) || names.includes(room.unique_id))
-          .map((room) => this._serializeRoom(room, me)),
       };
     },
     get_room_by_id: (form, me) => this._roomWithMessages(this._roomOf(form.id, me), me),
@@ -244,9 +192,7 @@ export class Chat {
     post_comment: (form, me) => {
       const message = this._addMessage(this._roomOf(form.topic_id, me), me, form);
       message.room.read.set(me, message.id);
-      const comment = this._serializeMessage(message);
-      for (const id of message.room.members) this._publishTo(id, 'c', comment);
-      return { comment };
+      return { comment: this._serializeMessage(message) };
     },
     update_comment_status: (form, me) => {
       const room = this._roomOf(form.room_id, me);
@@ -256,13 +202,8 @@ export class Chat {
     },
     delete_messages: (form, me) => {
       const ids = readList(form.unique_ids, readText);
-      const deleted_messages = this._roomsOf(me).flatMap((room) => {
-        const deleted = room.messages.filter(({ sender, unique_id }) => sender === me && ids.includes(unique_id));
-        room.messages = room.messages.filter((message) => !deleted.includes(message));
-        return deleted.length > 0 ? [{ room, message_unique_ids: deleted.map((message) => message.unique_id) }] : [];
-      });
-      for (const { room, message_unique_ids } of deleted_messages) {
-        this._addEvent(room.members, 'delete_message', { deleted_messages: [{ room_id: room.id, message_unique_ids }] });
+      for (const room of this._roomsOf(me)) {
+        room.messages = room.messages.filter(({ sender, unique_id }) => sender !== me || !ids.includes(unique_id));
       }
       return { comments: [] };
     },
@@ -270,35 +211,7 @@ export class Chat {
       const names = readList(form.room_channel_ids, readText);
       const rooms = this._roomsOf(me).filter((room) => names.includes(room.unique_id));
       for (const room of rooms) room.cleared.set(me, room.messages.at(-1)?.id ?? 0);
-      this._addEvent(new Set([me]), 'clear_room', { deleted_rooms: rooms.map((room) => this._serializeRoom(room, me)) });
       return { rooms: rooms.map((room) => this._serializeRoom(room, me)) };
-    },
-    sync: (form, me) => {
-      const from = readNumber(form.last_received_comment_id);
-      const found = this._roomsOf(me)
-        .flatMap((room) => this._visibleMessages(room, me))
-        .filter(({ id }) => id > from)
-        .sort((one, other) => one.id - other.id);
-      return {
-        comments: found.map((message) => this._serializeMessage(message)),
-        meta: { last_received_comment_id: found.at(-1)?.id ?? from, need_clear: false },
-      };
-    },
-    sync_event: (form, me) => ({
-      events: this._events
-        .filter(({ id, to }) => to.has(me) && id > readNumber(form.start_event_id))
-        .map(({ to: _to, ...event }) => event),
-    }),
-    total_unread_count: (_form, me) => ({
-      total_unread_count: this._roomsOf(me).reduce((sum, room) => sum + this._countUnread(room, me), 0),
-    }),
-    get_room_unread_count: (_form, me) => ({
-      total_unread_count: this._roomsOf(me).filter((room) => this._countUnread(room, me) > 0).length,
-    }),
-    upload: (_form, _me, { files }) => {
-      const file = files.file;
-      if (!file) throw new Failure(400, 'file is missing');
-      return { file: { name: file.name, size: file.data.length, url: storeFile(this._state, file) } };
     },
   };
 
@@ -373,26 +286,7 @@ export class Chat {
     this._visibleMessages(room, me).filter(({ id, sender }) => sender !== me && id > (room.read.get(me) ?? 0)).length;
 
   _mark(room: Room, me: Id, kind: 'read' | 'received', id: number): void {
-    if (id <= (room[kind].get(me) ?? 0)) return;
-    room[kind].set(me, id);
-    const message = room.messages.find((one) => one.id === id);
-    if (!message) return;
-    const data = { comment_id: id, comment_unique_id: message.unique_id, email: me, room_id: room.id };
-    this._addEvent(room.members, kind === 'read' ? 'read' : 'delivered', data);
-    this._broker.publish(`r/${room.id}/${room.id}/${me}/${kind === 'read' ? 'r' : 'd'}`, `${id}:${message.unique_id}`);
-  }
-
-  _addEvent(to: ReadonlySet<Id>, action_topic: string, data: unknown): void {
-    this._events.push({ id: this._nextId(), to: new Set(to), action_topic, payload: { data } });
-    if (action_topic === 'read' || action_topic === 'delivered') return;
-    for (const id of to) this._publishTo(id, 'n', { action_topic, payload: { data } });
-  }
-
-  /** Sends data to all devices of a member, through the message broker. The topics of a device begin with its token. */
-  _publishTo(to: Id, topic: string, body: unknown): void {
-    for (const [token, id] of this._tokens) {
-      if (id === to) this._broker.publish(`${token}/${topic}`, JSON.stringify(body));
-    }
+    room[kind].set(me, Math.max(id, room[kind].get(me) ?? 0));
   }
 
   _participant(id: Id) {

@@ -1,13 +1,18 @@
+import type { IncomingMessage } from 'node:http';
+
+import type { WebSocket } from 'ws';
+
 import { isFields, readFields, readJson, readText } from '@/core/util/read';
 
-import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { withOrigin } from './origin';
 
 /** If the app receives nothing for this number of seconds, its Pusher library sends a ping to check the connection. */
 const ACTIVITY_TIMEOUT_S = 120;
 
 interface Client {
-  connection: WebSocketConnection;
+  socket: WebSocket;
+  /** The HTTP request that opened the connection. */
+  request: IncomingMessage;
   channels: Set<string>;
 }
 
@@ -16,18 +21,12 @@ export class Realtime {
   readonly _clients = new Set<Client>();
   _lastId = 0;
 
-  /**
-   * Adds a client. `open` must accept the client's WebSocket connection. It must call `events.message` for each message, and
-   * `events.close` when the connection closes.
-   */
-  connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
-    const client: Client = {
-      channels: new Set(),
-      connection: open({
-        message: (data) => this._take(client, data.toString('utf8')),
-        close: () => this._clients.delete(client),
-      }),
-    };
+  connect(socket: WebSocket, request: IncomingMessage): void {
+    const client: Client = { socket, request, channels: new Set() };
+    socket.on('message', (data) => this._take(client, String(data)));
+    socket.on('close', () => this._clients.delete(client));
+    // Without this listener, an invalid message would end the service. The connection closes by itself.
+    socket.on('error', () => undefined);
     this._clients.add(client);
     this._lastId += 1;
     this._send(client, 'pusher:connection_established', {
@@ -40,10 +39,6 @@ export class Realtime {
     for (const client of this._clients) {
       if (client.channels.has(channel)) this._send(client, event, data, channel);
     }
-  }
-
-  close(): void {
-    for (const { connection } of this._clients) connection.close();
   }
 
   _take(client: Client, text: string): void {
@@ -64,6 +59,6 @@ export class Realtime {
   _send(client: Client, event: string, data: unknown, channel?: string): void {
     const text = isFields(data) || Array.isArray(data) ? JSON.stringify(data) : data;
     const message = JSON.stringify({ event, ...(channel !== undefined && { channel }), data: text ?? '{}' });
-    client.connection.send(withOrigin(message, client.connection.request));
+    client.socket.send(withOrigin(message, client.request));
   }
 }

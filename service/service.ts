@@ -4,6 +4,8 @@ import type { AddressInfo, Socket } from 'node:net';
 import { join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
+import { WebSocketServer } from 'ws';
+
 import { ApiRequest, ApiError, FullResponse, success } from './api';
 import { Chat } from './chat';
 import { handleControl } from './control';
@@ -11,7 +13,6 @@ import { findHandler } from './endpoints/handlers';
 import { BodyTooLarge, cleanPath, readRequest } from './http/request';
 import type { ServiceRequest } from './http/request';
 import { sendBytes, sendFile, sendJson, sendText } from './http/send';
-import { acceptWebSocket } from './http/webSocket';
 import { mixFieldTypes } from './mixFieldTypes';
 import { MockResponses } from './mockResponses';
 import type { MockResponse } from './mockResponses';
@@ -89,11 +90,11 @@ export class Service {
       this._sockets.add(socket);
       socket.on('close', () => this._sockets.delete(socket));
     });
-    this._server.on('upgrade', (request, socket) => {
+    const webSockets = new WebSocketServer({ noServer: true });
+    this._server.on('upgrade', (request, socket, head) => {
       const path = cleanPath((request.url ?? '').split('?')[0] ?? '');
-      if (path.startsWith('/app/')) this.realtime.connect((events) => acceptWebSocket(request, socket, events));
-      else if (path === '/mqtt') this.chat.connect((events) => acceptWebSocket(request, socket, events));
-      else socket.destroy();
+      if (!path.startsWith('/app/')) socket.destroy();
+      else webSockets.handleUpgrade(request, socket, head, (client) => this.realtime.connect(client, request));
     });
   }
 

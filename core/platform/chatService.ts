@@ -28,7 +28,7 @@ export async function signInToChat({ key, name, userId }: ChatIdentity): Promise
   const url = AppConfig.chatUrl.replace(/\/$/, '');
   await client.init({
     AppId: AppConfig.qiscusAppId,
-    ...(url && { baseURL: url, mqttURL: `${url.replace(/^http/, 'ws')}/mqtt` }),
+    ...(url && { baseURL: url }),
     withConfig: false,
     enableRealtimeLB: false,
   });

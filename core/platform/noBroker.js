@@ -1,7 +1,7 @@
 const nothing = () => undefined;
 
 /**
- * On phones, this module replaces the chat library's connection to a message broker. The app doesn't use this connection.
+ * This module replaces the chat library's connection to a message broker. The app doesn't use this connection.
  * See also `metro.config.js`.
  */
 module.exports = () => ({

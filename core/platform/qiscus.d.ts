@@ -3,7 +3,6 @@ declare module 'qiscus-sdk-core' {
   interface InitOptions {
     AppId: string;
     baseURL?: string;
-    mqttURL?: string;
     /** If true, `init` first loads the chat library's settings from the chat server. This is the default. */
     withConfig?: boolean;
     enableRealtimeLB?: boolean;
