@@ -1,4 +1,4 @@
-import type { Dispatch, Middleware } from '@reduxjs/toolkit';
+import type { Dispatch, Middleware } from 'redux';
 
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { isAccepted } from '@/core/api/envelope';

@@ -1,5 +1,5 @@
-import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 import { Animated, Easing } from 'react-native';
+import type { Dispatch, Middleware } from 'redux';
 
 import { setRegistrationData } from '@/core/storage/localStorage';
 import { windowWidth } from '@/core/util/window';

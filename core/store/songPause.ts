@@ -1,4 +1,4 @@
-import type { Dispatch, Middleware } from '@reduxjs/toolkit';
+import type { Dispatch, Middleware } from 'redux';
 
 import type { AppAction, RootState } from './rootReducer';
 import { sharedSound } from './sharedSound';

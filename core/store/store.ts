@@ -1,4 +1,4 @@
-import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 
 import { backgroundRequests } from './backgroundRequests';
 import { registrationProgressMiddleware } from './registrationProgress';
@@ -8,8 +8,7 @@ import { songPauseMiddleware } from './songPause';
 /**
  * The app's only Redux store. Each middleware passes an action on before it reacts, so it sees the state after the action.
  */
-export const appStore = configureStore({
-  reducer: rootReducer,
-  middleware: () => new Tuple(backgroundRequests, registrationProgressMiddleware, songPauseMiddleware),
-  devTools: false,
-});
+export const appStore = createStore(
+  rootReducer,
+  applyMiddleware(backgroundRequests, registrationProgressMiddleware, songPauseMiddleware),
+);
