@@ -16,9 +16,7 @@ interface Props {
   onValueChange?: (value: number) => void;
   /** Called when the member lifts the finger, and after each change with a screen reader or an arrow key. */
   onSlidingComplete?: (value: number) => void;
-  minimumTrackTintColor?: string;
   maximumTrackTintColor?: string;
-  thumbTintColor?: string;
   accessibilityLabel: string;
   /** The value as a text for screen readers, for example "1:30". */
   valueText?: string;
@@ -94,16 +92,7 @@ export class Slider extends PureComponent<Props, State> {
   _onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ width: nativeEvent.layout.width });
 
   render() {
-    const {
-      accessibilityLabel,
-      maximumTrackTintColor = PALE_BLUE,
-      maximumValue,
-      minimumTrackTintColor = REDDISH,
-      style,
-      thumbTintColor = minimumTrackTintColor,
-      value,
-      valueText,
-    } = this.props;
+    const { accessibilityLabel, maximumTrackTintColor = PALE_BLUE, maximumValue, style, value, valueText } = this.props;
     const { draggedValue, width } = this.state;
     const now = Math.min(Math.max(draggedValue ?? value, 0), Math.max(maximumValue, 0));
     const left = maximumValue > 0 ? (now / maximumValue) * Math.max(width - THUMB, 0) : 0;
@@ -120,9 +109,9 @@ export class Slider extends PureComponent<Props, State> {
         style={[styles.area, style]}
       >
         <View style={[styles.track, { backgroundColor: maximumTrackTintColor }]}>
-          <View style={[styles.played, { width: left + THUMB / 2, backgroundColor: minimumTrackTintColor }]} />
+          <View style={[styles.played, { width: left + THUMB / 2 }]} />
         </View>
-        <View style={[styles.thumb, { left, backgroundColor: thumbTintColor }]} />
+        <View style={[styles.thumb, { left }]} />
       </View>
     );
   }
@@ -133,6 +122,13 @@ const styles = StyleSheet.create({
   // horizontal movement of the knob as scrolling.
   area: { height: 44, justifyContent: 'center', ...(isBrowser && { touchAction: 'pan-y' }) },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
-  played: { height: '100%' },
-  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2, pointerEvents: 'none' },
+  played: { height: '100%', backgroundColor: REDDISH },
+  thumb: {
+    position: 'absolute',
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: REDDISH,
+    pointerEvents: 'none',
+  },
 });

@@ -25,7 +25,6 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
   linkColor?: string;
   /** Called with a complete URL, or with a path of the service as it is written in the HTML, such as "user/12". */
   onLinkPress?: (url: string) => void;
-  onMentionPress?: (idUser: Id) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -70,13 +69,12 @@ export const HtmlText = memo(function HtmlText({
   html,
   linkColor = BLUE_LINK,
   onLinkPress = openLink,
-  onMentionPress = openProfile,
   selectable = true,
   style,
   ...textProps
 }: Props) {
   const pressOf = ({ email, idUser, link }: HtmlSpan) => {
-    if (idUser) return () => onMentionPress(idUser);
+    if (idUser) return () => openProfile(idUser);
     if (email) return () => void openMail(email);
     return link ? () => onLinkPress(link) : undefined;
   };
