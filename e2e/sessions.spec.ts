@@ -180,8 +180,6 @@ for (const canCheck of [true, false]) {
     page,
   }) => {
     await app.openAt('812', 'NotificationScreen');
-    // The app asks for a review at most once a day. Here, this dialog could open before the last alert has been closed.
-    await page.evaluate(() => window.localStorage.setItem('@velumo:reviewlasttime', String(Math.floor(Date.now() / 1000))));
     await app.goTo('SessionRegisterForm', { id_ads: '2701' });
     await button(page, 'Use Voucher').click();
     await expect(page.getByText('FREE ACCESS')).toBeVisible();
@@ -192,6 +190,9 @@ for (const canCheck of [true, false]) {
     if (!canCheck) {
       await closeAlert(page);
       await button(page, 'Daftar Sesi Ini').click();
+      await page.getByText('Kamu sudah terdaftar di sesi ini.').waitFor();
+      // Wait to check that the app doesn't ask for a review while this message is open.
+      await page.waitForTimeout(2000);
       await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
     }
     await expect(app.screen('NotificationScreen')).toBeVisible();

@@ -150,7 +150,8 @@ class SessionRegisterForm extends Component<Props, State> {
    */
   _closeIfRegistered(): boolean {
     if (!this._ads.loaded.record?.user_joined) return false;
-    if (!this.props.isUnmounted()) this._end();
+    // Don't ask for a review here, because this dialog would open over the message.
+    if (!this.props.isUnmounted()) this._end({ review: false });
     alertMessage(JOINED.title, JOINED.text);
     return true;
   }
@@ -237,15 +238,15 @@ class SessionRegisterForm extends Component<Props, State> {
       replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
-    this._end();
+    this._end({ review: true });
   }
 
   /** Closes the form and opens the list of the member's activities, which now contains the session. */
-  _end() {
+  _end({ review }: { review: boolean }) {
     const { popToTop, navigateTo } = this.props;
     clearPreselectedVoucher();
     if (!popToTop()) return;
-    const params = { defaultTab: 'activities', review: true };
+    const params = { defaultTab: 'activities', review };
     navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
   }
 

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Opens the review dialog of the app store after `showReviewIfNotYet` has requested it. Waits until all sheets and other
- * dialogs are closed. If the member opens another screen before that, the review dialog isn't shown.
+ * Opens the review dialog of the app store after `showReviewIfNotYet` has requested it. Waits until all sheets are closed,
+ * but not for alerts. If the member opens another screen before that, the review dialog isn't shown.
  */
 function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);
