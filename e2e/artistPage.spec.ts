@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, chooseFile, closeAlert } from './page';
+import { button, chooseFile, closeAlert, searchFor } from './page';
 
 const SEND = '/v1/ads/promote_band';
 
@@ -14,7 +14,7 @@ async function choosePicture(page: Page, field: string) {
 
 async function pick(page: Page, opener: string, placeholder: string, typed: string, row: RegExp) {
   await button(page, opener).click();
-  await page.getByPlaceholder(placeholder).fill(typed);
+  await searchFor(page.getByPlaceholder(placeholder), typed);
   await button(page, row).first().click();
   await expect(page.getByPlaceholder(placeholder)).toHaveCount(0);
 }
@@ -28,7 +28,7 @@ async function fillIn(page: Page) {
   await pick(page, 'ADD GENRE', 'Search interest here...', 'indie', /^Indie/);
   await pick(page, 'ADD Member', 'Search member here...', 'lia', /^Lia/);
   await button(page, /^City/).click();
-  await page.getByPlaceholder('Select city here...').fill('bandung');
+  await searchFor(page.getByPlaceholder('Select city here...'), 'bandung');
   await button(page, 'Bandung').click();
   await page.getByLabel('Phone Number').fill('081234567890');
   await page.getByLabel('About You').fill('Kuartet dari Bandung.\nReverb dulu, lirik kemudian.');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
-import { button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
 const EDIT = '/v1/ads/edit_collaboration';
@@ -16,7 +16,7 @@ test('the form for a new project keeps its entries until the service accepts the
   await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Duet akustik');
   await button(page, 'Tambahkan Profesi').click();
   await button(page, 'Guitarist').click();
-  await page.getByPlaceholder('Coba cari Profesi').fill('vocal');
+  await searchFor(page.getByPlaceholder('Coba cari Profesi'), 'vocal');
   await button(page, /^Vocalist/)
     .first()
     .click();
@@ -25,7 +25,7 @@ test('the form for a new project keeps its entries until the service accepts the
   await expect(page.getByLabel('Catatan')).toBeFocused();
   await page.getByLabel('Catatan').fill('Bisa main fingerstyle');
   await button(page, /^Kota/).click();
-  await page.getByPlaceholder('Coba cari Kota').fill('bandu');
+  await searchFor(page.getByPlaceholder('Coba cari Kota'), 'bandu');
   await button(page, 'Bandung').click();
   // Only premium members can choose a duration of 30 days. For other members, this choice opens the membership offer.
   await page.getByRole('radio', { name: /30 hari/ }).click();
@@ -220,10 +220,10 @@ test('the old project form can only be sent when it is complete, and thanks the 
   await choosePicture(page, 'Select from library');
   await page.getByLabel('Collaboration Project Title').fill('Gitar dan suling');
   await button(page, 'ADD PROFESSION').click();
-  await page.getByPlaceholder('Search profession here...').fill('flut');
+  await searchFor(page.getByPlaceholder('Search profession here...'), 'flut');
   await button(page, 'Flutist').click();
   await button(page, /^Where is the location/).click();
-  await page.getByPlaceholder('Select city here...').fill('band');
+  await searchFor(page.getByPlaceholder('Select city here...'), 'band');
   await button(page, 'Bandung').click();
   await page.getByLabel('What is your phone number?').fill('08123456789');
   await page.getByLabel('Is there any requirements/specifications?').fill('Tepat waktu\nSabar');

@@ -152,4 +152,12 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
 /** For tests of the gallery, which shows the components of `ui/kit` and `ui/widgets`. */
 export const galleryTest = test.extend<object>({
   baseURL: ({ gallery }, use) => use(gallery),
+  app: ({ app, page }, use) =>
+    use({
+      ...app,
+      // The gallery shows the page before it has loaded the member's record. Until then, the user is a guest.
+      async openAs(...member) {
+        await Promise.all([page.waitForResponse(/\/v1\/users\?/), app.openAs(...member)]);
+      },
+    }),
 });

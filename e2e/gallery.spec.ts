@@ -431,15 +431,13 @@ test("a feature's menu asks guests to sign in, and doesn't sell anything on iOS"
 
   const free = (await control.member('free')).id_user;
   const rows = page.getByRole('dialog').getByRole('button');
-  // The gallery doesn't wait for the member's record before it shows the page. Until then, the user is a guest.
-  const openAsFree = (path: string) => Promise.all([page.waitForResponse(/\/v1\/users\?/), app.openAs(free, path)]);
-  await openAsFree('/?page=Header that fades in');
+  await app.openAs(free, '/?page=Header that fades in');
   await dots.click();
   await expect(rows).toHaveText([/^Upgrade Premium/, /Bagikan$/, /Feedback & Report$/, /Tutup$/]);
   await rows.getByText('Bagikan').click();
   await expectNoDialog(page);
 
-  await openAsFree('/?page=Header that fades in&os=ios');
+  await app.openAs(free, '/?page=Header that fades in&os=ios');
   await dots.click();
   await expect(rows).toHaveText([/Bagikan$/, /Feedback & Report$/, /Tutup$/]);
 });

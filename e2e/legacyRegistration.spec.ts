@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, chooseFile, closeAlert, pressWhenStable, storageItem } from './page';
+import { button, chooseFile, closeAlert, pressWhenStable, storageItem, searchFor } from './page';
 
 const SUBMIT = '/v2/registration/submit';
 const SEND_LINK = '/v2/registration/send_verification_email';
@@ -212,7 +212,7 @@ test('the oldest registration steps require their fields, and a verified member 
   await expect(button(page, 'Next')).toBeDisabled();
   // The list of suggestions stays open after a choice. The first press on a button below the list must work, and not only
   // close the list.
-  await page.getByLabel('Search genre here…').fill('Jaz');
+  await searchFor(page.getByLabel('Search genre here…'), 'Jaz');
   await button(page, 'Jazz').click();
   await expect(button(page, 'Hapus Jazz')).toBeVisible();
   await expect(button(page, 'Pop')).toBeVisible();

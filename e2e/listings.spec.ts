@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, closeAlert } from './page';
+import { button, closeAlert, searchFor } from './page';
 
 const ADS = '/v1/ads';
 const DETAIL = '/v1/ads/detail';
@@ -52,7 +52,7 @@ test('projects can be filtered by city, and choosing the city again removes the 
   const chooseCity = async () => {
     await button(page, 'City').click();
     await expect(page.getByPlaceholder('Search city here...')).toHaveValue('');
-    await page.getByPlaceholder('Search city here...').fill('bandu');
+    await searchFor(page.getByPlaceholder('Search city here...'), 'bandu');
     await button(page, 'Bandung').last().click();
   };
   await chooseCity();

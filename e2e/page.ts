@@ -71,8 +71,9 @@ export async function clickTwice(target: Locator, pause = 110) {
 }
 
 /** Types into the search field of a list. Waits for the results, because they move the rows, even while one is being clicked. */
-export async function search(field: Locator, term: string) {
-  await Promise.all([field.page().waitForResponse((response) => response.url().includes(`=${term}&`)), field.fill(term)]);
+export async function searchFor(field: Locator, term: string) {
+  const isSearch = (url: string) => [...new URL(url).searchParams.values()].includes(term);
+  await Promise.all([field.page().waitForResponse((response) => isSearch(response.url())), field.fill(term)]);
 }
 
 /** Clicks an element that opens the file picker, and chooses a file. */

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, galleryTest as test } from './fixtures';
+import { searchFor } from './page';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${title}`);
 const trigger = (page: Page, label: string) => page.getByText(label, { exact: true }).first();
@@ -81,14 +82,14 @@ test('the pickers for a city, a profession and a band keep the chosen entry', as
   const sheet = page.getByRole('dialog');
   await trigger(page, 'Kolaborasi di').click();
   await expect(sheet.getByText('Paling banyak dicari')).toBeVisible();
-  await sheet.getByLabel('Search city here...').fill('yog');
+  await searchFor(sheet.getByLabel('Search city here...'), 'yog');
   await sheet.getByText('Yogyakarta', { exact: true }).click();
   await expect(chosenValue(page, 'Kolaborasi di')).toHaveValue('Yogyakarta');
 
   // The app must not request the professions before their picker opens.
   expect(await control.requests('/v1/job')).toEqual([]);
   await trigger(page, 'Profesi').click();
-  await sheet.getByLabel('Search profession here...').fill('drum');
+  await searchFor(sheet.getByLabel('Search profession here...'), 'drum');
   // The search field is still focused, so the keyboard would be open on a phone. A single tap must still choose a profession.
   await sheet.getByText('Drummer', { exact: true }).click();
   await expect(chosenValue(page, 'Profesi')).toHaveValue('Drummer');

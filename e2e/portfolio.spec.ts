@@ -8,7 +8,7 @@ import { sampleRouteParams } from '../test/sampleRouteParams';
 import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog, search } from './page';
+import { requestBodies, button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 import { randomBitmap } from './randomBitmap';
 import { trackRerenders } from './trackRerenders';
 
@@ -54,7 +54,7 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   await page.getByLabel('Tahun Release').fill('20266');
   await expect(page.getByLabel('Tahun Release')).toHaveValue('2026');
   await button(page, 'Tambahkan Genre').click();
-  await search(page.getByPlaceholder('Coba cari Genre'), 'fol');
+  await searchFor(page.getByPlaceholder('Coba cari Genre'), 'fol');
   await button(page, 'Folk').click();
   await button(page, 'Done').click();
 
@@ -381,7 +381,7 @@ test('a performance can be saved without a photo, and keeps its photos when it i
   await page.getByLabel('Nama Event').press('Enter');
   await page.getByLabel('Lokasi Event').fill('Bandung');
   await button(page, /^Role/).click();
-  await page.getByPlaceholder('Search role here...').fill('penabuh meja');
+  await searchFor(page.getByPlaceholder('Search role here...'), 'penabuh meja');
   await button(page, 'Create New').click();
   await expect(save).toBeDisabled();
   await page.getByText('Saya pemain solo (Solo Performance)').click();
@@ -429,10 +429,10 @@ test('a current role can be added, and a photo of another role can be removed be
   await button(page, 'Music Experience').click();
   const next = button(page, 'NEXT');
   await button(page, /^What is your role/).click();
-  await page.getByPlaceholder('Search role here...').fill('penabuh meja');
+  await searchFor(page.getByPlaceholder('Search role here...'), 'penabuh meja');
   await button(page, 'Create New').click();
   await button(page, /^Band\/Artist/).click();
-  await page.getByPlaceholder('Search here...').fill('Orkes Dapur');
+  await searchFor(page.getByPlaceholder('Search here...'), 'Orkes Dapur');
   await button(page, 'Create New').click();
   await button(page, /^Start Date/).click();
   await page.getByLabel('Pilih tanggal').last().fill('2024-02-10');

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, dropResponses, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, chooseFile, closeAlert, answerDuplicateDialog } from './page';
+import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
 
 const EDIT = '/v2/profile/edit';
 const ADD = '/v1/schedule/create_schedule';
@@ -72,10 +72,10 @@ test('the profile form saves a new picture, city, profession and date, but requi
   await expect(save).toBeEnabled();
 
   await button(page, 'Kota/Lokasi Yogyakarta').click();
-  await page.getByPlaceholder('Coba cari Kota').fill('bandu');
+  await searchFor(page.getByPlaceholder('Coba cari Kota'), 'bandu');
   await button(page, 'Bandung').click();
   await button(page, 'Profesi Singer').click();
-  await page.getByPlaceholder('Coba cari Profesi').fill('penyiar kamar');
+  await searchFor(page.getByPlaceholder('Coba cari Profesi'), 'penyiar kamar');
   await button(page, 'Create New').click();
 
   for (const genre of ['Pop', 'Jazz', 'R&B']) await button(page, `Hapus ${genre}`).click();

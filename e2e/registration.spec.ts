@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { requestBodies, button, chooseFile, clickTwice, closeAlert, search, storageItem } from './page';
+import { requestBodies, button, chooseFile, clickTwice, closeAlert, searchFor, storageItem } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -67,7 +67,7 @@ const profile = (type: string, nameField: string, name: string): Step => ({
     await button(page, new RegExp(`^${type}`)).click();
     await field(page, nameField).fill(name);
     await button(page, /^Kota/).click();
-    await search(field(page, 'Coba cari Kota'), 'yog');
+    await searchFor(field(page, 'Coba cari Kota'), 'yog');
     await button(page, 'Yogyakarta').click();
     if (type === 'Personal') await page.getByRole('radio', { name: 'Female' }).click();
     await page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' }).click();
@@ -96,10 +96,10 @@ const profession: Step = {
   path: `${V3}/create_company_job`,
   async fill(page) {
     await button(page, /^Profesi/).click();
-    await search(field(page, 'Coba cari Profesi'), 'penabuh');
+    await searchFor(field(page, 'Coba cari Profesi'), 'penabuh');
     await button(page, 'Create New').click();
     await button(page, /^Nama Bisnis/).click();
-    await search(field(page, 'Coba cari Bisnis / Band / Group'), 'senja');
+    await searchFor(field(page, 'Coba cari Bisnis / Band / Group'), 'senja');
     await button(page, 'Senja Berisik').click();
   },
   send: (page) => button(page, 'Pilih Profesi').click(),
@@ -115,7 +115,7 @@ const interest: Step = {
   async fill(page) {
     await button(page, 'Tambahkan Interest').click();
     for (const name of ['Jazz', 'Rock']) {
-      await search(field(page, 'Cari Interest'), name);
+      await searchFor(field(page, 'Cari Interest'), name);
       await button(page, name).click();
     }
     await button(page, 'Done').click();

@@ -30,7 +30,8 @@ async function readAll(page: Page): Promise<string[]> {
       const before = list.scrollTop;
       list.scrollBy(0, 300);
       await wait(40);
-      atEnd = list.scrollTop === before ? atEnd + 1 : 0;
+      const isLoading = list.querySelector('[role="progressbar"], [aria-busy="true"]') !== null;
+      atEnd = list.scrollTop === before && !isLoading ? atEnd + 1 : 0;
     }
     return seen;
   });
