@@ -46,11 +46,15 @@ test('a mention that is chosen from the suggestions is sent as markup', async ({
 });
 
 test("at most two topics can be chosen, and a failed list doesn't deselect any", async ({ app, page, control }) => {
-  await control.mock({ path: '/v1/timeline/list_topic', drop: true });
+  const path = '/v1/timeline/list_topic';
+  await control.mock({ path, drop: true, times: 0 });
   await app.openAs('812', '/?page=Topic chooser');
   await button(page, 'Select Topic').click();
   const sheet = page.getByRole('dialog');
-  await sheet.getByText('Coba lagi').click();
+  const retryButton = sheet.getByText('Coba lagi');
+  await retryButton.waitFor();
+  await control.mock({ path, times: 0 });
+  await retryButton.click();
   const topics = sheet.getByRole('checkbox');
   await expect(topics.first()).toBeVisible();
   await expect(sheet.getByText('(1 remaining)')).toBeVisible();

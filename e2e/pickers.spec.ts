@@ -18,7 +18,9 @@ test('choosing a city again deselects it, and only the newest search text counts
   await sheet.getByLabel('Search city here...').pressSequentially('b');
   const older = await request;
   const replaced = page.waitForEvent('requestfailed', (request) => request === older);
+  const results = page.waitForResponse(/city_name=ban(&|$)/);
   await sheet.getByLabel('Search city here...').pressSequentially('an');
+  await results;
   const bandung = sheet.getByRole('button', { name: 'Bandung', exact: true });
   await expect(bandung).toBeVisible();
   await replaced;
