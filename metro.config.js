@@ -25,7 +25,8 @@ const REPLACED_MODULES = {
   'mqtt/lib/connect': path.join(__dirname, 'core/platform/noBroker.js'),
   // For browsers, Metro would use this package's ES module. The chat library can only call the CommonJS one.
   mitt: 'mitt/dist/mitt.js',
-  // Leave out the other modules of this package. They take 70 KB, because they contain a second table of HTML entities.
+  // Only load the parser. This package's main file also imports other packages, which the app doesn't need. They take 70 KB,
+  // because they contain a second table of HTML entities.
   htmlparser2: path.join(__dirname, 'node_modules/htmlparser2/dist/Parser.js'),
 };
 

@@ -121,7 +121,7 @@ export async function delayResponses(page: Page, url: RegExp, times = Infinity):
 /** Lets the service process the first `times` requests to this URL, but drops its responses. */
 export const dropResponses = (page: Page, url: RegExp, times = 1): Promise<unknown> =>
   interceptFirst(page, url, times, async (route) => {
-    // If the service responds slowly, the test may end before that.
+    // These calls fail if the test ends before the response has arrived. Ignore this.
     await route.fetch().catch(() => undefined);
     await route.abort().catch(() => undefined);
   });

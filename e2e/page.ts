@@ -70,7 +70,7 @@ export async function clickTwice(target: Locator, pause = 110) {
   await page.waitForTimeout(500);
 }
 
-/** Types into the search field of a list. Waits for the results, because they move the rows, even while one is being clicked. */
+/** Types into the search field of a list. Waits for the results, because a click on a row misses if the row moves. */
 export async function searchFor(field: Locator, term: string) {
   const isSearch = (url: string) => [...new URL(url).searchParams.values()].includes(term);
   await Promise.all([field.page().waitForResponse((response) => isSearch(response.url())), field.fill(term)]);

@@ -191,7 +191,7 @@ for (const canCheck of [true, false]) {
       await closeAlert(page);
       await button(page, 'Daftar Sesi Ini').click();
       await page.getByText('Kamu sudah terdaftar di sesi ini.').waitFor();
-      // Wait to check that the app doesn't ask for a review while this message is open.
+      // Wait to check that the dialog for a review of the app doesn't open over this message.
       await page.waitForTimeout(2000);
       await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
     }

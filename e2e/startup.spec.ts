@@ -162,7 +162,7 @@ test('a screen whose script failed to load can be retried', async ({ app, page }
 
 test('a retry reloads the whole page if a new release has removed one of its scripts', async ({ app, page }) => {
   const retryButton = page.getByRole('button', { name: 'Coba lagi' });
-  // The name of the chat library's script is only "index" and a hash, as for other scripts. So recognize it by its content.
+  // Several scripts are named "index" and a hash. So recognize the chat library's script by its content.
   await page.route(/\/js\/web\/(LikesScreen|index)-/, async (route) => {
     const response = await route.fetch();
     const isRemoved = route.request().url().includes('LikesScreen') || (await response.text()).includes('QISCUS-SDK');

@@ -1,7 +1,7 @@
 const nothing = () => undefined;
 
 /**
- * This module replaces the chat library's connection to a message broker. The app doesn't use this connection.
+ * An empty replacement for the code that connects the chat library to a message broker. The app doesn't need this connection.
  * See also `metro.config.js`.
  */
 module.exports = () => ({

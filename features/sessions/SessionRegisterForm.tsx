@@ -150,7 +150,7 @@ class SessionRegisterForm extends Component<Props, State> {
    */
   _closeIfRegistered(): boolean {
     if (!this._ads.loaded.record?.user_joined) return false;
-    // Don't ask for a review here, because this dialog would open over the message.
+    // Don't ask for a review of the app here, because the review dialog would cover the message.
     if (!this.props.isUnmounted()) this._end({ review: false });
     alertMessage(JOINED.title, JOINED.text);
     return true;
