@@ -131,6 +131,16 @@ test('the suggested names stay in view while the field scrolls up', async ({ app
   await expect(names).toBeInViewport({ ratio: 1 });
 });
 
+test('the suggested names are in view even if they arrive after the field has scrolled up', async ({ app, page }) => {
+  const release = await delayResponses(page, /\/v1\/users\/suggestion/);
+  await openPost(app, '812');
+  await field(page).pressSequentially('@Bu');
+  // Half a second after the field got the focus, the app scrolls it to the top of the page.
+  await waitUntilStable(field(page));
+  await release();
+  await expect(page.getByRole('list', { name: 'Saran' })).toBeInViewport({ ratio: 1 });
+});
+
 test('the buttons below a comment are high enough for a finger', async ({ app, page }) => {
   await openPost(app, '812');
   const comment = page.getByTestId('comment-30001');

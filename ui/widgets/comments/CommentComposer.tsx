@@ -84,7 +84,11 @@ export class CommentComposer extends PureComponent<Props, State> {
   _row = createRef<View>();
   _input = createRef<MentionInput>();
 
-  _query = suggestionQuery((response) => this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] }));
+  _query = suggestionQuery((response) => {
+    // The page may have scrolled since the request.
+    this._measureSpace();
+    this.setState({ suggestions: response?.suggestions.map(readMentionSuggestion) ?? [] });
+  });
 
   componentWillUnmount() {
     this._query.stop();
