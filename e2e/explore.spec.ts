@@ -140,8 +140,8 @@ test('a guest can open the features on Explore, but must sign in for anything el
       await expect(app.screen('ExploreScreen'), name).toBeVisible();
     }
   }
-  const visits = (await control.requests('/v1/log/activity')).map(({ body, query }) => [query.type, body.value]);
-  expect(visits).toEqual(
+  const visits = async () => (await control.requests('/v1/log/activity')).map(({ body, query }) => [query.type, body.value]);
+  await expect.poll(visits).toEqual(
     homes.flatMap(([, , , value]) => [
       ['view_menu', value],
       ['view_menu', value],
