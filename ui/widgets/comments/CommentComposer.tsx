@@ -105,9 +105,10 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   _measureSpace() {
     this._row.current?.measureInWindow((_x, top) =>
-      this.props.frame?.current?.measureInWindow((_left, edge) =>
-        this.setState({ hasSpaceAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT }),
-      ),
+      this.props.frame?.current?.measureInWindow((_left, edge, _width, height) => {
+        // In browsers, all sizes are 0 while another screen covers this one.
+        if (height) this.setState({ hasSpaceAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT });
+      }),
     );
   }
 
