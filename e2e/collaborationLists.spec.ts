@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, delayResponses, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { closeAlert } from './page';
+import { closeAlert, searchFor } from './page';
 
 const PROJECTS = '/v2/ads/collaboration';
 const ALL_REQUESTS = /\/v\d\//;
@@ -13,7 +13,7 @@ async function chooseCity(page: Page, typed: string, city: string) {
   await button(page, /^Kolaborasi di:/).click();
   // The search field must be empty. If it still contained the previous city, all other cities would be hidden.
   await expect(page.getByPlaceholder('Search city here...')).toHaveValue('');
-  await page.getByPlaceholder('Search city here...').fill(typed);
+  await searchFor(page.getByPlaceholder('Search city here...'), typed);
   await page.getByRole('button', { name: city, exact: true }).click();
 }
 
@@ -64,9 +64,12 @@ test('city names in capitals are shown in normal case, and choosing a city again
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await expect(button(page, 'Kolaborasi di: Jakarta Selatan')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toMatchObject({ show: 'all', location_name: 'Jakarta Selatan' });
+  const allCities = page.waitForResponse(/\/v2\/ads\/collaboration\?(?!.*location_name)/);
   await chooseCity(page, 'jak', 'Jakarta Selatan');
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
   await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
+  // If the next request fails, the screen returns to the city whose projects it shows. So wait for the projects of all cities.
+  await allCities;
 
   await control.mock({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');

@@ -6,6 +6,8 @@ import { Control } from '../test/control';
 import type { TestRoute } from '../test/sampleRouteParams';
 import { withService } from '../test/withService';
 
+import { waitForRendering } from './page';
+
 export { expect };
 export type { Control };
 
@@ -113,8 +115,7 @@ export async function delayResponses(page: Page, url: RegExp, times = Infinity):
   return async () => {
     release();
     await Promise.all(pending);
-    // Wait until the app has rendered the responses.
-    await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 200)));
+    await waitForRendering(page);
   };
 }
 
@@ -156,8 +157,10 @@ export const galleryTest = test.extend<object>({
     use({
       ...app,
       // The gallery shows the page before it has loaded the member's record. Until then, the user is a guest.
-      async openAs(...member) {
-        await Promise.all([page.waitForResponse(/\/v1\/users\?/), app.openAs(...member)]);
+      async openAs(idUser, path) {
+        const record = new RegExp(`/v1/users\\?.*id_user=${idUser}(&|$)`);
+        await Promise.all([page.waitForResponse(record), app.openAs(idUser, path)]);
+        await waitForRendering(page);
       },
     }),
 });

@@ -106,8 +106,13 @@ galleryTest('an interrupted song continues after one tap', async ({ page }) => {
 
 galleryTest('the menu of a song offers other actions to its owner than to others', async ({ app, control, page }) => {
   const playingSongs = await trackPlayingSongs(page);
+  const openMenu = async () => {
+    // The songs of another artist appear above this one. If they arrived during the click, it would miss.
+    await page.getByRole('button', { name: 'Opsi Nyala' }).waitFor();
+    await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
+  };
   await app.openAs('812', '/?page=Songs');
-  await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
+  await openMenu();
   const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
   await expect(sheet.getByRole('button')).toHaveText([
     /Like/,
@@ -127,7 +132,7 @@ galleryTest('the menu of a song offers other actions to its owner than to others
   await expect(page.getByRole('button', { name: 'Opsi Kopi Terakhir' })).toBeFocused();
 
   await app.openAs('813', '/?page=Songs');
-  await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
+  await openMenu();
   await expect(sheet.getByRole('button')).toHaveText([/Like/, /Edit/, /Hapus/, /Share/, /Tutup/]);
   await sheet.getByText('Hapus').click();
   await control.mock({ path: '/v1/journey/remove_journey', times: 1, refuse: { code: 500, message: 'Lagu sedang dipakai' } });

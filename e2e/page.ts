@@ -70,10 +70,15 @@ export async function clickTwice(target: Locator, pause = 110) {
   await page.waitForTimeout(500);
 }
 
+/** Waits until the app has rendered a response that the browser has received. */
+export const waitForRendering = (page: Page): Promise<unknown> =>
+  page.evaluate(() => new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 200)));
+
 /** Types into the search field of a list. Waits for the results, because a click on a row misses if the row moves. */
 export async function searchFor(field: Locator, term: string) {
   const isSearch = (url: string) => [...new URL(url).searchParams.values()].includes(term);
   await Promise.all([field.page().waitForResponse((response) => isSearch(response.url())), field.fill(term)]);
+  await waitForRendering(field.page());
 }
 
 /** Clicks an element that opens the file picker, and chooses a file. */

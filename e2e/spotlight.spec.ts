@@ -1,6 +1,6 @@
 import { trackPlayingSongs } from './audio';
 import { expect, delayResponses, test } from './fixtures';
-import { closeAlert } from './page';
+import { closeAlert, pressWhenStable } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
 const SEARCH = 'ArtistSpotlightSearchScreen';
@@ -131,9 +131,14 @@ test('a new song keeps playing only on screens that can pause it', async ({ app,
   };
   // The timeout is shorter than the song. With a longer one, the test would also pass if the song simply ended.
   const expectSilence = () => expect.poll(playingSongs, { timeout: 10_000 }).toEqual([]);
+  // If this screen doesn't show the song yet, the song stops when the member comes back.
+  await home.getByRole('button', { name: 'Putar Nyala' }).first().waitFor();
   await play('Nyala');
   await leave();
-  await home.getByRole('button', { name: /^Jeda/ }).first().click();
+  const pauseButton = home.getByRole('button', { name: /^Jeda/ }).first();
+  // A press has no effect while the page scrolls.
+  await pauseButton.scrollIntoViewIfNeeded();
+  await pressWhenStable(pauseButton);
   await expectSilence();
   await play('Diam yang Ramai');
   await leave();

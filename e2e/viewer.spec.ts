@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
+import { pressWhenStable } from './page';
 
 /** This post has 32 comments and no likes. */
 const POST = '9001';
@@ -72,7 +73,7 @@ test("an error whose message isn't a text leaves the screen usable", async ({ ap
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
   await page.getByTestId('chat_input_text').fill('halo');
-  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await pressWhenStable(page.getByRole('button', { name: 'Post', exact: true }));
   await page.getByRole('alertdialog').getByText('OK').click();
   await expect(page.getByTestId('chat_input_text')).toHaveValue('halo');
 });
