@@ -22,6 +22,7 @@ const queriesOf = async (control: Control, path: string) => (await control.reque
 test('Explore shows the content of the last start before any response arrives', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(heading(page, 'Article & News')).toBeVisible();
+  // Wait for the announcements, too. Otherwise, the page could be loaded again before they have been stored.
   await expect(card(page, PROGRAMME)).toBeVisible();
   expect(await queriesOf(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
   expect(await queriesOf(control, ANNOUNCEMENTS)).toEqual([

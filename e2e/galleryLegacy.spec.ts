@@ -47,6 +47,7 @@ test('a mention that is chosen from the suggestions is sent as markup', async ({
 
 test("at most two topics can be chosen, and a failed list doesn't deselect any", async ({ app, page, control }) => {
   const path = '/v1/timeline/list_topic';
+  // The page loads the list again when the member's record arrives. So drop every response until the retry button is visible.
   await control.mock({ path, drop: true, times: 0 });
   await app.openAs('812', '/?page=Topic chooser');
   await button(page, 'Select Topic').click();
