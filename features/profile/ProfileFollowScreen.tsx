@@ -105,7 +105,7 @@ class ProfileFollowScreen extends Component<Props, State> {
 
   _load = async (): Promise<boolean> => {
     const isLoaded = await this._user.load();
-    if (isLoaded) await Promise.all([this._lists.followers.reload(), this._lists.following.reload()]);
+    if (isLoaded) await Promise.all([this._lists.followers.refresh(), this._lists.following.refresh()]);
     return isLoaded;
   };
 

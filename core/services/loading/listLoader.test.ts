@@ -92,6 +92,17 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a b c', starts: [0, 3, 0] },
   ],
   [
+    'loads the next page after a reload if the member has reached the end in the meantime',
+    async (list) => {
+      await loadFirstPage(list);
+      void list.loader.reload();
+      void list.loader.loadMore();
+      await list.respond();
+      await list.respond();
+    },
+    { shown: 'a b c d e f', starts: [0, 0, 3] },
+  ],
+  [
     'loads all pages again after a sign-in',
     async (list) => {
       await loadFirstPage(list);
@@ -133,6 +144,20 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
       await list.respond();
     },
     { shown: 'a b c d e f', starts: [0, 3, 6] },
+  ],
+  [
+    'continues after many pages that contain only known records',
+    async (list) => {
+      list.records.push(...'hijklmnopqrstuv');
+      for (let page = 0; page < 6; page += 1) {
+        void (page ? list.loader.loadMore() : list.loader.reload());
+        await list.respond();
+      }
+      list.records.unshift(...'1234567890ABCDEFGH');
+      void list.loader.loadMore();
+      for (let page = 0; page < 7; page += 1) await list.respond();
+    },
+    { shown: 'a b c d e f g h i j k l m n o p q r s t u', starts: [0, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30, 33, 36] },
   ],
   [
     'stops after a failed request, even if the page before contained only known records',

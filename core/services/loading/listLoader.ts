@@ -30,11 +30,10 @@ interface Options<R> {
   endsOnEmptyPage?: boolean;
 }
 
-/**
- * Maximum number of successive pages without a new record. After that, the list ends, because the service probably ignores
- * the page parameters.
- */
-const MAX_REPEATED_PAGES = 4;
+/** If the service sends the same page this many times in a row, it ignores the page parameters. The list then ends. */
+const MAX_EQUAL_PAGES = 5;
+/** The list also ends after this many pages in a row without a new record, so that it doesn't send requests forever. */
+const MAX_KNOWN_PAGES = 20;
 
 const EMPTY_PAGE = { rows: undefined, hasFailed: false, isLoadingMore: false, hasNextPageFailed: false } as const;
 
@@ -47,8 +46,17 @@ class ListLoader<R> {
   _start = 0;
   _isEnd = false;
   _hadShortPage = false;
-  _repeatedPages = 0;
+  /** The number of pages in a row that contained only known records. */
+  _knownPages = 0;
+  /** The number of equal pages in a row, and the keys of their records. */
+  _equalPages = 0;
+  _lastKeys = '';
   _isBusy = false;
+  /**
+   * True if the member has reached the end of the list during a reload. The next page is then loaded after the reload, because
+   * the list reports its end only once.
+   */
+  _isNextPageDue = false;
   /** Increases with each reload, so that responses to earlier requests are ignored. */
   _requestId = 0;
   /** Increases when the app adds or removes a record. A request that is running at that time has to be repeated. */
@@ -93,6 +101,7 @@ class ListLoader<R> {
     this._requestId += 1;
     const requestId = this._requestId;
     this._isBusy = true;
+    this._isNextPageDue = false;
     this._show({ hasFailed: false, isStale: false, isLoadingMore: false, hasNextPageFailed: false });
     let received: readonly R[] | undefined;
     try {
@@ -104,6 +113,7 @@ class ListLoader<R> {
         else this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
       }
     }
+    if (received && requestId === this._requestId && this._isNextPageDue) void this.loadMore();
     return received !== undefined || requestId !== this._requestId;
   }
 
@@ -137,7 +147,11 @@ class ListLoader<R> {
       return true;
     }
     this._show({ rows: [...newRows, ...rows.map((row) => newest.get(keyExtractor(row)) ?? row)] });
-    if (newRows.length) this._recordEdit(newRows.length);
+    if (newRows.length) {
+      // If another page was loaded after these records had been added, `_start` already counts them.
+      this._start = rows.length;
+      this._recordEdit(newRows.length);
+    }
     return true;
   };
 
@@ -147,7 +161,9 @@ class ListLoader<R> {
    */
   loadMore = async (isRetry = false): Promise<void> => {
     const { rows } = this.page;
-    if (!rows || this._isBusy || (this._isEnd && !isRetry)) return;
+    if (!rows) return;
+    this._isNextPageDue = this._isBusy;
+    if (this._isBusy || (this._isEnd && !isRetry)) return;
     const requestId = this._requestId;
     this._isBusy = true;
     this._show({ isLoadingMore: true, hasNextPageFailed: false });
@@ -163,7 +179,7 @@ class ListLoader<R> {
     }
     // If the page contained only records that are already shown, load one more page. Otherwise, the member would see no new
     // rows. Such pages are normal after new records were added at the top of the service's list.
-    if (received && requestId === this._requestId && this._repeatedPages) await this.loadMore();
+    if (received && requestId === this._requestId && this._knownPages) await this.loadMore();
   };
 
   /** Changes one record. The other records stay the same objects, so only one row is re-rendered. */
@@ -210,9 +226,15 @@ class ListLoader<R> {
     const knownKeys = new Set(before.map(keyExtractor));
     const newRows = received.filter((row) => !knownKeys.has(keyExtractor(row)) && knownKeys.add(keyExtractor(row)));
     this._start = (before.length ? this._start : 0) + received.length;
-    this._repeatedPages = newRows.length ? 0 : this._repeatedPages + 1;
+    this._knownPages = newRows.length ? 0 : this._knownPages + 1;
+    const keys = received.map(keyExtractor).join();
+    this._equalPages = this._knownPages && keys === this._lastKeys ? this._equalPages + 1 : 1;
+    this._lastKeys = keys;
     this._hadShortPage = (before.length > 0 && this._hadShortPage) || received.length < limit;
-    this._isEnd = received.length < (this._options.endsOnEmptyPage ? 1 : limit) || this._repeatedPages === MAX_REPEATED_PAGES;
+    this._isEnd =
+      received.length < (this._options.endsOnEmptyPage ? 1 : limit) ||
+      this._equalPages >= MAX_EQUAL_PAGES ||
+      this._knownPages >= MAX_KNOWN_PAGES;
     this._show({ rows: [...before, ...newRows], hasFailed: false, isLoadingMore: false, hasNextPageFailed: false });
   }
 
