@@ -52,8 +52,8 @@ export interface EndpointOptions {
   /** Ignores all parameters that the caller passes. */
   withoutParameters?: boolean;
   /**
-   * For endpoints that return listings. If there are no listings, the service refuses the request. "empty" turns this
-   * refusal into an accepted response with an empty list. "refused", the default, keeps the refusal.
+   * For endpoints that return a list. If the list is empty, the service may refuse the request. "empty" turns this refusal into
+   * an accepted response with an empty list. "refused", the default, keeps the refusal.
    */
   list?: 'empty' | 'refused';
   /** Allows more time for the response. See `LONG_TIMEOUT`. */
@@ -67,7 +67,7 @@ export interface EndpointOptions {
   provesSuccess?: (envelope: ApiEnvelope) => boolean;
 }
 
-/** For endpoints that return listings. If there are none, the result is an empty list and not a refusal. */
+/** For endpoints that return a list. If it is empty, the result is an empty list and not a refusal. */
 export const LIST: EndpointOptions = { list: 'empty' };
 
 /**
@@ -82,8 +82,10 @@ export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
  */
 export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
-/** The service refuses a request with this `message` if a list is empty or if the requested listing no longer exists. */
-const EMPTY_LIST = 'Ads is empty';
+/** The service refuses a request with this `message` if there are no listings, or if the requested one no longer exists. */
+const NO_LISTING = 'Ads is empty';
+/** The messages for other empty lists aren't known. They probably look the same, for example "Journey is empty". */
+const EMPTY_LIST = / is empty$/i;
 
 /**
  * Converts the `result` of an accepted response with `read`. A refusal contains no record, so its `result` isn't converted.
@@ -95,7 +97,7 @@ function parseResponse<R>(
   { list, expectsRefusal, provesSuccess }: EndpointOptions,
 ): ApiResponse<R> {
   const envelope = readEnvelope(response.data);
-  const isEmpty = envelope.message === EMPTY_LIST;
+  const isEmpty = list === 'empty' ? EMPTY_LIST.test(envelope.message ?? '') : envelope.message === NO_LISTING;
   let data = envelope;
   if (isEmpty && list === 'empty') data = { ...envelope, code: 200, result: [] };
   else if (provesSuccess?.(envelope)) data = { ...envelope, code: 200 };

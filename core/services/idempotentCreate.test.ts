@@ -67,7 +67,7 @@ function call(method: 'GET' | 'POST', url: string, sent: unknown, parameters?: o
   log.push(`${method} ${path.replace(/^\/+/, '')}`);
   const outcome = (method === 'POST' ? outcomes.post : outcomes.get).shift();
   if (outcome === 'never') throw new Error('No connection');
-  if (outcome === 'refused') return { status: 200, data: { code: 500, message: 'Ads is empty' } };
+  if (outcome === 'refused') return { status: 200, data: { code: 500, message: 'Nanti lagi' } };
   const body = readFields(JSON.parse(JSON.stringify(sent ?? {})));
   const query = { ...Object.fromEntries(searchParams), ...readFields(parameters) };
   const data = JSON.parse(

@@ -48,9 +48,9 @@ export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_com
 /** Adds a like to the comment, or removes the existing one. */
 export const postLikeAdsComment = post<UserParams & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
 
-export const getCreatedProject = get<UserParams, CreatedProjectGroups>('v1/project/created', readCreatedProjectGroups);
+export const getCreatedProject = get<UserParams, CreatedProjectGroups>('v1/project/created', readCreatedProjectGroups, LIST);
 
-export const getJoinedProject = get<UserParams, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects);
+export const getJoinedProject = get<UserParams, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects, LIST);
 
 export const getCollaborationDetailProject = get<{ id_ads: Id }, ProjectRequests>(
   'v1/project/collaboration',

@@ -1,4 +1,4 @@
-import { get, LONG_TIMEOUT, post } from '../endpoint';
+import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { readMembershipDetail, readMembershipOffer } from '../records/membershipOffer';
 import type { MembershipDetail, MembershipOffer } from '../records/membershipOffer';
 import { hasPaymentPage, readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
@@ -26,5 +26,5 @@ export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/paymen
   ...LONG_TIMEOUT,
   provesSuccess: hasPaymentPage,
 });
-export const getPaymentList = get<UserParams, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory);
+export const getPaymentList = get<UserParams, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory, LIST);
 export const postClaimFreeTrial = post<UserParams>('/v2/profile/set_trial');

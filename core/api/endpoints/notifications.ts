@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, post } from '../endpoint';
+import { get, LIST, post } from '../endpoint';
 import { readNotificationEntries } from '../records/notificationEntry';
 import type { NotificationEntry } from '../records/notificationEntry';
 
@@ -13,6 +13,10 @@ interface NotificationList extends UserParams {
   category?: string;
   sort_by?: string;
 }
-export const getNotification = get<NotificationList, readonly NotificationEntry[]>('/v1/notification', readNotificationEntries);
+export const getNotification = get<NotificationList, readonly NotificationEntry[]>(
+  '/v1/notification',
+  readNotificationEntries,
+  LIST,
+);
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
 export const postLogPushNotification = post<UserParams & { id: Id }>('/v1/notification/pushClicked');

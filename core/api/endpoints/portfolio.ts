@@ -2,7 +2,7 @@ import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { clientHttp, failureInfo } from '../clientHttp';
-import { get, LONG_TIMEOUT, post } from '../endpoint';
+import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import type { CallOptions, RoutedEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
@@ -19,17 +19,19 @@ type Journeys = readonly Journey[];
 /** If `id_journey` is set, the service returns only this work. If not, it returns all works of the member `id_user`. */
 type Works = UserParams & { id_journey?: Id };
 
-export const getProfileSongs = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'song' } });
-export const getProfileVideos = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'video' } });
+export const getProfileSongs = get<Works, Journeys>('/v1/journey', readJourneys, { ...LIST, query: { type: 'song' } });
+export const getProfileVideos = get<Works, Journeys>('/v1/journey', readJourneys, { ...LIST, query: { type: 'video' } });
 export const getProfileArts = get<Works & Page, Journeys>('/v1/journey', readJourneys, {
+  ...LIST,
   query: { type: 'visual_art' },
 });
 export const getProfileDetailArt = get<{ id_journey: Id }, Journey>('/v1/journey', readJourney);
-export const getProfileSongVideo = get<UserParams & Page, Journeys>('/v1/journey/song_video', readWorksToChoose);
-export const getExperiences = get<UserParams, ExperienceGroups>('/v1/journey/experience', readExperienceGroups);
+export const getProfileSongVideo = get<UserParams & Page, Journeys>('/v1/journey/song_video', readWorksToChoose, LIST);
+export const getExperiences = get<UserParams, ExperienceGroups>('/v1/journey/experience', readExperienceGroups, LIST);
 export const getJourneyV2 = get<UserParams & ViewerParams & Page & { type: JourneyType }, Journeys>(
   '/v2/profile/journey',
   readJourneys,
+  LIST,
 );
 
 // Songs

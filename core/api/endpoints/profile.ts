@@ -1,7 +1,7 @@
 import { listOf, readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { EXPECTS_REFUSAL, get, LONG_TIMEOUT, post } from '../endpoint';
+import { EXPECTS_REFUSAL, get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { mutation } from '../mutation';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
@@ -83,11 +83,13 @@ type People = readonly FollowEntry[];
 export const getProfileFollowers = get<ViewerParams & Page & { id_user: Id; name?: string }, People>(
   '/v1/connection/followers',
   readFollowEntries,
+  LIST,
 );
 /** Loads the members whom `followed_by` follows. In each row of the result, `id_user` is the id of the followed member. */
 export const getProfileFollowing = get<ViewerParams & Page & { followed_by: Id; name?: string }, People>(
   '/v1/connection/following',
   readFollowEntries,
+  LIST,
 );
 export const getProfileFollowStatus = get<{ id_user: Id; followed_by?: Id }, { isFollowed: boolean }>(
   '/v1/connection/status_followed',
@@ -100,7 +102,7 @@ export const postProfileUnfollow = post<UserParams & { id_user_following: Id }>(
 
 // Lists of other members
 
-export const getFriendSuggestion = get<UserParams & Page, People>('/v1/search/suggestion', readFollowEntries);
+export const getFriendSuggestion = get<UserParams & Page, People>('/v1/search/suggestion', readFollowEntries, LIST);
 
 export const getMentionSuggestions = get<Page & { full_name: string }, readonly MentionSuggestion[]>(
   '/v1/users/suggestion',
@@ -109,6 +111,7 @@ export const getMentionSuggestions = get<Page & { full_name: string }, readonly 
 export const getVisitedProfile = get<UserParams & Page & { id_notif?: Id }, readonly FollowEntry[]>(
   'v1/notification/visited_profile',
   readFollowEntries,
+  LIST,
 );
 
 // Concert schedule
@@ -121,7 +124,7 @@ interface ScheduleForm extends UserParams {
   /** 1 sends a notification to all followers. 0 sends none. */
   broadcast_notif: number;
 }
-export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
+export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules, LIST);
 export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, LONG_TIMEOUT);
 export const putSchedule = mutation<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
 export const deleteSchedule = mutation<UserParams & { id_schedule: Id }>('/v1/schedule/remove_schedule');

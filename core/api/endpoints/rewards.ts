@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
+import { get, EXPECTS_REFUSAL, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { readCheckInResult, readLeaderboard, readLuckyTovoHome } from '../records/luckyTovo';
 import type { CheckInResult, Leaderboard, LuckyTovoHome } from '../records/luckyTovo';
 import { readMissionCategories, readMissionList } from '../records/luckyTovoMission';
@@ -35,16 +35,17 @@ export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification
 
 export const getLuckyTovo = get<UserParams, LuckyTovoHome | undefined>('/v2/gamification', readOptionalRecord(readLuckyTovoHome));
 export const postCheckInToday = post<UserParams, CheckInResult | undefined>('/v2/gamification/checkin', readCheckInResult);
-export const getLuckyTovoLeaderBoard = get<UserParams & Page, Leaderboard>('/v2/gamification/leaderboard', readLeaderboard);
+export const getLuckyTovoLeaderBoard = get<UserParams & Page, Leaderboard>('/v2/gamification/leaderboard', readLeaderboard, LIST);
 export const getLuckyTovoCategory = get<{ category: 'special' | 'daily' }, readonly LuckyTovoMissionCategory[]>(
   '/v2/gamification/mission_category',
   readMissionCategories,
+  LIST,
 );
 export const getLuckyTovoMission = get<UserParams & { id_mission_category: Id }, LuckyTovoMissionList>(
   '/v2/gamification/mission',
   readMissionList,
 );
-export const getGiftBox = get<UserParams, readonly GiftBoxItem[]>('/v2/gamification/gift_box', readGiftBox);
+export const getGiftBox = get<UserParams, readonly GiftBoxItem[]>('/v2/gamification/gift_box', readGiftBox, LIST);
 export const postOpenLuckyBox = post<UserParams & { id_reward_claimed: Id }, GiftBoxItem>(
   '/v2/gamification/open_luckyBox',
   readGiftBoxItem,

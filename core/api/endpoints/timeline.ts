@@ -1,7 +1,7 @@
 import { readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, LONG_TIMEOUT, post } from '../endpoint';
+import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { readFeedComments } from '../records/feedComment';
 import type { FeedComment } from '../records/feedComment';
 import { readFollowEntries } from '../records/followEntry';
@@ -19,12 +19,13 @@ import type { UserParams, Page, ViewerParams } from './parameters';
 
 type Posts = readonly TimelinePost[];
 
-export const getFeeds = get<UserParams & Page & { role: 'circle' }, Posts>('/v1/timeline', readTimelinePosts);
+export const getFeeds = get<UserParams & Page & { role: 'circle' }, Posts>('/v1/timeline', readTimelinePosts, LIST);
 export const getFeedsByTopic = get<UserParams & Page & { id_topic?: Id; role: 'community' }, Posts>(
   '/v1/timeline/topic',
   readTimelinePosts,
+  LIST,
 );
-export const getTrending = get<UserParams & Page, Posts>('v1/timeline/trending', readTimelinePosts);
+export const getTrending = get<UserParams & Page, Posts>('v1/timeline/trending', readTimelinePosts, LIST);
 export const getListTopics = get<UserParams & { show?: boolean }, readonly TimelineTopic[]>(
   '/v1/timeline/list_topic',
   readTimelineTopics,
@@ -33,12 +34,14 @@ export const getFeedDetail = get<UserParams & { id_timeline: Id }, TimelinePost>
 export const getFeedLikes = get<ViewerParams & Page & { id_timeline: Id }, { user_like: readonly FollowEntry[] }>(
   '/v1/timeline/get_liked',
   (result) => ({ user_like: readFollowEntries(readFields(result).user_like) }),
+  LIST,
 );
 export const getFeedComments = get<UserParams & Page & { id_timeline: Id }, readonly FeedComment[]>(
   '/v1/timeline/detail_comment',
   readFeedComments,
+  LIST,
 );
-export const getUserFeed = get<UserParams & Page & { timeline_from: Id }, Posts>('/v1/users/timeline', readTimelinePosts);
+export const getUserFeed = get<UserParams & Page & { timeline_from: Id }, Posts>('/v1/users/timeline', readTimelinePosts, LIST);
 
 interface PostForm extends UserParams {
   description: string;

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { EXPECTS_REFUSAL, get } from '../endpoint';
+import { EXPECTS_REFUSAL, get, LIST } from '../endpoint';
 import type { EndpointOptions } from '../endpoint';
 import { readVoucher, readVouchers } from '../records/voucher';
 import type { Voucher } from '../records/voucher';
@@ -20,7 +20,7 @@ const CHECK: EndpointOptions = { ...EXPECTS_REFUSAL, provesSuccess: ({ status })
  */
 export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, CHECK);
 export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, CHECK);
-export const getVoucherUser = get<UserParams, readonly Voucher[]>('v1/voucher/user', readVouchers);
+export const getVoucherUser = get<UserParams, readonly Voucher[]>('v1/voucher/user', readVouchers, LIST);
 export const getVoucherDetail = get<UserParams & { id_voucher_code?: Id; voucher_code?: string }, Voucher | undefined>(
   '/v1/voucher',
   readVoucher,
