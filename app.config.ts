@@ -163,6 +163,7 @@ const config: ExpoConfig = {
     './plugins/withLaunchScreen',
     './plugins/withThemeItems',
     './plugins/withSafeFocus',
+    './plugins/withReliableRequests',
     './plugins/withGradleSettings',
     // Without this setting, an app that was built with Xcode 27 crashes when it starts.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],

@@ -34,6 +34,7 @@ const ALWAYS: [path: string, text: string][] = [
   [MANIFEST, 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'],
   [ACTIVITY, 'splashScreen.clearOnExitAnimationListener()'],
   [APPLICATION, 'fixFindShadowNodeByTagRaceCondition(): Boolean = true'],
+  [APPLICATION, 'NetworkingModule.setCustomClientBuilder'],
   ['android/app/src/main/res/values/styles.xml', '"android:useBoundsForWidth" tools:targetApi="35">false<'],
   ['android/app/src/main/res/values/styles.xml', '"android:forceDarkAllowed" tools:targetApi="29">false<'],
   ['android/gradle.properties', 'MaxMetaspaceSize=1024m'],

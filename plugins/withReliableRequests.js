@@ -1,0 +1,47 @@
+const { withMainApplication } = require('expo/config-plugins');
+
+const edit = require('./edit');
+
+const IMPORTS = `import com.facebook.react.modules.network.NetworkingModule
+import okhttp3.RequestBody
+import okio.BufferedSink
+import java.util.concurrent.TimeUnit
+`;
+const CLIENT = `    NetworkingModule.setCustomClientBuilder { client ->
+      client.addInterceptor { chain ->
+        val request = chain.request()
+        val body = request.body ?: return@addInterceptor chain.withReadTimeout(14, TimeUnit.SECONDS).proceed(request)
+        val singleBody = object : RequestBody() {
+          var sentAt = 0L
+          override fun contentType() = body.contentType()
+          override fun contentLength() = body.contentLength()
+          override fun writeTo(sink: BufferedSink) {
+            body.writeTo(sink)
+            sentAt = System.nanoTime()
+          }
+          override fun isOneShot() = sentAt != 0L && System.nanoTime() - sentAt > 100_000_000
+        }
+        chain.proceed(request.newBuilder().method(request.method, singleBody).build())
+      }
+    }
+`;
+
+/**
+ * Corrects two habits of OkHttp, Android's network library:
+ *
+ * - If the connection breaks before the response to a POST request arrives, OkHttp sends the request again, and the app never
+ *   learns about it. A comment or an order would then exist twice. With this change, the request fails instead, and the app
+ *   checks what the service has stored (see `idempotentCreate`). A request is only repeated if it fails before it was sent
+ *   completely, or within 100 ms after that, because the service had probably closed the connection before.
+ * - If a connection has died without a signal, for example in a lift, OkHttp would use it for minutes, and each request would
+ *   fail. It only replaces the connection after a read timeout, which React Native turns off. So set one for GET requests. It
+ *   must be shorter than the app's own timeout (`STALL_TIMEOUT_MS` in `core/api/clientHttp.ts`).
+ */
+module.exports = (config) =>
+  withMainApplication(
+    config,
+    edit([
+      ['import expo.modules.ApplicationLifecycleDispatcher\n', IMPORTS],
+      ['    loadReactNative(this)\n', CLIENT],
+    ]),
+  );
