@@ -132,6 +132,15 @@ test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
   await expect(response).rejects.toThrow(`no response within ${seconds} s`);
 });
 
+test('a request continues after the phone has suspended the app', async () => {
+  const response = clientHttp.get('v1/x');
+  jest.setSystemTime(Date.now() + 60_000);
+  jest.advanceTimersByTime(15_000);
+  expect(Connection.last.isAborted).toBe(false);
+  jest.advanceTimersByTime(15_000);
+  await expect(response).rejects.toThrow('no response within 15 s');
+});
+
 test('the caller can cancel a request before and after it is sent', async () => {
   const cancelToken = new AbortController();
   const response = clientHttp.get('v2/search', { cancelToken });

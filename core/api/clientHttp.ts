@@ -1,5 +1,6 @@
 import { NO_CONNECTION } from '@/core/platform/errorReporter';
 import type { RequestError, RequestFailure } from '@/core/platform/errorReporter';
+import { keepScreenOn } from '@/core/platform/keepScreenOn';
 import { hasFile } from '@/core/util/hasFile';
 import { readFields, readText } from '@/core/util/read';
 
@@ -57,6 +58,9 @@ const STALL_TIMEOUT_MS = 15_000;
  */
 const LONG_TIMEOUT_MS = 60_000;
 
+/** If a timer fires later than this, the app was suspended in the background. */
+const MAX_TIMER_DELAY_MS = 3000;
+
 export function defaultHeaders(): Record<string, string> {
   const { apiAuth, apiKey } = readConfig().AppConfig;
   return {
@@ -83,7 +87,8 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
   const { params = {}, cancelToken, onUploadProgress } = options;
   const isForm = body instanceof FormData;
   const json = method === 'POST' && !isForm ? JSON.stringify(body ?? {}) : undefined;
-  const responseTimeout = options.hasLongTimeout || hasFile(body) ? LONG_TIMEOUT_MS : STALL_TIMEOUT_MS;
+  const isUpload = hasFile(body);
+  const responseTimeout = options.hasLongTimeout || isUpload ? LONG_TIMEOUT_MS : STALL_TIMEOUT_MS;
   return new Promise((resolve, reject) => {
     const cancelled = () => new HttpError(path, 'cancelled', { isCancelled: true });
     if (cancelToken?.signal.aborted) {
@@ -92,6 +97,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     }
 
     const request = new XMLHttpRequest();
+    const allowScreenOff = isUpload ? keepScreenOn() : undefined;
     const cancel = () => {
       reject(cancelled());
       request.abort();
@@ -99,7 +105,13 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     let timer: ReturnType<typeof setTimeout> | undefined;
     const startTimeout = (timeoutMs: number) => {
       clearTimeout(timer);
+      const end = Date.now() + timeoutMs;
       timer = setTimeout(() => {
+        // The phone has suspended the app in the meantime, and on iOS also the request. So give the request more time.
+        if (Date.now() - end > MAX_TIMER_DELAY_MS) {
+          startTimeout(timeoutMs);
+          return;
+        }
         reject(new HttpError(path, `no response within ${timeoutMs / 1000} s`));
         request.abort();
       }, timeoutMs);
@@ -128,6 +140,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     request.ontimeout = () => reject(new HttpError(path, 'no response'));
     request.onloadend = () => {
       clearTimeout(timer);
+      allowScreenOff?.();
       cancelToken?.signal.removeEventListener('abort', cancel);
     };
     cancelToken?.signal.addEventListener('abort', cancel);

@@ -25,7 +25,10 @@ const mockLibrary = {
 };
 jest.mock('expo-media-library', () => mockLibrary);
 const mockCamera = jest.fn();
-jest.mock('expo-image-picker', () => ({ launchCameraAsync: mockCamera }));
+jest.mock('expo-image-picker', () => ({
+  launchCameraAsync: mockCamera,
+  UIImagePickerPreferredAssetRepresentationMode: {},
+}));
 const mockThumbhash = jest.fn();
 jest.mock('expo-image', () => ({ Image: { generateThumbhashAsync: mockThumbhash } }));
 const mockSave = jest.fn();

@@ -1,5 +1,5 @@
 import { isDataUrl, stringBase64ToContent } from '@/core/util/base64';
-import { isAndroid } from '@/core/util/system';
+import { isAndroid, isIos } from '@/core/util/system';
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 import { centerCrop } from './centerCrop';
@@ -39,12 +39,15 @@ export const requestCameraPermission = async (): Promise<boolean> =>
 
 async function pick(source: 'library' | 'camera', options: PickOptions): Promise<PickedPhoto | null> {
   const { allowsEditing = false, aspect, isFileOnly = false } = options;
-  const { launchCameraAsync, launchImageLibraryAsync } = await picker();
+  const { launchCameraAsync, launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode: Mode } = await picker();
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await open({
     mediaTypes: ['images'],
     base64: !isFileOnly,
     allowsEditing,
+    // To return `base64`, iOS saves the photo as a new JPEG. With the default quality, it would be several times as large as the
+    // original.
+    ...(isIos && !isFileOnly && { quality: 0.8, preferredAssetRepresentationMode: Mode.Compatible }),
     ...(aspect && { aspect: [...aspect] }),
   });
   const picked = assets?.[0];

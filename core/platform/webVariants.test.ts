@@ -31,6 +31,7 @@ expectSameExports<typeof import('./datePicker'), typeof import('./datePicker.web
 expectSameExports<typeof import('./documents'), typeof import('./documents.web')>();
 expectSameExports<typeof import('./autoGrowStyle'), typeof import('./autoGrowStyle.web')>();
 expectSameExports<typeof import('./identity'), typeof import('./identity.web')>();
+expectSameExports<typeof import('./keepScreenOn'), typeof import('./keepScreenOn.web')>();
 expectSameExports<typeof import('./keyValue'), typeof import('./keyValue.web')>();
 expectSameExports<typeof import('./keyboard'), typeof import('./keyboard.web')>();
 expectSameExports<typeof import('./links'), typeof import('./links.web')>();

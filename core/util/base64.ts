@@ -51,6 +51,7 @@ export const fetchAsBlob = (url: string): Promise<Blob> =>
       else resolve(file.slice(0, file.size, request.getResponseHeader('Content-Type') ?? file.type));
     };
     request.onerror = () => reject(new Error('The download has failed'));
+    request.ontimeout = request.onerror;
     request.onloadend = () => clearTimeout(timer);
     restartTimeout();
     request.send();

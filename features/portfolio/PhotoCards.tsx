@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
@@ -27,9 +28,14 @@ const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] 
 
 /** The photos of a performance. Each one has buttons for replacing and deleting it. */
 export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
+  // While a photo is being resized, the member can already change others. So call the latest `onReplace`.
+  const replace = useRef(onReplace);
+  useEffect(() => {
+    replace.current = onReplace;
+  });
   const _edit = async (photo: ExperiencePhoto) => {
     const picture = await choosePhoto('library', PHOTO_OPTIONS);
-    if (picture) onReplace(photo, pickedPhoto(picture));
+    if (picture) replace.current(photo, pickedPhoto(picture));
   };
   return (
     <View style={styles.photos}>

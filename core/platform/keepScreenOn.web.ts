@@ -1,0 +1,2 @@
+/** Does nothing, because only phones need this. */
+export const keepScreenOn = () => () => undefined;
