@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { sampleRouteParams } from '../test/sampleRouteParams';
+
 import { expect, test } from './fixtures';
 
 const unread = (page: Page) => page.evaluate(() => window.localStorage.getItem('unreadMessageCount'));
@@ -50,6 +52,29 @@ test('a tapped notification opens its target and is logged once', async ({ app, 
   await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.url}/outside?url=a` } });
   await expect(app.screen('BrowserScreenNoTab')).toHaveCount(1);
   expect(await page.title()).not.toBe('x');
+});
+
+test('a notification about the open screen loads it again', async ({ app, control }) => {
+  const screens = {
+    FeedDetailScreen: '/v1/timeline/detail_comment',
+    CollaborationPreview: '/v1/ads/detail',
+    AdRequests: '/v1/project/collaboration',
+    SessionDetail: '/v1/ads/detail',
+    ProfileScreenNoTab: '/v2/profile',
+    PaymentHistory: '/v1/payment/list',
+    VoucherListScreen: '/v1/voucher/user',
+  } as const;
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  for (const [name, path] of Object.entries(screens)) {
+    const route = name as keyof typeof screens;
+    const count = async () => (await control.requests(path)).length;
+    const before = await count();
+    await app.goTo(route, sampleRouteParams[route]);
+    await expect.poll(count, route).toBe(before + 1);
+    await app.goTo(route, sampleRouteParams[route]);
+    await expect.poll(count, route).toBe(before + 2);
+  }
 });
 
 test('a notification that arrives while the app is open shows a banner that can be tapped', async ({ app, page }) => {

@@ -229,6 +229,17 @@ test('if the list fails to reload, a deleted work disappears anyway, and an adde
   await expect(page.getByText('Malam di dermaga')).toBeVisible();
 });
 
+test('a work that was added from another screen appears on the profile tab', async ({ app, page }) => {
+  await app.openAt('12001', 'ProfileScreen');
+  await expect(page.getByText('Dapur Jam Tiga, langsung dari dapur')).toBeVisible();
+  await app.goTo('ProfileAddVideoScreen');
+  await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
+  await page.getByLabel('Judul Video').fill('Malam di dermaga');
+  await button(page, 'Upload').click();
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await expect(app.screen('ProfileScreen').getByText('Malam di dermaga')).toBeVisible();
+});
+
 test('an artist can change the cover, and keeps the old one if the service refuses', async ({ app, control, page }) => {
   const CHANGE = '/v2/profile/change_cover_image';
   await app.openAt('12001', 'ProfileScreenNoTab', {});

@@ -164,7 +164,7 @@ const stayInBackground = (page: Page, minutes: number) =>
     setVisibility('visible');
   }, minutes * 60_000);
 
-test('after a long absence new posts load, unless a song plays or the member has scrolled down', async ({
+test('after a long absence new posts load as soon as no song plays and the member is at the top', async ({
   app,
   control,
   page,
@@ -193,18 +193,23 @@ test('after a long absence new posts load, unless a song plays or the member has
   await button(feed, 'Putar Lampu Kota').first().click();
   await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
   await stayInBackground(page, 31);
+  await page.waitForTimeout(500);
+  expect(await requestCount()).toBe(before);
   await button(feed, 'Jeda Lampu Kota').click();
+  await expect.poll(requestCount).toBe(before + 1);
+
   await scrollTo(900);
   await stayInBackground(page, 31);
   await page.waitForTimeout(500);
-  expect(await requestCount()).toBe(before);
+  expect(await requestCount()).toBe(before + 1);
   expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
-
   await scrollTo(0);
+  await expect.poll(requestCount).toBe(before + 2);
+
   await page.getByRole('tab', { name: /^Home/ }).click();
   await stayInBackground(page, 31);
   await page.getByRole('tab', { name: /^Feed/ }).click();
-  await expect.poll(requestCount).toBe(before + 1);
+  await expect.poll(requestCount).toBe(before + 3);
 });
 
 test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({

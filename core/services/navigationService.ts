@@ -3,12 +3,21 @@ import type { NavigationAction, NavigationState, PartialState } from '@react-nav
 
 import { exitApp } from '@/core/platform/backButton';
 import { isEqualObject } from '@/core/util/isEqualObject';
+import { subscribe } from '@/core/util/subscribe';
 
 import { logScreen } from './analytics';
 import type { RouteName, RouteParams } from './routeParams';
 
 /** The `ref` of the app's `NavigationContainer`. */
 const navigationRef = createNavigationContainerRef<RouteParams>();
+
+const navigationListeners = new Set<() => void>();
+// When Android creates the screens again while the app keeps running, React Navigation forgets all listeners that were added
+// after the first screen had opened. This one is added earlier.
+navigationRef.addListener('state', () => navigationListeners.forEach((listener) => listener()));
+
+/** Calls the listener each time another screen or tab has opened. Returns a function that removes the listener. */
+export const onNavigated = (listener: () => void): (() => void) => subscribe(navigationListeners, listener);
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -31,6 +40,25 @@ export const isRouteInFront = (
   params: object | undefined,
 ): boolean => front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
+/**
+ * Returns the number of chats that are open on top of the chat list. Returns `undefined` if the list isn't open, or if another
+ * kind of screen covers it.
+ */
+function countChatsAboveList({ routes }: State): number | undefined {
+  const above = routes.slice(routes.findLastIndex(({ name }) => name === 'ChatScreen') + 1);
+  return above.length < routes.length && above.every(({ name }) => name === 'ChatRoomScreen') ? above.length : undefined;
+}
+
+type ReopenListener = (wasVisible: boolean) => void;
+const reopenListeners = new Set<ReopenListener>();
+
+/**
+ * Calls the listener when a notification or a link leads to the screen that is already open. There is probably something new,
+ * so the screen should load its data again. `wasVisible` is false if the member was in another tab. Returns a function that
+ * removes the listener.
+ */
+export const onReopened = (listener: ReopenListener): (() => void) => subscribe(reopenListeners, listener);
+
 export interface PushOptions {
   /** Logs the screen for analytics, like `navigateTo`. */
   isLogged?: boolean;
@@ -43,6 +71,7 @@ export const NavigationService = {
   /** Switches to the explore tab and opens a route there. */
   navigate<K extends RouteName>(route: K, params?: RouteParams[K]): void {
     if (!navigationRef.isReady()) return;
+    const visible = navigationRef.getCurrentRoute()?.key;
     const stack = stackOf('ExploreStack');
     const target = { screen: route, params: params ?? {}, initial: false };
     // React Navigation doesn't search nested navigators, so name every navigator that contains the stack. `pop` closes an
@@ -52,7 +81,17 @@ export const NavigationService = {
     if (!stack?.key) return;
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
-    if (isRouteInFront(front, route, params)) return;
+    // Each notification about a message opens the chat list. Without this, the lists and chats would pile up.
+    const chats = route === 'ChatScreen' ? countChatsAboveList(stack) : undefined;
+    if (chats) {
+      navigationRef.dispatch({ ...StackActions.pop(chats), target: stack.key });
+      return;
+    }
+    if (chats === 0 || isRouteInFront(front, route, params)) {
+      // Wait until the screen has the focus.
+      setTimeout(() => reopenListeners.forEach((listener) => listener(front?.key === visible)));
+      return;
+    }
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
     // replace the parameters of that screen.
     const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});

@@ -11,6 +11,7 @@ import { initializeAmplitudeClient } from './analytics';
 import { countNewMessage } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
+import { onReturn } from './onReturn';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';
@@ -42,6 +43,7 @@ onMemberSwitch(() => {
 });
 
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
+  let wasConnected = false;
   return [
     pusherClientForChannel(idUser, 'new_message', () => {
       countNewMessage(isCurrent, (count) => appStore.dispatch(messageDispatcher.setUnreadMessage(count))).catch(
@@ -49,6 +51,13 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
       );
     }),
     pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
+    // This event is lost while the app is in the background, for example while the member pays in the app of their bank.
+    onReturn(refreshMember),
+    // It may take ten seconds until the app is connected again. Events are also lost during this time.
+    pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
+      if (wasConnected) refreshMember();
+      wasConnected = true;
+    }),
     pusherNotificationListener(idUser, (data) => {
       appStore.dispatch(notificationDispatcher.setNewNotification(readLiveNotification(data)));
     }),

@@ -10,7 +10,7 @@ import type { WorkStatsFields } from '@/core/store/works';
 import { toWebUrl } from '@/core/util/isWebUrl';
 import { subscribe } from '@/core/util/subscribe';
 
-import { NavigationService } from './navigationService';
+import { NavigationService, onNavigated } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { countWorkView } from './viewerWorks';
 
@@ -52,7 +52,7 @@ sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(st
  */
 export const registerSongControls = (key: string): (() => void) => subscribe(controls, { screenKey: key });
 
-NavigationService.navigationRef.addListener('state', () => {
+onNavigated(() => {
   const front = NavigationService.navigationRef.getCurrentRoute()?.key;
   const isShown = [...controls].some((control) => control.screenKey === front);
   if (isShown) controlScreenKey = front;

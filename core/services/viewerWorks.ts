@@ -60,6 +60,13 @@ const deletionListeners = new Set<Listener>();
 /** Calls the listener each time the signed-in member deletes a work. Returns a function that removes the listener. */
 export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(deletionListeners, listener);
 
+const saveListeners = new Set<() => void>();
+
+/** Calls the listener each time the signed-in member has added or changed a work. Returns a function that removes it. */
+export const onWorkSaved = (listener: () => void): (() => void) => subscribe(saveListeners, listener);
+
+export const reportSavedWork = (): void => saveListeners.forEach((listener) => listener());
+
 /**
  * Returns an endpoint that deletes one of the signed-in member's works. Its parameter is the work's id. If the deleted work
  * is a song that is playing, the player stops.

@@ -8,6 +8,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { onReopened } from '@/core/services/navigationService';
 import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP05, WP1, WP100, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -41,8 +42,16 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
 
   state = { ad: this._ad.loaded };
 
+  _unsubscribe?: () => void;
+
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._ad.load();
+    if (redirectGuest(this.props)) return;
+    void this._ad.load();
+    this._unsubscribe = onReopened(this._ad.load);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribe?.();
   }
 
   openChatRoom = (idUser: string) => openConversation(this.props, idUser);

@@ -109,6 +109,11 @@ class VelucastDetail extends Component<Props, State> {
     void this._sound.unload();
   }
 
+  /** The membership may be activated while this screen is open, for example after a bank transfer. */
+  componentDidUpdate({ userData: previous }: Props) {
+    if (previous.account_type !== this.props.userData.account_type) void this.getCurrentSubscription();
+  }
+
   /** The member may have bought a membership on another screen. So load the subscription again. */
   _onRefocus = () => {
     if (this.state.vc.record) void this.getCurrentSubscription();

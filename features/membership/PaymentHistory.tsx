@@ -7,6 +7,8 @@ import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import { onReopened } from '@/core/services/navigationService';
+import { onReturn } from '@/core/services/onReturn';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { currencyFormatter } from '@/core/util/money';
@@ -50,8 +52,17 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
 
   state = { orders: this._orders.page };
 
+  _unsubscribes: (() => void)[] = [];
+
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._orders.reload();
+    if (redirectGuest(this.props)) return;
+    void this._orders.reload();
+    // The member may have paid in the app of their bank.
+    this._unsubscribes = [onReopened(this._orders.reload), onReturn(this._orders.reload)];
+  }
+
+  componentWillUnmount() {
+    this._unsubscribes.forEach((unsubscribe) => unsubscribe());
   }
 
   _renderOrder = (order: PaymentHistoryItem) => {

@@ -8,7 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
-import { onLongBackground } from '@/core/services/onLongBackground';
+import { onReturn } from '@/core/services/onReturn';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { setNotificationFlagCache } from '@/core/storage/localStorage';
@@ -91,7 +91,8 @@ class NotificationScreen extends Component<Props, State> {
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
-      onLongBackground(this._onBackOnline),
+      // Live notifications are lost while the app is in the background.
+      onReturn(this._onBackOnline),
     ];
     // If the code of this screen was loaded lazily, the first `focus` event was sent before the listener existed. So call
     // the listener here.
@@ -155,7 +156,10 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   _onBack = (): boolean => {
-    this.props.navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
+    const { navigation, navigateBack, navigateTo } = this.props;
+    // A form opens this screen in the current tab. If it stayed open there, the tab would show it again.
+    if (navigation.getState().index > 0) navigateBack();
+    else navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
     return true;
   };
 

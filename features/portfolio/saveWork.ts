@@ -2,6 +2,7 @@ import type { Endpoint } from '@/core/api/endpoint';
 import type { ApiResult } from '@/core/api/envelope';
 import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
+import { reportSavedWork } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -36,6 +37,7 @@ export async function saveWork<P, R>(
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (mayAskForReview) await setAddProfile();
+  reportSavedWork();
   refresh?.();
   screen.navigateBack();
 }

@@ -8,11 +8,12 @@ import { sendRequest } from '@/core/api/sendRequest';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
+import { onReopened } from '@/core/services/navigationService';
 import { openMembership } from '@/core/services/openMembership';
 import { onPublished } from '@/core/services/publication';
 import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
-import { onWorkDeleted } from '@/core/services/viewerWorks';
+import { onWorkDeleted, onWorkSaved } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -117,6 +118,8 @@ class ProfileView extends Component<Props, State> {
 
   _subscriptions: (() => void)[] = [];
   _messageTimer?: ReturnType<typeof setTimeout>;
+  /** True if the viewer has added or changed a work since their own profile was loaded. */
+  _isOutdated = false;
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
@@ -126,6 +129,10 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       onPostDeleted(this._data.posts.remove),
       onWorkDeleted(this._data.removeWork),
+      onWorkSaved(() => {
+        this._isOutdated = this._isMine;
+      }),
+      onReopened(() => navigation.isFocused() && this._getProfile()),
       onPublished(() => {
         if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
       }),
@@ -151,13 +158,14 @@ class ProfileView extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    if (this.state.loaded.page.record) void this._data.refreshDetail();
+    if (this.state.loaded.page.record) void (this._isOutdated ? this._getProfile() : this._data.refreshDetail());
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_DURATION_MS);
   };
 
   _onBlur = () => clearTimeout(this._messageTimer);
 
   _getProfile = (): Promise<boolean> => {
+    this._isOutdated = false;
     if (this.props.kind.hasContent && this.state.index === CONCERTS) void this._data.schedules.load();
     return this._data.page.load();
   };

@@ -14,7 +14,7 @@ import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
-import { fetchProfile, fetchProfilePage, fetchWorks } from './profilePage';
+import { fetchAccountType, fetchProfile, fetchProfilePage, fetchWorks } from './profilePage';
 import type { ProfileIds, ProfilePage } from './profilePage';
 
 export interface LoadedProfile {
@@ -63,7 +63,9 @@ class ProfileData {
         fetchProfilePage(ids, { before: this.loaded.page.record, needsAccountType: hasContent }),
         hasContent && this.posts.refresh(),
       ]);
-      return mapResult(response, (page) => ({ ...page, profile: this._latestProfile(page.profile, requestId) }));
+      return mapResult(response, (page) =>
+        this._withoutDeleted({ ...page, profile: this._latestProfile(page.profile, requestId) }),
+      );
     },
   });
 
@@ -72,21 +74,27 @@ class ProfileData {
     load: () => sendRequest(getSchedule, { id_user: this._options.ids.idOwner }),
   });
 
+  /** The deleted works. The response to a request that was sent before the deletion still contains them. */
+  _deletedIds = new Set<Id>();
+
+  _withoutDeleted(page: ProfilePage): ProfilePage {
+    const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey: id }) => !this._deletedIds.has(id));
+    const { song, video, performance_journey, visual_art } = page.works;
+    return {
+      ...page,
+      works: {
+        song: without(song),
+        video: without(video),
+        performance_journey: without(performance_journey),
+        visual_art: without(visual_art),
+      },
+    };
+  }
+
   /** Removes a deleted work from the lists without loading them again. If a reload failed, the work would stay visible. */
   removeWork = (id: Id): void => {
-    const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
-    this.page.update((page) => {
-      const { song, video, performance_journey, visual_art } = page.works;
-      return {
-        ...page,
-        works: {
-          song: without(song),
-          video: without(video),
-          performance_journey: without(performance_journey),
-          visual_art: without(visual_art),
-        },
-      };
-    });
+    this._deletedIds.add(id);
+    this.page.update((page) => this._withoutDeleted(page));
   };
 
   /** Removes a deleted concert from the list at once, and then loads the list again. */
@@ -114,8 +122,18 @@ class ProfileData {
   refreshDetail = async (): Promise<void> => {
     this._requestId += 1;
     const requestId = this._requestId;
-    const response = await fetchProfile(this._options.ids);
-    if (isAccepted(response)) this.page.update((page) => ({ ...page, profile: this._latestProfile(response.result, requestId) }));
+    const { ids, hasContent } = this._options;
+    const isMine = ids.idOwner === ids.idViewer;
+    const [response, accountType] = await Promise.all([
+      fetchProfile(ids),
+      hasContent && isMine ? fetchAccountType(ids.idOwner) : undefined,
+    ]);
+    if (!isAccepted(response)) return;
+    this.page.update((page) => ({
+      ...page,
+      accountType: accountType ?? page.accountType,
+      profile: this._latestProfile(response.result, requestId),
+    }));
   };
 
   _latestProfile(profile: ProfileDetail, requestId: number): ProfileDetail {
@@ -133,11 +151,13 @@ class ProfileData {
     const { ids, hasContent } = this._options;
     if (!hasContent) return this.refreshDetail();
     const [song] = await Promise.all([fetchWorks('song', ids), this.refreshDetail()]);
-    this.page.update((page) => ({
-      ...page,
-      works: { ...page.works, song: song ?? page.works.song },
-      isStale: { ...page.isStale, song: !song },
-    }));
+    this.page.update((page) =>
+      this._withoutDeleted({
+        ...page,
+        works: { ...page.works, song: song ?? page.works.song },
+        isStale: { ...page.isStale, song: !song },
+      }),
+    );
   };
 
   /**

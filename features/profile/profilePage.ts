@@ -71,7 +71,7 @@ export async function fetchWorks(type: WorkType, { idOwner, idViewer }: ProfileI
   return isAccepted(response) ? response.result : undefined;
 }
 
-async function fetchAccountType(id_user: Id): Promise<string | undefined> {
+export async function fetchAccountType(id_user: Id): Promise<string | undefined> {
   const response = await sendRequest(getSubscriptionDetail, { id_user });
   return isAccepted(response) ? response.result.package_type : undefined;
 }

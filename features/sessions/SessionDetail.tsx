@@ -6,6 +6,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { onReturn } from '@/core/services/onReturn';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
@@ -34,15 +35,20 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   state = { ads: this._ads.loaded };
 
   _unsubscribeRefocus?: () => void;
+  _unsubscribeReturn?: () => void;
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     void this._ads.load();
     this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._ads.load);
+    // The service sends the link to the webinar only from an hour before the session. Members may open this page earlier, and
+    // return to the app when the session begins.
+    this._unsubscribeReturn = onReturn(() => this.props.navigation.isFocused() && this._ads.load());
   }
 
   componentWillUnmount() {
     this._unsubscribeRefocus?.();
+    this._unsubscribeReturn?.();
   }
 
   _renderFrame = (content: ReactElement) => (

@@ -191,6 +191,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
         scrollable
         title="Detail Sesi"
         onBack={navigateBack}
+        onBackOnline={this.props.onRefresh}
         right={<MenuButton menu={VM_OPTIONS} userData={userData} navigateTo={navigateTo} onShare={this._share} />}
         scrollBackgroundColor={WHITE}
         outsideScrollContentTop={this._renderMailHint}

@@ -158,7 +158,11 @@ class TimelineScreen extends Component<Props, State> {
    */
   _onLongBackground = () => {
     const { navigation, shouldReloadFeed } = this.props;
-    if (!this._feedAt(this.state.index)?.canReload()) return;
+    if (!this._feedAt(this.state.index)?.canReload()) {
+      // Load the new posts as soon as the viewer is at the top again and no song is playing.
+      this._reloadPosts();
+      return;
+    }
     if (navigation.isFocused()) {
       this._onBackOnline();
     } else {
@@ -197,8 +201,8 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _onBack = (): boolean => {
-    const { allowBack, navigateBack, navigateTo } = this.props;
-    if (allowBack) navigateBack();
+    const { allowBack, navigation, navigateBack, navigateTo } = this.props;
+    if (allowBack || navigation.getState().index > 0) navigateBack();
     else navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
     return true;
   };

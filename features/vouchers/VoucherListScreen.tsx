@@ -7,6 +7,7 @@ import type { Voucher } from '@/core/api/records/voucher';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import { onReopened } from '@/core/services/navigationService';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP20, WP4, WP40, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -58,8 +59,16 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
 
   state = { vouchers: this._vouchers.page };
 
+  _unsubscribe?: () => void;
+
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._vouchers.reload();
+    if (redirectGuest(this.props)) return;
+    void this._vouchers.reload();
+    this._unsubscribe = onReopened(this._vouchers.reload);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribe?.();
   }
 
   _renderVoucher = (voucher: Voucher) => {

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
 import { Dimensions } from 'react-native';
 
-import { NavigationService } from '@/core/services/navigationService';
+import { onNavigated } from '@/core/services/navigationService';
 import { isBrowser } from '@/core/util/system';
 import { windowWidth } from '@/core/util/window';
 
@@ -31,7 +31,7 @@ let hasNavigated = false;
  */
 let isMeantForLastScreen = false;
 
-NavigationService.navigationRef.addListener('state', () => {
+onNavigated(() => {
   hasNavigated = true;
 });
 

@@ -1,8 +1,10 @@
+import { onReopened } from '@/core/services/navigationService';
+
 import type { ScreenNavigation } from './screenProps';
 
 /**
- * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Returns a function that
- * removes the listener.
+ * Calls `callback` each time the member comes back to the screen, but not when the screen opens. Also calls it if a
+ * notification or a link leads to the screen while it is already open. Returns a function that removes the listener.
  */
 export function onScreenRefocus(navigation: ScreenNavigation, callback: () => unknown): () => void {
   // Only call `callback` if the screen was out of focus before. Ignoring the first "focus" event wouldn't be enough, because
@@ -17,6 +19,7 @@ export function onScreenRefocus(navigation: ScreenNavigation, callback: () => un
       if (wasBlurred) callback();
       wasBlurred = false;
     }),
+    onReopened((wasVisible) => wasVisible && navigation.isFocused() && callback()),
   ];
   return () => subscriptions.forEach((unsubscribe) => unsubscribe());
 }

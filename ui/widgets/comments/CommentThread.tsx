@@ -10,6 +10,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
+import { onReopened } from '@/core/services/navigationService';
 import { createViewerToggle } from '@/core/services/viewerChanges';
 import type { Paging } from '@/core/util/appConstants';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
@@ -90,9 +91,12 @@ export class CommentThread extends PureComponent<Props, State> {
   _replySheet = createRef<ReplySheet>();
 
   _unsubscribeField?: () => void;
+  _unsubscribeReopened?: () => void;
 
   componentDidMount() {
     this._unsubscribeField = this._field.watch();
+    // If the screen passes `comments`, it also loads them again.
+    this._unsubscribeReopened = onReopened(() => void (this.props.comments ?? this._reload()));
     void this._comments.reload();
   }
 
@@ -102,6 +106,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this._unsubscribeField?.();
+    this._unsubscribeReopened?.();
     this._end.stop();
   }
 
