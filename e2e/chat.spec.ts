@@ -140,6 +140,26 @@ for (const [tab, first] of [
   });
 }
 
+test('somebody who was followed from the contacts appears there, and their first conversation in the chat list', async ({
+  app,
+  control,
+  page,
+}) => {
+  await app.openAt((await control.member('no rooms')).id_user, 'ChatScreen');
+  await page.getByRole('button', { name: 'Mulai percakapan' }).click();
+  await app.screen('ContactScreen').getByText('Cari Teman').click();
+  const people = app.screen('FindFriendScreen');
+  await people.getByRole('button', { name: 'Follow', exact: true }).first().click();
+  await people.getByText('Send Messages').first().click();
+  await write({ page, app }, 'Halo, salam kenal');
+  await expect(room({ app }).getByText('Halo, salam kenal')).toBeVisible();
+  await back({ app });
+  await back({ app });
+  await expect(app.screen('ContactScreen').getByText('Daftar teman')).toBeVisible();
+  await back({ app });
+  await expect(app.screen('ChatScreen').getByText('Halo, salam kenal')).toBeVisible();
+});
+
 test('messages and photos are still sent if the member leaves the chat at once', async ({ app, browser, control, page }) => {
   const raka = { page, app };
   const following = async () =>
@@ -301,7 +321,9 @@ test('a new message neither moves nor re-renders the older messages that a membe
     await expect(newest).not.toBeInViewport({ timeout: 200 });
   }).toPass();
   const bubble = room(raka).getByTestId('bubble').filter({ hasText: 'Kalian main berapa lagu?' });
-  await expect(bubble).toBeInViewport();
+  // On a slow machine, the loop above may have scrolled too far.
+  await bubble.scrollIntoViewIfNeeded();
+  await expect(newest).not.toBeInViewport();
   await page.waitForTimeout(500);
   const box = await bubble.boundingBox();
   const rerendered = await trackRerenders(room(raka), 'bubble');

@@ -119,7 +119,7 @@ export class Chat {
     try {
       if (!call) throw new Failure(404, `Unknown chat request: ${path}`);
       const me = path === 'login_or_register' ? '' : this._tokens.get(readText(request.headers['qiscus-sdk-token']));
-      if (me === undefined) throw new Failure(401, 'Unauthorized');
+      if (me === undefined) throw new Failure(403, 'Unauthorized');
       return { status: 200, body: { status: 200, results: call({ ...request.query, ...request.body }, me) } };
     } catch (failure) {
       if (!(failure instanceof Failure)) throw failure;
@@ -360,9 +360,7 @@ export class Chat {
       user_avatar: avatar_url,
       room_id: room.id,
       topic_id: room.id,
-      // In a chat between two members, this is the name of the sender. The app uses it in the text of the recipient's
-      // notification.
-      room_name: room.isGroup ? room.name : username,
+      room_name: room.isGroup ? room.name : [...room.members].join(' '),
       room_avatar: room.avatar_url,
       room_type: room.isGroup ? 'group' : 'single',
       chat_type: room.isGroup ? 'group' : 'single',

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import type { TextInputKeyPressEvent } from 'react-native';
 
 import { dismissKeyboard, hasPhysicalKeyboard, isSendKey } from '@/core/platform/keyboard';
+import { onMemberSwitch } from '@/core/services/switchMember';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
 import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
@@ -20,7 +22,16 @@ interface Message {
   comment: string;
 }
 
+/**
+ * The unsent text of each chat. A tapped notification about another message closes the open chat, and the member would lose
+ * this text.
+ */
+const unsentTexts = new Map<Id, string>();
+onMemberSwitch(() => unsentTexts.clear());
+
 interface Props extends ChatRoomOptionProps {
+  /** `undefined` until the chat is loaded. */
+  idRoom?: Id;
   /** The text that is in the field when the screen opens. */
   template?: string;
   onSubmit?: (message: Message) => void;
@@ -28,12 +39,16 @@ interface Props extends ChatRoomOptionProps {
 
 /** The text field for a message, with buttons to add a photo and to send. */
 export class ChatInputBar extends PureComponent<Props> {
-  _initial: Message = { comment: this.props.template ?? '' };
+  _initial: Message = { comment: this.props.template || (unsentTexts.get(this.props.idRoom ?? '') ?? '') };
 
   _form = createRef<Form<Message, void>>();
   _field = createRef<AutoGrowTextInput>();
   _isWriting = false;
   _isSending = false;
+
+  componentWillUnmount() {
+    if (this.props.idRoom) unsentTexts.set(this.props.idRoom, this._form.current?.state.formData.comment ?? '');
+  }
 
   _submit = ({ formData }: { formData: Message }) => {
     if (formData.comment) this.props.onSubmit?.(formData);

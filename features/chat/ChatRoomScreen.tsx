@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { AppState, StatusBar, StyleSheet, View } from 'react-native';
 
 import { getAccountTypeById } from '@/core/api/endpoints/profile';
 import { isAccepted } from '@/core/api/envelope';
@@ -91,11 +91,13 @@ class ChatRoomScreen extends Component<Props, State> {
     const conversation = Conversation.getOrCreate(userData, room, comments);
     this._conversation = conversation;
     this._showConversation(conversation.state);
+    const returned = AppState.addEventListener('change', this._markRead);
     this._unsubscribes = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._showConversation),
       onNewDay(() => this._showConversation(conversation.state)),
       navigation.addListener('focus', this._markRead),
+      () => returned.remove(),
     ];
     void conversation.refresh();
     void this._loadAccount(room);
@@ -120,7 +122,7 @@ class ChatRoomScreen extends Component<Props, State> {
   /** Marks the messages as read. Does nothing while another screen covers them, because the member can't see them then. */
   _markRead = () => {
     const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
-    if (!this._conversation || !navigation.isFocused()) return;
+    if (!this._conversation || !navigation.isFocused() || AppState.currentState !== 'active') return;
     this._conversation.onRefresh = onRefresh;
     this._conversation.markRead();
     const { comments, room } = this._conversation.state;
@@ -253,6 +255,7 @@ class ChatRoomScreen extends Component<Props, State> {
           <BackGuard onBack={this._back} />
           <View style={styles.list}>{this._renderComments()}</View>
           <ChatInputBar
+            idRoom={shown?.id}
             template={template}
             onSubmit={this._send}
             onSelectPhoto={this._pickPhoto('library')}

@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getAccountTypeById } from '@/core/api/endpoints/profile';
@@ -34,6 +34,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -65,6 +66,9 @@ interface State {
 
 const MENU = featureMenu([FEEDBACK_ROW]);
 const PLACEHOLDERS = 10;
+/** The chat service returns this many rooms per page. */
+const ROOMS_PER_PAGE = 50;
+const MAX_ACCOUNTS = 200;
 
 /** The list of the member's conversations. */
 class ChatScreen extends Component<Props, State> {
@@ -74,6 +78,11 @@ class ChatScreen extends Component<Props, State> {
   _cacheUpdater = new CommentCacheUpdater();
   _subscriptions: (() => void)[] = [];
   _isOpening = false;
+  /** The number of pages that are shown. It grows when the member scrolls to the end. */
+  _pageCount = 1;
+  _isEnd = this.props.rooms.length < ROOMS_PER_PAGE;
+  /** True while a room is open that was opened from this list. When it closes, it reloads the list itself. */
+  _hasOpenedRoom = false;
   /** The ids of rooms that the member deleted while the list was being loaded. The response may still contain them. */
   _deletedIds = new Set<Id>();
 
@@ -81,8 +90,13 @@ class ChatScreen extends Component<Props, State> {
     if (redirectGuest(this.props)) return;
     void resetUnreadCount();
     this._subscriptions = [
-      onNewMessages(this.props.userData.id_user ?? '', this._load),
+      onNewMessages(this.props.userData.id_user ?? '', this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
+      onScreenRefocus(this.props.navigation, () => {
+        void resetUnreadCount();
+        if (!this._hasOpenedRoom) void this._load();
+        this._hasOpenedRoom = false;
+      }),
     ];
     void this._start();
   }
@@ -117,6 +131,14 @@ class ChatScreen extends Component<Props, State> {
    */
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
+  _onNewMessages = () => {
+    // The member sees these messages in the list. So don't count them as unread, even if the system ends the app before the list
+    // is closed.
+    if (!this.props.navigation.isFocused()) return undefined;
+    if (AppState.currentState === 'active') void resetUnreadCount();
+    return this._load();
+  };
+
   _load = coalesceCalls(async () => {
     if (!this._isCurrentMember()) return;
     this._deletedIds.clear();
@@ -124,7 +146,11 @@ class ChatScreen extends Component<Props, State> {
     if (this.state.hasFailed) this.setState({ isReady: this.props.rooms.length > 0, hasFailed: false });
     try {
       const client = await initQiscus(this.props.userData);
-      const loaded = await client.loadRooms();
+      const numbers = Array.from({ length: this._pageCount }, (_, index) => index + 1);
+      const pages = await Promise.all(numbers.map((page) => client.loadRooms({ page })));
+      this._isEnd = (pages.at(-1)?.length ?? 0) < ROOMS_PER_PAGE;
+      // A new message may have moved a room to another page in the meantime, so two pages may contain it.
+      const loaded = [...new Map(pages.flat().map((room) => [room.id, room])).values()];
       if (!this._isCurrentMember()) return;
       const rooms = sortRooms(loaded.filter(({ id }) => !this._deletedIds.has(id)));
       void saveRooms(rooms);
@@ -136,6 +162,12 @@ class ChatScreen extends Component<Props, State> {
       this.setState({ isReady: true, hasFailed: true });
     }
   });
+
+  _loadMore = () => {
+    if (this._isEnd) return;
+    this._pageCount += 1;
+    void this._load();
+  };
 
   _retry = () => {
     // In a browser, loading also fails if a new release has removed the file with the chat library. Then the page must be
@@ -151,7 +183,8 @@ class ChatScreen extends Component<Props, State> {
       .message.message.filter(({ room_type }) => room_type === 'single')
       .flatMap((room) => otherParticipants(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
-    const response = await sendRequest(getAccountTypeById, { id_user: ids });
+    // All ids are part of the URL, whose length is limited.
+    const response = await sendRequest(getAccountTypeById, { id_user: ids.slice(0, MAX_ACCOUNTS) });
     if (isAccepted(response)) this.setState({ accountTypes: response.result });
   });
 
@@ -178,6 +211,7 @@ class ChatScreen extends Component<Props, State> {
     const comments = await getCommentList(id);
     this._isOpening = false;
     if (!navigation.isFocused()) return;
+    this._hasOpenedRoom = true;
     navigateTo('ChatRoomScreen', {
       comments,
       room,
@@ -264,6 +298,7 @@ class ChatScreen extends Component<Props, State> {
           hasFailed={hasFailed && isEmpty}
           disablePullToRefresh
           onRefresh={this._retry}
+          onEndReached={this._loadMore}
           placeholder={CHAT_PLACEHOLDER}
           placeholderCount={PLACEHOLDERS}
           empty={this._renderEmpty()}

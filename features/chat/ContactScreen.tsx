@@ -20,6 +20,7 @@ import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -79,8 +80,16 @@ class ContactScreen extends Component<Props, State> {
 
   state: State = { suggestions: this._suggestions.loaded, friends: this._friends.loaded };
 
+  _unsubscribeRefocus?: () => void;
+
   componentDidMount() {
-    if (!redirectGuest(this.props)) void this._load();
+    if (redirectGuest(this.props)) return;
+    void this._load();
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._friends.load);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribeRefocus?.();
   }
 
   /**

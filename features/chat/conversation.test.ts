@@ -266,3 +266,22 @@ test('shows messages that have arrived since the chat was closed, even offline a
   await reopened.refresh();
   expect(reopened.state.comments?.map(({ message }) => message)).toEqual(['terbaru', 'baru', 'lama']);
 });
+
+test('deletes a message on the service, too, if only the response to its request was lost', async () => {
+  const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
+  jest.spyOn(client, 'send').mockImplementationOnce(async (_id, message, unique_id) => {
+    serverComments.push({ ...stored(3, message), unique_id, email: '812' });
+    throw new Error('timeout');
+  });
+  conversation.send('salah kirim');
+  await settled();
+  expect(texts()).toEqual(['salah kirim', 'baru', 'lama']);
+  const [failed] = conversation.state.comments ?? [];
+  const isDeleted = failed && (await conversation.delete(failed));
+  await conversation.refresh();
+  expect({ isDeleted, shown: texts(), service: serverComments.map(({ message }) => message) }).toEqual({
+    isDeleted: true,
+    shown: ['baru', 'lama'],
+    service: ['lama', 'baru'],
+  });
+});

@@ -23,6 +23,8 @@ import { notifyRecipients } from './notifyRecipients';
 
 /** Number of messages that the chat service returns by default. */
 const PAGE_SIZE = 20;
+/** Number of pages of new messages that are loaded one after the other. If there are more, only the latest page is loaded. */
+const MAX_NEWER_PAGES = 3;
 
 const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
@@ -74,6 +76,9 @@ export class Conversation {
    * that the messages arrive in the order in which they were written.
    */
   _lastSend: Promise<unknown> = Promise.resolve();
+  _lastUpload: Promise<void> = Promise.resolve();
+  /** True if a message couldn't be sent after the member had left the chat, and they don't know about it yet. */
+  _hasUnseenFailure = false;
   _lastMarkRead: Promise<unknown> = Promise.resolve();
   /** The id of the newest message that was marked as read. */
   _lastReadId = 0;
@@ -88,12 +93,16 @@ export class Conversation {
    * isn't mounted again when the message gets its id.
    */
   readonly _listKeys = new Map<number, string>();
+  /** The `unique_id`s of own messages that were deleted. A response that was already on its way may still contain them. */
+  readonly _deletedIds = new Set<string>();
   /** The chosen photo that was loaded last. */
   _lastPhoto?: PickedPhoto;
   /** Number of running tasks. The conversation stays in memory until they have finished. */
   _pendingOperations = 0;
   /** True after a failed load, because messages from other members may be missing. */
   _mayMissMessages = false;
+  /** Increases when `loadNewer` removes the older messages. A running `loadOlder` must then start again. */
+  _replacements = 0;
   /** True after the messages were loaded once, even if there were none. */
   _isHistoryLoaded = false;
   /** True after the member has signed out or another member has signed in. */
@@ -244,8 +253,17 @@ export class Conversation {
     // show a small spinner above the message, because older messages are still being loaded.
     if (isFirst) this._updateState({ isLoadingMore: true });
     try {
-      const room = await (await this._getClient()).getRoom(this.state.room.id);
+      const { comments: latest = [], ...room } = await (await this._getClient()).getRoom(this.state.room.id);
       this._updateState({ room });
+      // Remove messages that were deleted on another phone. `latest` only contains the newest messages of the service, so keep
+      // those that are older than all of them.
+      const ids = latest.flatMap(({ id }) => id ?? []);
+      const isDeleted = (one: ChatComment) =>
+        before.includes(one) && (one.id ?? 0) > Math.min(...ids) && !ids.includes(one.id ?? 0);
+      if (this._comments.some(isDeleted)) this._setComments(this._comments.filter((one) => !isDeleted(one)));
+      // With fewer than `PAGE_SIZE` messages, `loadOlder` does nothing. So add the older ones that have moved up in their place.
+      const older = latest.filter(({ id = 0 }) => id < (before.at(-1)?.id ?? 0));
+      if (older.length) this._merge(older);
       // If the service has no messages, the member has deleted the conversation on another phone. So remove its messages from
       // this phone, too. Only keep messages that weren't sent yet when this request began.
       if (!room.last_comment_id && before.length) this._setComments(this._comments.filter((one) => !before.includes(one)));
@@ -275,15 +293,17 @@ export class Conversation {
     await this._readCache();
     try {
       const client = await this._getClient();
-      for (;;) {
-        const from = this._newestLoadedId();
-        const page = from
-          ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
-          : await this._loadLatest(client);
+      for (let pages = 0; ; pages += 1) {
+        const hasGap = pages === MAX_NEWER_PAGES;
+        const from = hasGap ? 0 : this._newestLoadedId();
+        let page: readonly ChatComment[];
+        if (from) page = await client.loadComments(this.state.room.id, { last_comment_id: from, after: true });
+        else page = hasGap ? await client.loadComments(this.state.room.id) : await this._loadLatest(client);
         // If `from` is 0, the screen only shows messages that were sent from this phone, and the replies between them may be
         // missing. So remove all messages that are older than the loaded page. When the member scrolls up, `loadOlder` loads
         // them again, together with the replies.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
+        if (!from) this._replacements += 1;
         if (!from && this.state.isReachEnd) this._updateState({ isReachEnd: false });
         this._merge(
           page,
@@ -327,7 +347,12 @@ export class Conversation {
     if (isLoadingMore || isReachEnd || !oldest || this._comments.length < PAGE_SIZE) return;
     this._updateState({ isLoadingMore: true, hasNextPageFailed: false });
     try {
+      const replacements = this._replacements;
       const page = await this._loadBefore(await this._getClient(), oldest);
+      if (replacements !== this._replacements) {
+        this._updateState({ isLoadingMore: false });
+        return await this.loadOlder();
+      }
       this._merge(page);
       this._updateState({ isLoadingMore: false, isReachEnd: !page.length });
     } catch {
@@ -335,7 +360,8 @@ export class Conversation {
     }
   };
 
-  _merge(loaded: readonly ChatComment[], known = this._comments): void {
+  _merge(received: readonly ChatComment[], known = this._comments): void {
+    const loaded = received.filter((one) => !(this._deletedIds.has(one.unique_id) && isOwn(one, this._user.id_user)));
     if (!loaded.length && this.state.comments) return;
     const arrived = known
       .filter(isUnconfirmed)
@@ -343,7 +369,7 @@ export class Conversation {
     this._setComments(this._combineComments(...loaded, ...known));
     // The app notifies the recipients of a message when the service confirms it. For these messages, the confirmation was
     // lost, although the service has stored them. So notify the recipients now.
-    arrived.forEach((comment) => void this._track(this._notifyRecipientsOf(comment)));
+    if (this._isCurrentInstance()) arrived.forEach((comment) => void this._track(this._notifyRecipientsOf(comment)));
   }
 
   /** Marks all loaded messages as read. */
@@ -385,11 +411,18 @@ export class Conversation {
 
   /**
    * Uploads and sends a photo. If the upload fails, the photo is discarded and an alert is shown, even on another screen.
+   *
+   * Several photos are uploaded one after the other, so that they arrive in the right order. Also, Android sends at most five
+   * requests to a service at the same time, so all others would have to wait.
    */
-  sendPhoto = (base64: string): Promise<void> => this._track(this._uploadAndSend(base64));
+  sendPhoto = (base64: string): Promise<void> => {
+    this._updateState({ pendingPhotoCount: this.state.pendingPhotoCount + 1 });
+    this._lastUpload = this._track(this._lastUpload.then(() => this._uploadAndSend(base64)));
+    return this._lastUpload;
+  };
 
   async _uploadAndSend(base64: string): Promise<void> {
-    this._updateState({ pendingPhotoCount: this.state.pendingPhotoCount + 1 });
+    if (this._isDisposed) return;
     const response = await imageBase64ToUrl(this._user.id_user, base64);
     if (isAccepted(response)) {
       const payload = { type: 'image', content: { url: response.result } };
@@ -458,6 +491,13 @@ export class Conversation {
     response ??= this._comments.find((one) => !isUnconfirmed(one) && isSameComment(one));
     this._idsInSendQueue.delete(unique_id);
     this._showAsSending(unique_id, false);
+    // Outside of the chat, nothing shows that a message wasn't sent.
+    const isUnsent = !response && this._comments.some((one) => isUnconfirmed(one) && isSameComment(one));
+    this._hasUnseenFailure = !this._listeners.size && (this._hasUnseenFailure || isUnsent);
+    if (this._hasUnseenFailure && !this._idsInSendQueue.size && !this._isDisposed) {
+      this._hasUnseenFailure = false;
+      alertMessage('Pesan belum terkirim', `Buka chat dengan ${this.state.room.name} untuk mengirimnya lagi.`);
+    }
     if (!response) return;
     void this._track(this._notifyRecipientsOf(response));
     if (this._mayMissMessages) void this.loadNewer();
@@ -484,6 +524,8 @@ export class Conversation {
       drop();
       // The request that sends this message may already be running. Wait until it has finished.
       await this._lastSend;
+      // If only the response was lost, the service has stored the message. Load it then, so that it is deleted there, too.
+      if (!isListed()) await this.loadNewer();
       if (!isListed()) return true;
     }
     try {
@@ -497,6 +539,7 @@ export class Conversation {
       // Load older messages before removing this one. With fewer than `PAGE_SIZE` messages, `loadOlder` does nothing, so the
       // member couldn't scroll to the older messages.
       if (this._comments.length === PAGE_SIZE) void this.loadOlder();
+      this._deletedIds.add(unique_id);
       drop();
       // If this was the last message, delete the whole conversation, too. But if an earlier load has failed, the service may
       // have messages that aren't shown yet. So load them first.

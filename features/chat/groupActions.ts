@@ -6,7 +6,7 @@ import {
   postRemoveMemberGroup,
   postSetRoleGroup,
 } from '@/core/api/endpoints/chat';
-import { isAccepted, mapResult, NO_RESPONSE } from '@/core/api/envelope';
+import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -107,16 +107,30 @@ export class GroupActions {
     return response;
   }
 
+  /**
+   * Removes a member, first from the chat service, and then from the web API, whose list the group's page shows. So if only the
+   * first step succeeds, the page still shows the member, and the admin can try again. With the other order, the member could
+   * still read the chat, and nobody would notice.
+   */
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
-    const response = await changeInApiAndChat(
-      sendRequest(removeMember, { remove_by: Number(this._idUser), id_user: Number(id_user), id_group: Number(this._idGroup) }),
-      this._inChat((client) =>
+    try {
+      await this._inChat((client) =>
         client.removeParticipants(this._idGroup, [id_user]).catch(async (failure: unknown) => {
           if ((await client.getRoom(this._idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
         }),
-      ),
-    );
+      )();
+    } catch {
+      return NO_RESPONSE;
+    }
+    const response = await sendRequest(removeMember, {
+      remove_by: Number(this._idUser),
+      id_user: Number(id_user),
+      id_group: Number(this._idGroup),
+    });
     if (isAccepted(response)) await this._announce(`${full_name} telah dikeluarkan dari group`);
+    // The web API refuses this if the signed-in member isn't an admin any more.
+    if (outcomeOf(response) === 'refused')
+      await this._inChat((client) => client.addParticipants(this._idGroup, [id_user]))().catch(() => undefined);
     return response;
   }
 

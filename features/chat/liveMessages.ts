@@ -1,6 +1,5 @@
-import { AppState } from 'react-native';
-
-import { onReconnect } from '@/core/platform/network';
+import { onPushReceived } from '@/core/platform/push';
+import { onReturn } from '@/core/services/onReturn';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
@@ -15,14 +14,11 @@ const EVENTS = ['new_message', 'pusher:subscription_succeeded'];
  * listeners.
  */
 export function onNewMessages(idUser: Id, handler: () => unknown): () => void {
-  const unbind = EVENTS.map((event) => pusherClientForChannel(idUser, event, () => void handler()));
-  const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active') void handler();
-  });
-  const unsubscribeReconnect = onReconnect(() => void handler());
-  return () => {
-    unbind.forEach((unsubscribe) => unsubscribe());
-    subscription.remove();
-    unsubscribeReconnect();
-  };
+  const subscriptions = [
+    ...EVENTS.map((event) => pusherClientForChannel(idUser, event, () => void handler())),
+    onReturn(handler),
+    // In a group, the live event reaches only one of the other members. The others get a push notification.
+    onPushReceived(() => void handler()),
+  ];
+  return () => subscriptions.forEach((unsubscribe) => unsubscribe());
 }

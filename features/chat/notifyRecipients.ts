@@ -24,7 +24,8 @@ export async function notifyRecipients(comment: ChatComment, { user, room, onRef
   const isGroup = room.room_type === 'group';
   const idOther = otherParticipants(room, user)[0]?.email;
   const content = `New message from ${comment.room_name}`;
-  const text = getTextMessage(comment);
+  // The name of a chat between two members may consist of their ids. So use the sender's name instead.
+  const text = getTextMessage(isGroup ? comment : { ...comment, room_name: full_name });
   const steps = [
     idOther &&
       (() =>

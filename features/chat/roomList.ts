@@ -22,11 +22,14 @@ export const sortRooms = (rooms: readonly ChatRoom[]): ChatRoom[] =>
       one === other ? 0 : one < other ? 1 : -1,
     );
 
+/** The file is written again after each message. So it only contains as many rooms as the next start shows at first. */
+const MAX_STORED_ROOMS = 50;
+
 /** Shows the rooms in the chat list and stores them on the phone for the next start. */
 export async function saveRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
   // If saving fails, the next start shows the chat list a little later, after the response of the chat service.
-  await setChatRoomList(rooms).catch(() => undefined);
+  await setChatRoomList(rooms.slice(0, MAX_STORED_ROOMS)).catch(() => undefined);
 }
 
 /** Returns the room as the chat list shows it after the member has read the newest message. */

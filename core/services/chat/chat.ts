@@ -35,7 +35,7 @@ class ChatFailure extends Error {
   constructor(status: unknown) {
     super(`The chat service failed: ${String(status)}`);
     this.name = 'ChatFailure';
-    this.isSignedOut = Number(status) === 401;
+    this.isSignedOut = [401, 403].includes(Number(status));
   }
 }
 
@@ -104,9 +104,10 @@ export class ChatClient {
     return readChatRoom(await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
 
+  /** Returns the room with its latest comments, newest first. */
   async getRoom(id: Id): Promise<ChatRoom> {
     const { results } = await this._requestOrThrow(({ roomAdapter }) => roomAdapter.getRoomById(id));
-    return readChatRoom(results?.room);
+    return readChatRoom({ ...readFields(results?.room), comments: results?.comments });
   }
 
   /** `mark` is any text. The chat service stores it with the room, and `findGroup` can find the room by it. */

@@ -1,5 +1,6 @@
 import type { ChatComment } from '@/core/api/records/chatRecords';
 import type { Id } from '@/core/util/read';
+import { truncate } from '@/core/util/truncate';
 
 const MAX_PUSH_LENGTH = 20;
 
@@ -33,7 +34,7 @@ export const constructNewComment = (comment: ChatComment): ChatComment => ({
 
 /** Returns the text of the notification that the other participants get for a new comment. */
 export function getTextMessage({ message, payload, room_name, room_type, username_as }: ChatComment): string {
-  if (message) return message.length > MAX_PUSH_LENGTH ? `${message.slice(0, MAX_PUSH_LENGTH)}...` : message;
+  if (message) return message.length > MAX_PUSH_LENGTH ? `${truncate(message, MAX_PUSH_LENGTH)}...` : message;
   if (payload?.type !== 'image') return '';
   return room_type === 'group' ? `${username_as} @ ${room_name} send a photo` : `${room_name} send you a photo`;
 }

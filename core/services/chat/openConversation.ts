@@ -1,10 +1,13 @@
+import { StackActions } from '@react-navigation/native';
+import type { NavigationAction } from '@react-navigation/native';
+
 import { postLogCollab } from '@/core/api/endpoints/logs';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import type { Id } from '@/core/util/read';
 
-import { NavigationService, resetAction } from '../navigationService';
+import { NavigationService } from '../navigationService';
 import type { RouteName, RouteParams } from '../routeParams';
 
 import { initiateRoom } from './chatRooms';
@@ -68,8 +71,6 @@ export const joinCollaboration = (opener: CallerScreen, project: { id_ads: Id; i
     beforeOpen: () => sendRequest(postLogCollab, { id_user: opener.userData.id_user ?? '', id_ads: project.id_ads }),
   });
 
-/**
- * Goes back from a chat room to the chat list. The list's back button then leads to `fromScreen`, where the list was opened.
- */
-export const backToChats = (navigation: Parameters<typeof resetAction>[0], fromScreen: RouteName): void =>
-  resetAction(navigation, 1, [{ name: 'ChatScreen', params: { fromScreen } }], fromScreen);
+/** Goes back from a chat room to the chat list. The screens below the list stay open, so that the member keeps their place. */
+export const backToChats = (navigation: { dispatch: (action: NavigationAction) => void }, fromScreen: RouteName): void =>
+  navigation.dispatch(StackActions.popTo('ChatScreen', { fromScreen }));

@@ -7,11 +7,11 @@ import { GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
+import { truncate, maxCharacters } from '@/core/util/truncate';
 
 import { fontOf, FONTS } from './fonts';
 import type { FontFamily } from './fonts';
 import { splitByWords } from './splitByWords';
-import { truncate, maxCharacters } from './truncate';
 
 export interface TextProps extends Omit<NativeTextProps, 'children'> {
   size?: FontSize;

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { htmlToText } from '@/core/util/htmlToText';
 import { WP2 } from '@/core/util/sizes';
+import { truncate } from '@/core/util/truncate';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { ReadMore } from '@/ui/kit/texts/ReadMore';
 import { Text } from '@/ui/kit/texts/Text';
-import { truncate } from '@/ui/kit/texts/truncate';
 
 import { HtmlText } from './HtmlText';
 

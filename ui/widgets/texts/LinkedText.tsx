@@ -4,9 +4,9 @@ import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { findLinks } from '@/core/util/findLinks';
+import { truncate, maxCharacters } from '@/core/util/truncate';
 import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
-import { truncate, maxCharacters } from '@/ui/kit/texts/truncate';
 
 interface Props extends Omit<TextProps, 'children'> {
   /** Plain text, as the member typed it. */
