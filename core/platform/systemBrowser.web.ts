@@ -3,7 +3,7 @@ import { openDialog } from './dialog';
 const openPage = (url: string) => window.open(url, '_blank', 'noopener,noreferrer');
 
 /**
- * Opens a URL outside the app. Only `openExternally`, `openMail` and `openWallet` may call this, because each of them checks
+ * Opens a URL outside the app. Only `openExternally`, `openMail` and `openOtherApp` may call this, because each of them checks
  * the URL first.
  */
 export async function openInSystemBrowser(url: string): Promise<void> {

@@ -22,6 +22,19 @@ const MAX_HTTPS_TRIES = 5;
  */
 const REDIRECT_WINDOW_MS = 3000;
 
+/**
+ * On Android, some sites redirect to an "intent:" URL to open their own app, for example Google Forms and Google Maps. Returns
+ * the web page that such a URL contains for browsers. Returns `undefined` if the URL is meant for another kind of app.
+ */
+function webPageIn(url: string): string | undefined {
+  const [, page] = /^intent:.*#Intent;(?=(?:.*;)?scheme=https?;)(?:.*;)?S\.browser_fallback_url=([^;]+)/i.exec(url) ?? [];
+  try {
+    return page && decodeURIComponent(page);
+  } catch {
+    return undefined;
+  }
+}
+
 interface State {
   Page: typeof Library | null;
 }
@@ -65,12 +78,19 @@ export class WebView extends Component<WebViewProps, State> {
     this._page?.goBack();
   }
 
+  /** Lets the page itself load the URL, so that the member can go back. */
+  _loadInPage(url: string) {
+    this._page?.injectJavaScript(`location.assign(${JSON.stringify(url)}); true`);
+  }
+
   /**
    * Returns true if the page may load the URL. For most http URLs, returns false and loads the same page with https instead.
    */
   _shouldLoad = (next: string, isTopFrame: boolean): boolean => {
     if (!next.startsWith('about:') && !isWebUrl(next)) {
-      this.props.onOtherApp?.(next);
+      const page = webPageIn(next);
+      if (isWebUrl(page)) this._loadInPage(page);
+      else this.props.onOtherApp?.(next);
       return false;
     }
     const url = toHttpsUrl(next);
@@ -79,8 +99,7 @@ export class WebView extends Component<WebViewProps, State> {
     const times = isRedirectedBack ? this._refused.times + 1 : 1;
     this._refused = { url: next, times, at: Date.now() };
     if (times > MAX_HTTPS_TRIES) return true;
-    // Let the page itself load the URL, so that the member can go back.
-    this._page?.injectJavaScript(`location.assign(${JSON.stringify(url)}); true`);
+    this._loadInPage(url);
     return false;
   };
 
@@ -98,8 +117,8 @@ export class WebView extends Component<WebViewProps, State> {
         style={style}
         // By default, the WebView library opens all URLs except http and https in other apps, without calling `_shouldLoad`.
         originWhitelist={['*']}
-        // Android doesn't set `isTopFrame`. The default is true, because Android only calls this for whole pages, not for
-        // frames inside a page.
+        // Android doesn't set `isTopFrame`. The default is true, because Android only calls this for whole pages, and for frames
+        // inside a page only if their URL opens another app.
         onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._shouldLoad(next, isTopFrame)}
         // Without this, a link that opens a new window would leave this page and bypass `_shouldLoad`.
         setSupportMultipleWindows={false}

@@ -2,7 +2,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { KEY_TARGET_TO_REOPEN } from '@/core/storage/keys';
 import { getLocalStorage, removeLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { isExternalUrl } from '@/core/util/isExternalUrl';
-import { isWebUrl } from '@/core/util/isWebUrl';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import { readJsonFields, readText } from '@/core/util/read';
 import { withTimeout } from '@/core/util/withTimeout';
 
@@ -157,9 +157,9 @@ export function openTappedTargets(isMember: boolean): void {
   const late = isMember ? takeColdStartNotification() : null;
   if (late) openRoute(late);
 
-  const page = waitingPage;
+  const page = toWebUrl(waitingPage);
   waitingPage = null;
-  if (!isWebUrl(page)) return;
+  if (!page) return;
   if (isExternalUrl(page)) void openExternally(page);
   else NavigationService.navigate('BrowserScreenNoTab', { url: page });
 }

@@ -3,7 +3,7 @@ import { Component } from 'react';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { AppConfig } from '@/core/platform/appConfig';
 import type { WebViewState } from '@/core/platform/webView';
-import { openWallet } from '@/core/services/opening/openWallet';
+import { openWallet } from '@/core/services/opening/openOtherApp';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { Purchase } from '@/core/services/routes/membership';
 import { paymentDispatcher } from '@/core/store/payment';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import type { WebViewState } from '@/core/platform/webView';
-import { openWallet } from '@/core/services/opening/openWallet';
+import { openWallet } from '@/core/services/opening/openOtherApp';
 import { refreshMember } from '@/core/services/refreshMember';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';

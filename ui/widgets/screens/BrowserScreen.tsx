@@ -3,6 +3,7 @@ import { createRef, PureComponent } from 'react';
 import { onBackButton } from '@/core/platform/backButton';
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openExternally } from '@/core/services/opening/openExternally';
+import { openContact } from '@/core/services/opening/openOtherApp';
 import type { BrowserParams } from '@/core/services/routes/widgetScreens';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebUrl } from '@/core/util/isWebUrl';
@@ -108,7 +109,7 @@ export class BrowserScreen extends PureComponent<Props> {
         </Container>
       );
     }
-    const { onLoadEnd, onLoadStart, onOtherApp } = this.props;
+    const { onLoadEnd, onLoadStart, onOtherApp = openContact } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
         <WebPageView

@@ -4,8 +4,9 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { WebView } from '@/core/platform/webView';
-import type { WebViewProps } from '@/core/platform/webView';
+import type { WebViewProps, WebViewState } from '@/core/platform/webView';
 import { WHITE, WHITE50 } from '@/core/util/colors';
+import { isWebUrl } from '@/core/util/isWebUrl';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -19,12 +20,20 @@ interface State {
   isLoading: boolean;
   hasFailed: boolean;
   hasCrashed: boolean;
+  /** Set by a retry. The first page may have created an order, so don't load it again. */
+  url?: string;
 }
 
 const LOADING: State = { isLoading: true, hasFailed: false, hasCrashed: false };
 
 class Page extends PureComponent<Props & { isHidden: boolean }, State> {
   state: State = LOADING;
+  _lastUrl = this.props.url;
+
+  _onNavigationStateChange = (page: WebViewState) => {
+    if (isWebUrl(page.url)) this._lastUrl = page.url;
+    this.props.onNavigationStateChange?.(page);
+  };
 
   _onLoadStart = () => {
     this.setState({ isLoading: true });
@@ -45,7 +54,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, State> {
 
   _onCrash = () => this.setState({ hasCrashed: true });
 
-  _retry = () => this.setState(LOADING);
+  _retry = () => this.setState({ ...LOADING, url: this._lastUrl });
 
   render() {
     const { innerRef, onError, ...page } = this.props;
@@ -57,6 +66,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, State> {
       <View style={styles.container}>
         <WebView
           {...page}
+          url={this.state.url ?? page.url}
           ref={innerRef}
           style={styles.container}
           onLoadStart={this._onLoadStart}
@@ -64,6 +74,7 @@ class Page extends PureComponent<Props & { isHidden: boolean }, State> {
           onLoadEnd={this._onLoadEnd}
           onError={this._onError}
           onCrash={this._onCrash}
+          onNavigationStateChange={this._onNavigationStateChange}
         />
         {isLoading && (
           <View style={styles.layer}>

@@ -1,6 +1,6 @@
 import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
-import { openWallet } from './openWallet';
+import { openContact, openWallet } from './openOtherApp';
 
 jest.mock('@/core/platform/systemBrowser', () => ({ openInSystemBrowser: jest.fn(async () => undefined) }));
 jest.mock('@/core/platform/appConfig', () => ({ AppConfig: { walletSchemes: 'gojek, ShopeeID' } }));
@@ -27,4 +27,13 @@ test.each([
   jest.mocked(openInSystemBrowser).mockClear();
   await openWallet(url);
   expect(jest.mocked(openInSystemBrowser).mock.calls).toEqual(opened ? [[opened]] : []);
+});
+
+test('a web page can open a WhatsApp chat, a phone number and an e-mail address, but no other app', async () => {
+  const chat = 'whatsapp://send/?phone=62812';
+  const opened = [chat, 'tel:+62812', 'mailto:panitia@orkes.id'];
+  jest.mocked(openInSystemBrowser).mockClear();
+  for (const url of [...opened, 'gojek://pay', 'javascript:alert(1)']) await openContact(url);
+  await openContact('intent://send/?phone=62812#Intent;scheme=whatsapp;package=com.whatsapp;end');
+  expect(jest.mocked(openInSystemBrowser).mock.calls.flat()).toEqual([...opened, chat]);
 });
