@@ -8,6 +8,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
+import { withTimeout } from '@/core/util/withTimeout';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
@@ -42,6 +43,7 @@ interface State extends Omit<PostDraft, 'selectedIds'> {
 
 const MAX_POST_LENGTH = 500;
 const MAX_PHOTOS = 3;
+const PHOTO_TIMEOUT_MS = 30_000;
 const PHOTO_OPTIONS: PhotoOptions = isAndroid ? { resize: [740, null] } : {};
 
 const AUDIENCES = [
@@ -85,17 +87,26 @@ class FeedPostScreen extends Component<Props, State> {
 
   _onTyping = (description: string) => this.setState({ description });
 
+  /** Resolves when all chosen photos are loaded. On iPhones, the picker closes before a photo has arrived from iCloud. */
+  _photos: Promise<unknown> = Promise.resolve();
+
+  _choosePhoto(source: PhotoSource) {
+    this._photos = Promise.all([this._photos, this._addPhoto(source)]);
+  }
+
   async _addPhoto(source: PhotoSource) {
     const picture = await choosePhoto(source, PHOTO_OPTIONS);
     if (!picture) return;
     const { uri, base64 } = picture;
     const photo = { uri, base64, fileName: fileNameOf(uri) };
-    this.setState(({ images }) => (images.length < MAX_PHOTOS ? { images: [photo, ...images] } : null));
+    await new Promise<void>((resolve) =>
+      this.setState(({ images }) => (images.length < MAX_PHOTOS ? { images: [photo, ...images] } : null), resolve),
+    );
   }
 
-  _selectPhoto = () => this._addPhoto('library');
+  _selectPhoto = () => this._choosePhoto('library');
 
-  _takePhoto = () => this._addPhoto('camera');
+  _takePhoto = () => this._choosePhoto('camera');
 
   _onDeleteImage = (index: number) => this.setState(({ images }) => ({ images: images.filter((_, other) => other !== index) }));
 
@@ -118,6 +129,11 @@ class FeedPostScreen extends Component<Props, State> {
       images,
       selectedIds: this._selectedIds,
       onSelect: this._onSelectTopics,
+      // A chosen photo may still be loading, so the next step waits for it when the member publishes the post.
+      getImages: async () => {
+        await withTimeout(this._photos, PHOTO_TIMEOUT_MS);
+        return this.state.images;
+      },
     });
   };
 

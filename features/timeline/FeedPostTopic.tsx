@@ -35,6 +35,7 @@ import { topicsToChoose } from './topicsToChoose';
 const mapParams = (getParam: GetParam<'FeedPostTopic'>) => ({
   ...draftParams(getParam),
   onSelect: getParam('onSelect', () => undefined),
+  getImages: getParam('getImages', undefined),
 });
 
 type Props = MemberScreenProps & ReturnType<typeof mapParams>;
@@ -80,10 +81,13 @@ class FeedPostTopic extends Component<Props, State> {
 
   _unselect = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((other) => other !== id) }));
 
-  _nextStep = () => {
+  _nextStep = async () => {
     if (this._isPublished) return;
     this._isPublished = true;
-    const { draft, userData } = this.props;
+    const { userData, getImages, setLoading } = this.props;
+    setLoading(true, true);
+    const draft = { ...this.props.draft, images: (await getImages?.()) ?? this.props.draft.images };
+    setLoading(false);
     const { description, images } = draft;
     const { selectedIds } = this.state;
     const role = draft.role === 'Circle' ? 'circle' : 'community';
@@ -182,7 +186,7 @@ class FeedPostTopic extends Component<Props, State> {
 
   render() {
     return (
-      <Container renderHeader={this._renderHeader} borderedHeader colors={[WHITE, WHITE]}>
+      <Container renderHeader={this._renderHeader} borderedHeader colors={[WHITE, WHITE]} isLoading={this.props.isLoading}>
         <LoadedView {...this.state.topics} onRetry={this._topics.load}>
           {this._renderTopics}
         </LoadedView>

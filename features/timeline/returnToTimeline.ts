@@ -1,7 +1,9 @@
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
-/** Closes the form for a post and opens the timeline, which shows the progress of publishing. */
+/**
+ * Closes the form for a post and opens the timeline, which shows the progress of publishing. If the member has already opened
+ * another screen, only closes the form.
+ */
 export function returnToTimeline({ popToTop, navigateTo }: Pick<EnhancedScreenProps, 'popToTop' | 'navigateTo'>): void {
-  popToTop();
-  navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
+  if (popToTop('FeedPostScreen')) navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
 }

@@ -20,7 +20,7 @@ export interface TimelineRoutes {
    * `onSelect` is called after each change of the selected topics. The previous screen stores them, so that they are still
    * selected if the member goes back and then opens this screen again.
    */
-  FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void };
+  FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void; getImages?: () => Promise<PostDraft['images']> };
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };
   ShareScreen: ShareParams;

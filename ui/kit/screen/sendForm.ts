@@ -1,9 +1,10 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { ApiResult, ApiEnvelope } from '@/core/api/envelope';
 import { sendRequest } from '@/core/api/sendRequest';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { unsentTitle } from '@/core/services/alerts/unsentTitle';
 import { viewerId } from '@/core/store/viewerId';
 import { hasFile } from '@/core/util/hasFile';
 
@@ -81,10 +82,7 @@ export async function sendForm<P, R>(
   setLoading(false);
   if (viewerId() !== idSender) return undefined;
   if (!isAccepted(response)) {
-    onFailure(
-      response,
-      name && isUnfocused?.() ? `“${name}” ${outcomeOf(response) === 'none' ? 'mungkin ' : ''}belum terkirim` : null,
-    );
+    onFailure(response, name && isUnfocused?.() ? unsentTitle(`“${name}”`, response) : null);
     return undefined;
   }
   if (successWhenAway && isUnfocused?.()) alertMessage(successWhenAway.title, successWhenAway.text);

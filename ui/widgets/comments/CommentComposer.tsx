@@ -10,6 +10,8 @@ import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { unsentTitle } from '@/core/services/alerts/unsentTitle';
+import { viewerId } from '@/core/store/viewerId';
 import { PALE_BLUE, PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { addMention, writeMentions } from '@/core/util/mentions';
 import type { Mention } from '@/core/util/mentions';
@@ -135,12 +137,16 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   _post = async () => {
     const { text, mentions } = this.state;
+    const idSender = viewerId();
     this._closeSuggestions();
     this.setState({ isPosting: true });
     const response = await this.props.onPost(writeMentions(text, mentions));
     this.setState({ isPosting: false });
     if (isAccepted(response)) this.setState(EMPTY);
-    else alertMessage(null, response.message);
+    else if (this._row.current) alertMessage(null, response.message);
+    // The member has left the screen, so the comment is only in this dialog. A title would be too short for it on Android.
+    else if (viewerId() === idSender)
+      alertMessage(unsentTitle('Komentarmu', response), [`“${text.trim()}”`, response.message].filter(Boolean).join('\n\n'));
   };
 
   focus = () => this._input.current?.focus();

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { Modal, View } from 'react-native';
 
+import type { HttpResponse } from '@/core/api/clientHttp';
+import type { ApiEnvelope } from '@/core/api/envelope';
 import { readFeedComments } from '@/core/api/records/feedComment';
 
 import { listingComments } from './commentApi';
@@ -59,4 +61,19 @@ test('scrolls to the focused field, unless the comment is sent in the meantime',
   await passASecond();
   expect(field.props.value).toBe('');
   expect(measureField).not.toHaveBeenCalled();
+});
+
+test('a reply that could not be sent is still there when the member starts it again', async () => {
+  let respond: (response: HttpResponse<ApiEnvelope>) => void = () => undefined;
+  await open({ ...listingComments, write: () => new Promise((resolve) => (respond = resolve)) });
+  const startReply = () => fireEvent.press(screen.getAllByText('Balas')[0]!);
+  startReply();
+  fireEvent.changeText(await screen.findByDisplayValue('Ayu 1 '), 'Ayu 1 aku bisa');
+  fireEvent.press(screen.getAllByText('Post').at(-1)!);
+  // The member closes the sheet before the response arrives.
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  await waitFor(() => expect(screen.queryByDisplayValue('Ayu 1 aku bisa')).toBeNull());
+  await act(async () => respond({ status: 200, data: { code: 500, message: 'Nanti lagi', result: null } }));
+  startReply();
+  expect(await screen.findByDisplayValue('Ayu 1 aku bisa')).toBeTruthy();
 });

@@ -6,6 +6,7 @@ import { GUN_METAL } from '@/core/util/colors';
 import { findTypedMention, insertMention } from '@/core/util/mentions';
 import type { TypedMention } from '@/core/util/mentions';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'editable' | 'onFocus' | 'placeholder'> {
@@ -94,6 +95,7 @@ export class MentionInput extends PureComponent<Props, State> {
           {...field}
           ref={this._field}
           testID="chat_input_text"
+          maxLength={field.maxLength && safeMaxLength(field.maxLength, field.value)}
           defaultHeight={textInputMinHeight}
           selection={this.state.selection}
           onChangeText={this._onChangeText}

@@ -19,6 +19,7 @@ interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 
 }
 
 interface Reply {
+  idComment: Id;
   to: Mention;
   idParent: Id;
   /** While another screen covers the sheet, the form isn't mounted. Its text is kept here. */
@@ -36,13 +37,17 @@ interface State {
 export class ReplySheet extends PureComponent<Props, State> {
   state: State = { isVisible: false };
   _composer = createRef<CommentComposer>();
+  /** The last reply, if it couldn't be sent. */
+  _unsent?: Reply;
 
   /**
    * Opens the form for a reply to a comment or to another reply. `idParent` is the id of the top-level comment that will
-   * contain the new reply.
+   * contain the new reply. If the last reply to the same comment couldn't be sent, the form contains its text.
    */
-  open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
-    this.setState({ isVisible: true, reply: { to: { id, name }, idParent, draft: createRef() } });
+  open = ({ id_comment: idComment, id_user: id, full_name: name }: FeedComment, idParent: Id) => {
+    const unsent = this._unsent?.idComment === idComment && this._unsent.draft.current?.text.trim() ? this._unsent : undefined;
+    this.setState({ isVisible: true, reply: unsent ?? { idComment, to: { id, name }, idParent, draft: createRef() } });
+  };
 
   /** Call this when the sheet has become visible. Before that, Android wouldn't open the keyboard. */
   _focusField = () => this._composer.current?.focus();
@@ -53,6 +58,8 @@ export class ReplySheet extends PureComponent<Props, State> {
     this.setState({ sending: reply });
     const response = await this.props.onPost(comment, reply.idParent);
     this.setState(({ sending }) => (sending === reply ? { sending: undefined } : null));
+    if (!isAccepted(response)) this._unsent = reply;
+    else if (this._unsent === reply) this._unsent = undefined;
     // Don't close the form if the member is already writing another reply.
     if (isAccepted(response) && reply === this.state.reply) this._close();
     return response;
