@@ -3,7 +3,7 @@ import { Alert, AppState } from 'react-native';
 import { isIos } from '@/core/util/system';
 
 import { AppConfig } from './appConfig';
-import { signInWithFacebook, signInWithGoogle } from './identity';
+import { signInWithApple, signInWithFacebook, signInWithGoogle } from './identity';
 
 /** On iOS, Facebook's library throws an error if its settings are changed before it is initialised. */
 const mockSetting = () => {
@@ -63,6 +63,15 @@ jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: mo
 
 test('Google sign-in asks for the account each time', async () => {
   expect(await signInWithGoogle()).toMatchObject({ email: 'chosen@velumo.test' });
+});
+
+const mockApple = jest.fn();
+jest.mock('expo-apple-authentication', () => ({ AppleAuthenticationScope: {}, signInAsync: mockApple }));
+
+test('a second sign-in with Apple reads the e-mail address from the token, because Apple no longer sends it', async () => {
+  const token = `x.${Buffer.from('{"email":"ana@velumo.test"}').toString('base64url')}.x`;
+  mockApple.mockResolvedValue({ user: '7', email: null, fullName: null, identityToken: token });
+  expect(await signInWithApple()).toMatchObject({ user: '7', email: 'ana@velumo.test' });
 });
 
 test('without Google Play services, Google sign-in shows an alert and resolves with null; it rejects after any other failure', async () => {

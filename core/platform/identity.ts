@@ -1,4 +1,4 @@
-import { readFields, readId, readText } from '@/core/util/read';
+import { readFields, readId, readJsonFields, readText } from '@/core/util/read';
 import { isAndroid, isIos } from '@/core/util/system';
 import { withTimeout } from '@/core/util/withTimeout';
 
@@ -102,17 +102,27 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   return { id, email, givenName: givenName ?? '', familyName: familyName ?? '', photoUrl: photo ?? '' };
 }
 
+/** Apple sends `email` only at the first sign-in, but the token contains the address each time. */
+const emailIn = (token: string | null): string => {
+  const payload = token?.split('.')[1]?.replaceAll('-', '+').replaceAll('_', '/');
+  return payload ? readText(readJsonFields(atob(payload)).email) : '';
+};
+
 const CANCELLED = ['ERR_CANCELED', 'ERR_REQUEST_CANCELED'];
 
 /** Resolves with null if the person cancels or if the sign-in fails. Only failures are sent to the error reporter. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
   const { AppleAuthenticationScope, signInAsync } = await import('expo-apple-authentication');
   try {
-    const { email, fullName, user } = await signInAsync({
+    const { email, fullName, identityToken, user } = await signInAsync({
       requestedScopes: [AppleAuthenticationScope.FULL_NAME, AppleAuthenticationScope.EMAIL],
     });
     const { familyName, givenName } = fullName ?? {};
-    return { user, email: email ?? '', fullName: { givenName: givenName ?? '', familyName: familyName ?? '' } };
+    return {
+      user,
+      email: email || emailIn(identityToken),
+      fullName: { givenName: givenName ?? '', familyName: familyName ?? '' },
+    };
   } catch (error) {
     if (!CANCELLED.includes(readText(readFields(error).code))) ErrorReporter.notify(error);
     return null;

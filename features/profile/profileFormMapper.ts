@@ -13,6 +13,9 @@ export const REMOVED = 'remove';
 /** Returns the account name of a URL, e.g. "velumo" for "https://www.instagram.com/velumo". */
 const accountOf = (url: string): string | undefined => url.split('.com/')[1];
 
+/** The service expects account names, but members also enter the URL of their page. */
+const nameIn = (text: string | undefined): string | undefined => text && (accountOf(text) ?? text);
+
 function accountsOf(urls: SocialMedia | undefined): Partial<SocialMedia> {
   if (!urls || !Object.values(urls).some(Boolean)) {
     return { facebook: '', instagram: '', twitter: '', youtube: '', website: '' };
@@ -55,7 +58,12 @@ export const MAPPER_FOR_API = {
   job_title: 'profileProfessionTitle',
   // An empty string keeps the current picture.
   profile_picture: ({ profilePictureb64: picture = '' }: ProfileFormValues) => picture,
-  social_media: 'profileSocialMedia',
+  social_media: ({ profileSocialMedia: { facebook, instagram, twitter, ...links } }: ProfileFormValues) => ({
+    ...links,
+    facebook: nameIn(facebook),
+    instagram: nameIn(instagram),
+    twitter: nameIn(twitter),
+  }),
   interest_name: 'profileInterests',
   gender: 'profileGender',
   birthdate: 'profileBirthDate',

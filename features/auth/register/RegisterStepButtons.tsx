@@ -2,15 +2,17 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { postRegisterV3Skip } from '@/core/api/endpoints/auth';
+import { postRegisterV3SetupProfile, postRegisterV3Skip } from '@/core/api/endpoints/auth';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
 import { SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 
+import { profileRequest } from './profileRequest';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
@@ -54,6 +56,9 @@ function Buttons({
   }, [isFocused, ctaEnabled, isComplete, setCtaEnabled]);
 
   const _skip = async () => {
+    const { data } = appStore.getState().register;
+    // The request that skips the other steps can't contain the photo that the member has just chosen.
+    if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profileRequest(data)))) return;
     if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);
   };
   return (

@@ -9,7 +9,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { registerDispatcher } from '@/core/store/register';
 import type { RegisterData } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { stringBase64ToContent } from '@/core/util/base64';
 import { GUN_METAL } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
@@ -23,6 +22,7 @@ import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { AuthField } from '../AuthField';
 
+import { profileRequest } from './profileRequest';
 import { ProfileTypeChoice } from './ProfileTypeChoice';
 import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { ReferralCode } from './ReferralCode';
@@ -115,15 +115,7 @@ class Profile extends PureComponent<Props, State> {
 
   onSubmit = async () => {
     const { data, setStep } = this.props;
-    const accepted = await sendStep(postRegisterV3SetupProfile, {
-      id_user: data.id_user ?? undefined,
-      name: data.name?.trim() ?? '',
-      id_city: data.id_city,
-      gender: data.gender,
-      profile_type: data.profile_type,
-      profile_picture: data.profile_picture && stringBase64ToContent(data.profile_picture),
-      referral_code: this._referral(),
-    });
+    const accepted = await sendStep(postRegisterV3SetupProfile, { ...profileRequest(data), referral_code: this._referral() });
     if (accepted) setStep(STEP.category);
   };
 

@@ -37,7 +37,10 @@ export async function sendStep<P, R>(
   const now = appStore.getState().register;
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
   if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
-  if (isAccepted(response)) return response;
+  if (isAccepted(response)) {
+    if (Object(parameters).profile_picture) appStore.dispatch(registerDispatcher.setData({ hasNewPhoto: false }));
+    return response;
+  }
   // Don't show an alert if the member has already left the registration.
   if (now.behaviour.focused && !showError?.(response.message ?? '')) alertMessage(null, response.message);
   return null;

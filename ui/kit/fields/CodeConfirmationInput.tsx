@@ -106,7 +106,8 @@ export function CodeConfirmationInput({
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
         autoFocus={autoFocus}
-        caretHidden
+        // While the caret is hidden, Android doesn't offer to paste a code into the empty field.
+        caretHidden={code !== ''}
         aria-label={`Kode ${codeLength} angka`}
         style={styles.field}
       />
