@@ -22,7 +22,10 @@ class Loading extends AppStartScreen {
   componentDidMount() {
     afterInteractions(async () => {
       try {
-        const isNew = await withTimeout(checkForUpdate(), UPDATE_CHECK_TIMEOUT_MS);
+        const check = checkForUpdate();
+        const isNew = await withTimeout(check, UPDATE_CHECK_TIMEOUT_MS);
+        // If the response arrives later, download the update in the background. It is then used at the next start.
+        if (isNew === null) check.then((isLateNew) => (isLateNew ? fetchUpdate() : undefined)).catch(ErrorReporter.notify);
         // If the member has tapped a notification, open its screen at once. The update is then used at the next start.
         const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_TIMEOUT_MS;
         if (

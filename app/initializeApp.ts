@@ -1,4 +1,4 @@
-import { Dimensions, LogBox } from 'react-native';
+import { AppState, Dimensions, LogBox } from 'react-native';
 
 import { setUpDesktopInput } from '@/core/platform/desktopInput';
 import { ErrorReporter } from '@/core/platform/errorReporter';
@@ -12,6 +12,7 @@ import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store
 import { appStore } from '@/core/store/store';
 import { sendRetrySignal } from '@/core/util/retrySignal';
 import { isBrowser } from '@/core/util/system';
+import { windowWidth } from '@/core/util/window';
 
 import { listenForRoutes } from './routeEvents';
 
@@ -31,21 +32,37 @@ function networkChecker(): void {
 const RESTART_DELAY_MS = 500;
 
 /**
- * Restarts the app when the display size is changed in Android's settings. Without a restart, the app would continue to use
- * the sizes that it measured at the start (`core/util/window.ts`).
+ * Restarts the app when the display size is changed in Android's settings, and when the window becomes narrower, for example
+ * because a phone was folded. Without a restart, the app would continue to use the sizes that it measured at the start
+ * (`core/util/window.ts`).
  */
 function restartOnDisplaySizeChange(): void {
-  const { scale, width } = Dimensions.get('window');
+  const { scale } = Dimensions.get('window');
   const subscription = Dimensions.addEventListener('change', ({ window }) => {
     // Don't restart if only the screen resolution has changed. This changes `scale`, but not the width in dp.
-    if (isBrowser || window.scale === scale || Math.abs(window.width - width) < 1) return;
+    if (isBrowser || Math.abs(window.width - windowWidth) < 1) return;
+    // A wider window with the same `scale` is a full-screen video or an unfolded phone. The whole app is still visible there.
+    if (window.scale === scale && window.width > windowWidth) return;
     subscription.remove();
     setTimeout(() => void saveTappedTarget().then(reloadApp), RESTART_DELAY_MS);
   });
 }
 
+/**
+ * Follows the phone into another time zone. Hermes, the JavaScript engine, remembers the difference to UTC, and only checks it
+ * again when it formats a date far from all earlier ones. So format some random dates when the member returns to the app.
+ */
+function followTimeZone(): void {
+  if (isBrowser) return;
+  AppState.addEventListener('change', () => {
+    for (let count = 0; count < 4; count += 1) new Date(Math.random() * Date.now()).getHours();
+  });
+}
+
 /** Call this only once, and before anything is rendered. */
 export function initializeApp(): void {
+  // This must be the first listener for the return to the app, because the listeners of the screens format dates.
+  followTimeZone();
   networkChecker();
   restartOnDisplaySizeChange();
   watchRefusals();

@@ -80,6 +80,12 @@ export class Video extends Component<VideoProps, State> {
 
   componentWillUnmount() {
     this._isUnmounted = true;
+    if (this.state.isFullscreen) {
+      // If a video fails in full screen, it is removed before it can report that full screen has ended. Without this, the whole
+      // app would stay in landscape orientation on iPhones.
+      this._view?.exitFullscreen().catch(() => undefined);
+      if (isIos) void lockAsync(OrientationLock.PORTRAIT_UP);
+    }
     this._player?.release();
     this._player = null;
   }

@@ -8,8 +8,13 @@ function requestedPlatform(): string | null {
   if (typeof window === 'undefined' || !window.location) return null;
   const given = new URLSearchParams(window.location.search).get('os');
   // Save the platform for this tab, so that it stays the same when the tab loads a page without `?os=`.
-  if (given) window.sessionStorage.setItem(KEY, given);
-  return given ?? window.sessionStorage.getItem(KEY);
+  try {
+    if (given) window.sessionStorage.setItem(KEY, given);
+    return given ?? window.sessionStorage.getItem(KEY);
+  } catch {
+    // The browser blocks all site data.
+    return given;
+  }
 }
 
 export const isIos = requestedPlatform() === 'ios';

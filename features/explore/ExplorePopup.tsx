@@ -8,6 +8,8 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { rememberSource } from '@/core/services/openMembership';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
+import { bannerDispatcher } from '@/core/store/banner';
+import { appStore } from '@/core/store/store';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP80 } from '@/core/util/sizes';
@@ -35,6 +37,14 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   state = { isVisible: true };
 
   _close = () => this.setState({ isVisible: false });
+
+  /**
+   * Removes the closed advertisement from the Redux store. Otherwise, it would appear again when the explore screen is mounted
+   * again, for example after a chat.
+   */
+  _onHidden = () => {
+    if (!this.state.isVisible) appStore.dispatch(bannerDispatcher.clearBanner());
+  };
 
   _onClickBanner = async () => {
     const {
@@ -70,6 +80,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
         panelStyle={styles.panel}
         onBackdrop={this._close}
         onBack={this._close}
+        onHidden={this._onHidden}
       >
         <Touchable opacity={1} accessibilityLabel="Buka penawaran" onPress={this._onClickBanner}>
           <AutoHeightImage source={{ uri: this.props.banner.image }} width={WP80} borderRadius={8} />

@@ -75,6 +75,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
 
   _toggleTrial = () => this.setState(({ shouldShowTrialModal }) => ({ shouldShowTrialModal: !shouldShowTrialModal }));
 
+  _hideTrial = () => this.setState({ shouldShowTrialModal: false });
+
   _onClaimed = () => {
     const { userData, isUnfocused, popToTop, navigateTo } = this.props;
     if (!isUnfocused() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
@@ -179,7 +181,7 @@ class ArtistSpotlightScreen extends Component<Props, State> {
         }
         onPullDownToRefresh={this._onRefresh}
         outsideContent={() => (
-          <FreeTrialDialog isVisible={this.state.shouldShowTrialModal} onClose={this._toggleTrial} onClaimed={this._onClaimed} />
+          <FreeTrialDialog isVisible={this.state.shouldShowTrialModal} onClose={this._hideTrial} onClaimed={this._onClaimed} />
         )}
       >
         <SpotlightOffer
