@@ -48,8 +48,9 @@ export function ValidatedField({ check, hideError = false, onChangeText, ...fiel
       keyboardType={keyboardType}
       autoComplete={autoComplete}
       {...field}
-      // Remove spaces from e-mail addresses. Keyboards add one after an address that they complete, which makes it invalid.
-      onChangeText={(text) => onChangeText(check === 'email' ? text.replace(/\s/g, '') : text)}
+      // Remove characters that would make a value invalid: the space that keyboards add after an e-mail address, and the
+      // invisible characters of a phone number that was copied from a contact.
+      onChangeText={(text) => onChangeText(text.replace(check === 'email' ? /\s/g : /\p{Cf}/gu, ''))}
       isWrong={isWrong}
       error={isWrong && !hideError ? error : undefined}
     />
