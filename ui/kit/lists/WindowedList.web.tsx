@@ -70,9 +70,11 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
 
   state: RowRange = { first: 0, end: 0 };
 
-  /** Contains the rendered rows, and empty space in place of the rows that were removed from the page. */
+  /**
+   * Contains the rendered rows, and an empty element before and after them, in place of the rows that were removed from the page.
+   * There must be no other element around the rows. Browsers might keep this element in place, and not the visible rows.
+   */
   _content = createRef<HTMLDivElement>();
-  _rows = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;
   _resizes = new ResizeObserver(() => this._scheduleUpdate());
   /**
@@ -95,7 +97,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   getSnapshotBeforeUpdate(): Anchor | null {
     if (!this.props.inverted || !this._view?.scrollTop) return null;
     const { top, bottom } = this._view.getBoundingClientRect();
-    const row = Array.from(this._rows.current?.children ?? []).find((element) => {
+    const row = this._rowElements().find((element) => {
       const rect = element.getBoundingClientRect();
       return rect.top < bottom && rect.bottom > top;
     });
@@ -154,7 +156,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   _updateRange = () => {
     this._frame = 0;
     const view = this._rectOf(this._view);
-    const rows = Array.from(this._rows.current?.children ?? [], (row) => this._rectOf(row));
+    const rows = this._rowElements().map((row) => this._rectOf(row));
     const [head] = rows;
     const tail = rows[rows.length - 1];
     // While another screen covers the list, the height of the list is 0, and no rows need to be rendered.
@@ -175,6 +177,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
       }),
     );
   };
+
+  _rowElements = (): Element[] => Array.from(this._content.current?.children ?? []).slice(1, -1);
 
   _rectOf(element: Element | null): Rect {
     const rect = element?.getBoundingClientRect() ?? new DOMRect();
@@ -262,13 +266,11 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
           <div ref={this._content} style={upwards}>
             {/* An empty element, not a padding: while a padding changes, browsers don't keep the visible rows in place. */}
             <div style={{ height: this._heightOf(0, first) }} />
-            <div ref={this._rows} style={upwards}>
-              {data.slice(first, end).map((item, index) => (
-                <div key={keyExtractor(item)} style={ROW}>
-                  {renderItem({ item, index: first + index })}
-                </div>
-              ))}
-            </div>
+            {data.slice(first, end).map((item, index) => (
+              <div key={keyExtractor(item)} style={ROW}>
+                {renderItem({ item, index: first + index })}
+              </div>
+            ))}
             <div style={{ height: this._heightOf(end, data.length) }} />
           </div>
         ) : (
