@@ -71,6 +71,14 @@ test('dates are formatted in Indonesian, and invalid dates as an empty text', ()
   expect(toNormalDate(null)).toBe('');
 });
 
+test.each([
+  ['05/12/2021', '05 Des 2021'],
+  ['5/12/2021 19:30', '05 Des 2021'],
+  ['25-12-2021', '25 Des 2021'],
+])('reads "%s" with the day first', (date, text) => {
+  expect(toNormalDate(date)).toBe(text);
+});
+
 test('months are formatted from MM/YYYY and DD/MM/YYYY', () => {
   expect(toMonthDate('03/2021')).toBe('Maret 2021');
   expect(toMonthDate('Now')).toBe('Now');

@@ -8,10 +8,13 @@ export type DateValue = string | number | Date | null | undefined;
 /** The stored end date of an experience that hasn't ended yet. */
 const NOW = 'Now';
 
+/** Matches dates with the day first, such as "05/12/2021". dayjs would read this one as 12 May. */
+const DAY_FIRST = /^(\d{1,2})[/-](\d{1,2})[/-](\d{4})/;
+
 /** Returns undefined if the date is missing or invalid. */
 export const readDate = (date: DateValue): Dayjs | undefined => {
   // Replace a missing date with null, because dayjs treats undefined as the current time.
-  const moment = dayjs((typeof date === 'string' ? readDateText(date) : date) || null);
+  const moment = dayjs((typeof date === 'string' ? readDateText(date).replace(DAY_FIRST, '$3-$2-$1') : date) || null);
   return moment.isValid() ? moment : undefined;
 };
 
