@@ -420,6 +420,18 @@ test('a performance can be saved without a photo, and keeps its photos when it i
   expect(edited?.event_date).toBe('03/2020');
 });
 
+test('a performance keeps a date that the app cannot read', async ({ app, control, page }) => {
+  const event_date = 'Maret 2020';
+  const experience = readJourney({
+    id_journey: 1,
+    title: 'Panggung Senja',
+    additional_data: { event_date, event_location: 'Bandung', role: 'Gitaris', company: 'Kabut Pagi' },
+  });
+  await app.openAt('812', 'CreateExperiencePerformance', { experience });
+  await button(page, 'Simpan').click();
+  await expect.poll(() => requestBodies(control, `${EDIT}/performance_journey`)).toMatchObject([{ event_date }]);
+});
+
 test('a current role can be added, and a photo of another role can be removed before its other photos have loaded', async ({
   app,
   control,

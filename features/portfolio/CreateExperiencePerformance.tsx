@@ -34,7 +34,10 @@ type Props = MemberScreenProps & Params;
 
 interface PerformanceValues {
   title: string;
-  /** Has the format "YYYY-MM-DD", but only the year and the month are used. An empty string means the current month. */
+  /**
+   * Has the format "YYYY-MM-DD", but only the year and the month are used. Empty if the member hasn't picked a date yet, or if
+   * the stored date can't be read.
+   */
   event_date: string;
   event_location: string;
   role: string;
@@ -83,7 +86,8 @@ class CreateExperiencePerformance extends Component<Props> {
     const body = {
       ...texts,
       id_user,
-      event_date: dayjs(date || undefined).format('MM/YYYY'),
+      // Without a date, keep the stored one. A new performance gets the current month.
+      event_date: (!date && experience?.additional_data.event_date) || dayjs(date || undefined).format('MM/YYYY'),
       // Send existing photos as URLs, and new photos as Base64 text.
       media: photos.map(({ base64, uri }) => base64 ?? uri),
     };
