@@ -3,6 +3,7 @@ import {
   isFields,
   listOf,
   optional,
+  readDateText,
   readFields,
   readFlag,
   readId,
@@ -144,7 +145,7 @@ export function readJourney(value: unknown): Journey {
     attachment: Array.isArray(fields.attachment)
       ? readList(fields.attachment, (item) => ({ attachment_file: readText(readFields(item).attachment_file) }))
       : undefined,
-    deleted_at: readText(fields.deleted_at),
+    deleted_at: readDateText(fields.deleted_at),
     ...readDates(createdAt, data.event_date),
   };
 }

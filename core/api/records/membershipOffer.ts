@@ -1,4 +1,4 @@
-import { listOf, readFlag, readNumber, readText, readTexts, recordOf } from '@/core/util/read';
+import { listOf, readDateText, readFlag, readNumber, readText, readTexts, recordOf } from '@/core/util/read';
 
 export interface OfferedPackage {
   package_name: string;
@@ -40,7 +40,7 @@ export const readMembershipOffer = recordOf<MembershipOffer>({
   benefit: listOf(recordOf<{ image: string }>({ image: readText })),
   package: listOf(readPackage),
   package_type: readText,
-  valid_until: readText,
+  valid_until: readDateText,
 });
 
 const readDuration = recordOf<MembershipDurationOption>({

@@ -1,4 +1,4 @@
-import { listOf, readFlag, readText, recordOf } from '@/core/util/read';
+import { listOf, readDateText, readFlag, readText, recordOf } from '@/core/util/read';
 
 /** A benefit of the premium membership, with a link for using it. */
 export interface PremiumBenefitLink {
@@ -34,6 +34,6 @@ const readBenefit = recordOf<PremiumBenefitLink>({
 export const readPremiumUserInfo = recordOf<PremiumUserInfo>({
   account_type: (value) => readText(value).toLowerCase(),
   package_type: (value) => readText(value).toLowerCase() || 'free',
-  valid_until: readText,
+  valid_until: readDateText,
   benefit: listOf(readBenefit),
 });

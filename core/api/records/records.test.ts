@@ -185,6 +185,12 @@ test('converts the different formats of a post to a single one', () => {
   });
 });
 
+test('a post, a work and a listing with an empty date of deletion still exist', () => {
+  const fields = { deleted_at: '0000-00-00 00:00:00' };
+  const records = [readTimelinePost(fields), readJourney(fields), readAdRecord(fields)];
+  expect(records.map((record) => record.deleted_at)).toEqual(['', '', '']);
+});
+
 test('reads listings, comments and members', () => {
   expect(
     readAdRecord({ id_ads: 3, is_premium: '0', day_left: '-1', additional_data: '{"redirect":{"internal_link":false}}' }),

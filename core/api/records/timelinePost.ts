@@ -2,6 +2,7 @@ import {
   isFields,
   listOf,
   optional,
+  readDateText,
   readFields,
   readFlag,
   readId,
@@ -106,7 +107,7 @@ export function readTimelinePost(value: unknown): TimelinePost {
     source: readText(fields.source),
     data_ads: isFields(fields.data_ads) ? readAdRecord(fields.data_ads) : undefined,
     data_journey: isFields(fields.data_journey) ? readSharedJourney(fields.data_journey, isMultiple) : undefined,
-    deleted_at: readText(fields.deleted_at),
+    deleted_at: readDateText(fields.deleted_at),
     topics: readText(fields.topic_name)
       .split(',')
       .map((name) => name.trim())
