@@ -14,6 +14,10 @@ const mapping = readNotifMapping({
   broken: 'ProfileScreen',
 });
 
+it('reads the mapping from JSON text, too', () => {
+  expect(readNotifMapping(JSON.stringify(mapping))).toEqual(mapping);
+});
+
 it.each([
   ['opens the profile without the tab bar', { url: 'profile/812' }, 'ProfileScreenNoTab', { idUser: '812' }],
   ['converts text to an id and a number', { url: 'followers/ 812 /1' }, 'ProfileFollowScreen', { idUser: '812', initialTab: 1 }],

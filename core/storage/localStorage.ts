@@ -68,7 +68,7 @@ export const setShowModalOnboarding1000Zidaroz = (json: string) => keyValue.set(
 export const setNotifMappingList = (mapping: NotifMappingList) => keyValue.set(KEY_NOTIF_MAPPING, JSON.stringify(mapping));
 
 export async function getNotifMappingList(): Promise<NotifMappingList> {
-  return readNotifMapping(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));
+  return readNotifMapping(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null));
 }
 
 /** Stores an unfinished registration, so that the member can continue it after a restart. The password isn't stored. */

@@ -1,4 +1,4 @@
-import { isFields, listOf, readFields, readText, recordOf } from '@/core/util/read';
+import { isFields, listOf, readJsonFields, readText, recordOf } from '@/core/util/read';
 
 /** A screen that notifications, links, banners and missions can open. */
 export interface NotifMappingEntry {
@@ -20,5 +20,5 @@ const readEntry = recordOf<NotifMappingEntry>({ screen: readText, payloadKey: li
 
 export const readNotifMapping = (value: unknown): NotifMappingList =>
   Object.fromEntries(
-    Object.entries(readFields(value)).flatMap(([key, entry]) => (isFields(entry) ? [[key, readEntry(entry)]] : [])),
+    Object.entries(readJsonFields(value)).flatMap(([key, entry]) => (isFields(entry) ? [[key, readEntry(entry)]] : [])),
   );
