@@ -30,6 +30,8 @@ interface Props {
 }
 
 const MAX_SHOWN_COUNT = 100;
+/** Shown in place of the text of a message that has none. */
+export const ATTACHMENT = 'Attachment(s)';
 
 export class ChatRoomListItem extends PureComponent<Props> {
   _press = () => this.props.onPress(this.props.id);
@@ -49,7 +51,7 @@ export class ChatRoomListItem extends PureComponent<Props> {
         <View style={styles.texts}>
           <TextName centered={false} user={{ full_name: upperFirst(username), account_type: isPremium ? 'premium' : '' }} />
           <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
-            {message || (messageId ? 'Attachment(s)' : '')}
+            {message || (messageId ? ATTACHMENT : '')}
           </Text>
         </View>
         <View style={styles.side}>

@@ -8,6 +8,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatDateSeparator } from './ChatDateSeparator';
+import { ATTACHMENT } from './ChatRoomListItem';
 
 interface Props {
   comment: ChatComment;
@@ -31,7 +32,10 @@ export class ChatRow extends PureComponent<Props> {
 
   render() {
     const { comment, isNewDay, isOwn, isGroup, color, isNotSent, navigateTo } = this.props;
-    const { message, payload, timestamp, username } = comment;
+    const { payload, timestamp, username } = comment;
+    const hasPhoto = payload?.type === 'image' && !!payload.content.url;
+    // A message without a text may have a content that this version of the app can't show, such as a recording.
+    const message = comment.message || (hasPhoto ? '' : ATTACHMENT);
     return (
       <View>
         {isNewDay && <ChatDateSeparator date={timestamp ?? ''} />}
