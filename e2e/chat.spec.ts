@@ -646,6 +646,28 @@ test('an admin can manage a group, and a refused change has no effect', async ({
   await expect(app.screen('ChatScreen')).toBeVisible();
 });
 
+test('an admin sees what another admin has changed, and the last admin must choose a new one', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  const details = await openDetails(raka, GROUP);
+  const [opened] = await control.requests('/v1/message/group_info');
+  /** Sends a request as Nadia (816), who has the group on her own phone. */
+  const change = (path: string, fields: object) =>
+    page.request.post(`/v1/message/${path}`, { data: { id_group: opened?.query.id_group, id_user: 816, ...fields } });
+  await change('setStatusUser', { role: 'admin' });
+  await change('remove_member_group', { remove_by: 816, id_user: 814 });
+  await details.getByRole('button', { name: 'Opsi untuk Dimas Wicaksono' }).click();
+  await page.getByText('Jadikan sebagai admin').click();
+  await closeAlert(page);
+  await expect(details.getByText('6 Members dari 20')).toBeVisible();
+  await expect(details.getByText('∙  Admin')).toHaveCount(2);
+
+  await change('leave_group', {});
+  await details.getByText('Keluar dari group').click();
+  await expect(page.getByText('Pilih Admin')).toBeVisible();
+  expect(await control.requests('/v1/message/leave_group')).toHaveLength(1);
+});
+
 test('of two chats on top of each other, only the visible one is marked as read', async ({ app, control, page }) => {
   const raka = { page, app };
   const marked: string[] = [];

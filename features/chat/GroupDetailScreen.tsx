@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getGroupDetail } from '@/core/api/endpoints/chat';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
 import type { GroupInfo, GroupMember } from '@/core/api/records/groupInfo';
 import { sendRequest } from '@/core/api/sendRequest';
@@ -86,6 +86,8 @@ class GroupDetailScreen extends Component<Props, State> {
     if (this.state.isBusy) return undefined;
     this.setState({ isBusy: true });
     const response = await task();
+    // Another admin may have changed the group in the meantime. So load its current state.
+    if (outcomeOf(response) === 'refused') await this._group.load();
     this.setState({ isBusy: false });
     if (isAccepted(response)) return response;
     alertMessage(null, response.message);
@@ -136,7 +138,15 @@ class GroupDetailScreen extends Component<Props, State> {
     this.props.onUpdate?.();
   };
 
-  _leave = () => {
+  _leave = async () => {
+    if (this.state.isBusy) return;
+    this.setState({ isBusy: true });
+    // The other admins may have left the group in the meantime. This member must then choose a new admin first.
+    await this._group.load();
+    this.setState({ isBusy: false }, this._leaveOrChooseAdmin);
+  };
+
+  _leaveOrChooseAdmin = () => {
     const others = this._members().filter((member) => !this._isViewer(member));
     if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) return void this._leaveGroup();
     this.setState({ isChoosingAdmin: true });
