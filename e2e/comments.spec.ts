@@ -339,6 +339,21 @@ galleryTest('comments on a project work like those on a post, and their links op
   await expect(page.getByText('Komentar (7)')).toBeVisible();
 });
 
+test('a reply to a comment that was deleted in the meantime keeps its text, and the comment disappears', async ({
+  app,
+  page,
+}) => {
+  await openPost(app, '812');
+  const comment = page.getByTestId('comment-30001');
+  await comment.getByRole('button', { name: 'Balas' }).first().click();
+  await field(page).pressSequentially('siap');
+  await page.request.post('/v1/timeline/remove_comment', { data: { id_comment: '30001' } });
+  await post(page);
+  await closeAlert(page);
+  await expect(comment).toHaveCount(0);
+  await expect(field(page)).toHaveValue(/siap$/);
+});
+
 test('a second reply stays open when the first one has been sent', async ({ app, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');

@@ -238,6 +238,8 @@ export class CommentThread extends PureComponent<Props, State> {
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
     const response = await this._write(comment, idParent);
     if (isAccepted(response)) void this._loadNewComment();
+    // The author may have deleted the comment in the meantime. So remove it from the list.
+    else if (outcomeOf(response) === 'refused') void this._reload();
     return response;
   };
 
