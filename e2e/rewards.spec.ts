@@ -49,6 +49,16 @@ test.describe('the points programme', () => {
     await expect(button(page, /Wira Atmaja/)).toBeVisible();
   });
 
+  test('after a check-in on another phone, the button is disabled as soon as it is pressed', async ({ app, page }) => {
+    await app.openAt('812', 'LuckyTovoScreen');
+    await expect(button(page, 'Check-In')).toBeEnabled();
+    await page.request.post(CHECK_IN, { data: { id_user: '812' } });
+    await button(page, 'Check-In').click();
+    await closeAlert(page);
+    await expect(button(page, 'Check-In')).toBeDisabled();
+    await expect(text(page, '45 points')).toBeVisible();
+  });
+
   test('a check-in on stored data counts, even if the service stops responding afterwards', async ({ app, control, page }) => {
     await preventReviewPrompt(page);
     await app.openAt('812', 'LuckyTovoScreen');

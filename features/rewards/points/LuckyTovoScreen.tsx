@@ -4,7 +4,7 @@ import type { ScrollView } from 'react-native';
 
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import { getLuckyTovo } from '@/core/api/endpoints/rewards';
-import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
@@ -155,8 +155,9 @@ class LuckyTovoScreen extends Component<Props, State> {
     } else {
       alertMessage(null, response.message);
     }
-    // Load the overview again even without a response, because the check-in may still have counted.
-    if (outcomeOf(response) !== 'refused') await this._overview.load();
+    // Also load the overview again after a failure. Without a response, the check-in may still have counted. And if the service
+    // has refused it, the member may have checked in on another phone.
+    await this._overview.load();
   };
 
   _showCheckInReward({ point, lucky_box: hasBox }: CheckInResult) {
