@@ -3,7 +3,7 @@ import { memberSwitched } from '@/core/store/memberSwitched';
 import { mergePostStats, postsDispatcher, postsReducer } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
 
-import { deletePost, likePost } from './viewerChanges';
+import { deletePost, followMember, likePost } from './viewerChanges';
 
 const post = { id_timeline: '3', is_liked: false, total_like: 10, total_comment: 2 };
 const stats = (record = post) => mergePostStats(record, appStore.getState().posts['3']);
@@ -34,6 +34,13 @@ test('reverts a refused like or deletion', async () => {
   expect(await Promise.all([liking, deleting])).toEqual([false, false]);
   expect(stats()).toMatchObject({ isLiked: false, totalLike: 10 });
   expect(appStore.getState().posts['3']?.isDeleted).toBe(false);
+});
+
+test('shows that the member follows somebody if the request is refused because of an earlier one from another phone', async () => {
+  respondWith(400);
+  jest.spyOn(clientHttp, 'get').mockResolvedValue({ status: 200, data: { code: 200, result: { status: 'followed' } } });
+  expect(await followMember('9', true)).toBe(true);
+  expect(appStore.getState().follows['9']).toBe(true);
 });
 
 test('ignores a response that arrives after another member has signed in', async () => {

@@ -103,7 +103,12 @@ export function followMember(id: Id, isFollowed: boolean, send = sendFollow): Pr
     wanted: isFollowed,
     show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
     resetOptimistic: () => dispatch(followsDispatcher.setFollow(id, undefined)),
-    send: (wanted) => send(wanted, id),
+    send: async (wanted) => {
+      const outcome = await send(wanted, id);
+      // The service may refuse the request because the viewer has already done the same on another phone. "none" makes the
+      // toggle load the current state.
+      return outcome === 'refused' ? 'none' : outcome;
+    },
     fetchState: async () => {
       const response = await sendRequest(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
       return isAccepted(response) ? response.result.isFollowed : undefined;
