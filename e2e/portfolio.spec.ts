@@ -208,6 +208,95 @@ for (const { from, form, parameters, fields, save, close, confirmation } of [
   });
 }
 
+for (const { work, from, parameters, edit, field, save } of [
+  {
+    work: 'song link',
+    from: 'WorkListScreen',
+    parameters: { category: 'song', user: '812' },
+    edit: ['Opsi Jalan Pulang (live)', 'Edit'],
+    field: 'Song Title',
+    save: 'Save',
+  },
+  {
+    work: 'video',
+    from: 'WorkListScreen',
+    parameters: { category: 'video', user: '812' },
+    edit: [/^Opsi/, 'Edit'],
+    field: 'Judul Video',
+    save: 'Upload',
+  },
+  {
+    work: 'role in music',
+    from: 'WorkListScreen',
+    parameters: { category: 'journey', user: '812' },
+    edit: [/^Opsi/, 'Edit'],
+    field: 'Tell us about this journey!',
+    save: 'Save',
+  },
+  {
+    work: 'performance',
+    from: 'WorkListScreen',
+    parameters: { category: 'performance', user: '812' },
+    edit: [/^Opsi/, 'Edit'],
+    field: 'Nama Event',
+    save: 'Simpan',
+  },
+  {
+    work: 'performance with a description',
+    from: 'ListExperienceScreen',
+    parameters: { category: 'performance', idUser: '812' },
+    edit: [/^Edit /],
+    field: 'Tell us about this event!',
+    save: 'Save',
+  },
+] as const) {
+  test(`a second correction of a ${work} keeps the first one, even if the list couldn't be loaded again`, async ({
+    app,
+    page,
+  }) => {
+    await app.openAt('812', from, parameters);
+    const openForm = async () => {
+      for (const name of edit) await button(page, name).first().click();
+    };
+    await openForm();
+    await page.getByLabel(field).fill('Koreksi pertama');
+    await page.route(/\/v1\/journey(\/experience)?\?/, (route) => route.abort());
+    await button(page, save).click();
+    await expect(page.getByLabel(field)).toHaveCount(0);
+    await openForm();
+    await expect(page.getByLabel(field)).toHaveValue('Koreksi pertama');
+  });
+}
+
+test("a second correction of an artwork keeps its new picture and caption, even if the list couldn't be loaded again", async ({
+  app,
+  control,
+  page,
+}) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'picture', user: '812' });
+  const openForm = async () => {
+    await button(page, /^Opsi/).first().click();
+    await button(page, 'Edit').click();
+  };
+  const saveForm = async () => {
+    await button(page, 'Upload').click();
+    await expect(app.screen('ProfileAddArtScreen')).toHaveCount(0);
+  };
+  await openForm();
+  await button(page, 'Ganti foto').click();
+  await choose(page, 'Select from library', PICTURE);
+  await button(page, 'Selanjutnya').click();
+  await page.getByLabel('Caption').fill('Dari dermaga');
+  await page.route(/\/v1\/journey\?/, (route) => route.abort());
+  await saveForm();
+  await openForm();
+  await button(page, 'Selanjutnya').click();
+  await saveForm();
+  const [first, second] = await requestBodies(control, `${EDIT}/visual_art`);
+  expect(first).toMatchObject({ description: 'Dari dermaga', image_name: ['ombak.jpg'] });
+  expect(second).toEqual(first);
+});
+
 test("a new title doesn't change the audio file of a song", async ({ app, control, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();

@@ -225,6 +225,25 @@ test('a concert is announced to all followers, and its owner can edit and delete
   await expect(concert).toHaveCount(0);
 });
 
+test("a second correction of a concert keeps the first one, even if the schedule couldn't be loaded again", async ({
+  app,
+  page,
+}) => {
+  await app.openAt('813', 'ProfileScreen');
+  await page.getByRole('tab', { name: 'SCHEDULE' }).click();
+  const openForm = async () => {
+    await button(page, /^Opsi/).last().click();
+    await button(page, 'Edit').click();
+  };
+  await openForm();
+  await page.getByLabel('Lokasi Event').fill('Rumah Kaca');
+  await page.route(/v1\/schedule\?/, (route) => route.abort());
+  await button(page, 'Simpan').click();
+  await expect(app.screen('ScheduleForm')).toHaveCount(0);
+  await openForm();
+  await expect(page.getByLabel('Lokasi Event')).toHaveValue('Rumah Kaca');
+});
+
 /** Returns everything in the app's storage except the cache of Explore, which is the same for everybody. */
 const ownStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify(Object.entries(window.localStorage).filter(([key]) => !key.endsWith('cache:explore'))));

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
 import { addPerformance } from '@/core/services/createEndpoints';
+import { createSavedValues } from '@/core/services/savedValues';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
@@ -56,6 +57,8 @@ const valuesOf = (experience?: Journey): PerformanceValues => ({
   photos: (experience?.additional_data.media ?? []).map((uri) => ({ uri })),
 });
 
+const savedPerformances = createSavedValues<PerformanceValues>();
+
 const isComplete = ({ title, role, company, event_location: place }: PerformanceValues): boolean =>
   !!(title && role && company && place);
 
@@ -70,7 +73,7 @@ const LONG_TEXT = { ...TEXT, multiline: true, noLineBreaks: true, lineHeight: 2,
 
 /** Adds or edits a performance of the member. */
 class CreateExperiencePerformance extends Component<Props> {
-  _initial = valuesOf(this.props.experience);
+  _initial = savedPerformances.newerThan(this.props.experience) ?? valuesOf(this.props.experience);
 
   componentDidMount() {
     redirectGuest(this.props);
@@ -92,7 +95,7 @@ class CreateExperiencePerformance extends Component<Props> {
       media: photos.map(({ base64, uri }) => base64 ?? uri),
     };
     if (experience?.id_journey) {
-      await saveWork(
+      const isSaved = await saveWork(
         this.props,
         postUpdatePerformanceJourney,
         { ...body, id_journey: experience.id_journey },
@@ -102,6 +105,7 @@ class CreateExperiencePerformance extends Component<Props> {
           refresh,
         },
       );
+      if (isSaved) savedPerformances.set(experience.id_journey, formData);
     } else {
       await saveWork(this.props, addPerformance, body, {
         name: texts.title,

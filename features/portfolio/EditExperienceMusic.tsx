@@ -1,6 +1,7 @@
 import { Component } from 'react';
 
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
+import { createSavedValues } from '@/core/services/savedValues';
 import type { Id } from '@/core/util/read';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
@@ -10,20 +11,23 @@ import { isMusicComplete, musicBody, MusicFields, musicValuesOf } from './MusicF
 import type { MusicValues } from './MusicFields';
 import { saveWork } from './saveWork';
 
+const savedRoles = createSavedValues<MusicValues>();
+
 class EditExperienceMusic extends Component<EditorProps> {
-  _initial = this.props.experience && musicValuesOf(this.props.experience);
+  _initial = savedRoles.newerThan(this.props.experience) ?? (this.props.experience && musicValuesOf(this.props.experience));
 
   componentDidMount() {
     redirectGuest(this.props);
   }
 
-  _onMusicJourney = (id_journey: Id, values: MusicValues) => {
+  _onMusicJourney = async (id_journey: Id, values: MusicValues) => {
     const {
       userData: { id_user },
       refreshData,
     } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
-    return saveWork(this.props, postEditMusicExperiences, getBody, { name: values.companyName, refresh: refreshData });
+    const options = { name: values.companyName, refresh: refreshData };
+    if (await saveWork(this.props, postEditMusicExperiences, getBody, options)) savedRoles.set(id_journey, values);
   };
 
   render() {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { postEditPerformanceExperiences } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
+import { createSavedValues } from '@/core/services/savedValues';
 import { readMonth } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { InputDate } from '@/ui/kit/fields/InputDate';
@@ -30,6 +31,8 @@ interface PerformanceValues {
   photos: readonly ExperiencePhoto[];
 }
 
+const savedPerformances = createSavedValues<PerformanceValues>();
+
 const performanceOf = ({ title, description, additional_data: data }: Journey): PerformanceValues => ({
   title,
   jobTitle: data.role ?? '',
@@ -51,13 +54,14 @@ const readDateWithoutDay = (date: string): Date | undefined => (/^\d+\/\d+$/.tes
 const TEXT = { bordered: true, size: 'mini' } as const;
 
 class EditExperiencePerformance extends Component<EditorProps> {
-  _initial = this.props.experience && performanceOf(this.props.experience);
+  _initial =
+    savedPerformances.newerThan(this.props.experience) ?? (this.props.experience && performanceOf(this.props.experience));
 
   componentDidMount() {
     redirectGuest(this.props);
   }
 
-  _onPerformanceJourney = (id_journey: Id, values: PerformanceValues) => {
+  _onPerformanceJourney = async (id_journey: Id, values: PerformanceValues) => {
     const {
       userData: { id_user },
       refreshData,
@@ -74,7 +78,8 @@ class EditExperiencePerformance extends Component<EditorProps> {
       event_location: city,
       media: await contentsOf(photos),
     });
-    return saveWork(this.props, postEditPerformanceExperiences, getBody, { name: title, refresh: refreshData });
+    const options = { name: title, refresh: refreshData };
+    if (await saveWork(this.props, postEditPerformanceExperiences, getBody, options)) savedPerformances.set(id_journey, values);
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (

@@ -5,6 +5,7 @@ import { object, string } from 'yup';
 import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPhoto } from '@/core/platform/photos';
 import { addArtwork } from '@/core/services/createEndpoints';
+import { createSavedValues } from '@/core/services/savedValues';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
@@ -56,6 +57,8 @@ interface State {
   pictures: readonly Picture[];
 }
 
+const savedArtworks = createSavedValues<ArtworkValues & Pick<State, 'pictures'>>();
+
 const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
 
 const MAX_CAPTION_LENGTH = 90;
@@ -70,15 +73,13 @@ const existingPicture = (url = ''): Picture => ({
 /** Adds or edits an artwork with its title and caption. */
 class ProfileAddArtScreen extends Component<Props, State> {
   _isEdit = !!this.props.artwork?.length;
-  _initial: ArtworkValues = {
+  _initial = savedArtworks.newerThan(this.props.artwork?.[0]) ?? {
     title: this.props.artwork?.[0]?.title ?? '',
     description: this.props.artwork?.[0]?.description ?? '',
-  };
-
-  state: State = {
-    step: 1,
     pictures: (this.props.artwork ?? []).map(({ attachment_file: url }) => existingPicture(url)),
   };
+
+  state: State = { step: 1, pictures: this._initial.pictures };
 
   componentDidMount() {
     redirectGuest(this.props);
@@ -110,8 +111,11 @@ class ProfileAddArtScreen extends Component<Props, State> {
     };
     const options = { name: title, message: 'Photo berhasil ditambahkan', mayAskForReview: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;
-    if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), options);
-    else await saveWork(this.props, addArtwork, getBody, options);
+    if (id_journey) {
+      const getChanges = async () => ({ ...(await getBody()), id_journey });
+      const isSaved = await saveWork(this.props, putProfileEditArt, getChanges, options);
+      if (isSaved) savedArtworks.set(id_journey, { title, description, pictures });
+    } else await saveWork(this.props, addArtwork, getBody, options);
   };
 
   _renderPictureStep = (openSheet: () => void) => {

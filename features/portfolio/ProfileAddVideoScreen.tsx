@@ -5,6 +5,7 @@ import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addVideo } from '@/core/services/createEndpoints';
 import { checkPage } from '@/core/services/pagePreviewLoader';
+import { createSavedValues } from '@/core/services/savedValues';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -28,18 +29,24 @@ interface VideoValues {
   title: string;
 }
 
+const savedVideos = createSavedValues<VideoValues>();
+
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
 /** Adds a video by the URL of its web page, or edits an existing video. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   state = { isUploading: false };
-  _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };
+  _initial: VideoValues = savedVideos.newerThan(this.props.video) ?? {
+    videoUrl: this.props.video?.videoUrl ?? '',
+    title: this.props.video?.title ?? '',
+  };
 
   componentDidMount() {
     redirectGuest(this.props);
   }
 
-  async _save({ videoUrl: url_video, title }: VideoValues) {
+  async _save(values: VideoValues) {
+    const { videoUrl: url_video, title } = values;
     const {
       video,
       userData: { id_user },
@@ -54,7 +61,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     const body = { id_user, title, url_video };
     if (video) {
       const { id_journey, description } = video;
-      await saveWork(
+      const isSaved = await saveWork(
         this.props,
         putProfileEditVideo,
         { ...body, id_journey, description },
@@ -64,6 +71,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
           refresh: refreshProfile,
         },
       );
+      if (isSaved) savedVideos.set(id_journey, values);
     } else {
       await saveWork(this.props, addVideo, body, {
         name: title,

@@ -3,6 +3,7 @@ import { Component } from 'react';
 import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addSongLink } from '@/core/services/createEndpoints';
+import { createSavedValues } from '@/core/services/savedValues';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -29,11 +30,12 @@ interface SongLink {
 }
 
 const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
+const savedSongs = createSavedValues<SongLink>();
 const FIELDS = ['songUrl', 'title', 'description'] as const;
 
 /** Adds a song by the URL of its page on another website, or edits a song that was added this way. */
 class SongLinkForm extends Component<Props> {
-  _initial: SongLink = { ...EMPTY, ...this.props.song };
+  _initial: SongLink = savedSongs.newerThan(this.props.song) ?? { ...EMPTY, ...this.props.song };
 
   componentDidMount() {
     redirectGuest(this.props);
@@ -54,8 +56,11 @@ class SongLinkForm extends Component<Props> {
     const options = { name: title, refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
-    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, options);
-    else await saveWork(this.props, addSongLink, body, options);
+    if (song) {
+      const { id_journey } = song;
+      const isSaved = await saveWork(this.props, putSongLink, { ...body, description, id_journey }, options);
+      if (isSaved) savedSongs.set(id_journey, formData);
+    } else await saveWork(this.props, addSongLink, body, options);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

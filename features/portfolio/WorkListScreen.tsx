@@ -123,7 +123,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Gro
     else if (category === 'performance') navigateTo('CreateExperiencePerformance', { experience: first, refreshProfile });
     else if (data.in_app_player) navigateTo('SongFileForm', { id: id_journey, refreshProfile });
     else {
-      const song = { id_journey, title, description, songUrl: data.url_song ?? '' };
+      const song = { id_journey, title, description, songUrl: data.url_song ?? '', additional_data: data };
       navigateTo('SongLinkForm', { initialValues: song, refreshProfile });
     }
   }

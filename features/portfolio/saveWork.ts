@@ -25,19 +25,22 @@ interface Options {
  *
  * The member can close the form before the response arrives. The confirmation then still appears, and the previous screen is
  * still reloaded. But the app doesn't navigate back a second time.
+ *
+ * Resolves with true if the service has accepted the request.
  */
 export async function saveWork<P, R>(
   screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
   { name, message, mayAskForReview, refresh, onFailure }: Options,
-): Promise<void> {
+): Promise<boolean> {
   const response = await sendForm(screen, endpoint, parameters, { name, onFailure, canLeave: true });
-  if (!response) return;
+  if (!response) return false;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (mayAskForReview) await setAddProfile();
   reportSavedWork();
   refresh?.();
   screen.navigateBack();
+  return true;
 }

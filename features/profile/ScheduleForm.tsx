@@ -5,6 +5,7 @@ import { putSchedule } from '@/core/api/endpoints/profile';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addConcert } from '@/core/services/createEndpoints';
+import { createSavedValues } from '@/core/services/savedValues';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
@@ -40,6 +41,8 @@ interface ScheduleFormValues extends Pick<PerformanceSchedule, 'event_name' | 'e
   time: string;
 }
 
+const savedConcerts = createSavedValues<ScheduleFormValues>();
+
 const DATE_FORMAT = 'YYYY-MM-DD';
 const TIME_FORMAT = 'HH:mm';
 
@@ -64,7 +67,7 @@ function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues 
 
 /** Adds or edits a concert of the member. */
 class ScheduleForm extends Component<Props> {
-  _initial = valuesOf(this.props.concert);
+  _initial = savedConcerts.newerThan(this.props.concert) ?? valuesOf(this.props.concert);
 
   componentDidMount() {
     redirectGuest(this.props);
@@ -88,6 +91,7 @@ class ScheduleForm extends Component<Props> {
       ? await sendForm(this.props, putSchedule, { ...fields, id_schedule: concert.id_schedule })
       : await sendForm(this.props, addConcert, fields);
     if (!response) return;
+    if (concert) savedConcerts.set(concert.id_schedule, formData);
     refreshProfile?.();
     navigateBack();
   };

@@ -14,6 +14,7 @@ import {
   recordOf,
 } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+import { markAsNewest } from '@/core/util/recency';
 
 import { youtubeThumbnail } from '../youtubeThumbnail';
 
@@ -112,7 +113,9 @@ const readData = recordOf<JourneyData>({
 function readJourneyData(value: unknown): JourneyData {
   const data = readData(value);
   const thumbnail = youtubeThumbnail(data.url_video, 'medium');
-  return thumbnail ? { ...data, cover_image: thumbnail } : data;
+  // Mark this object and not the work, because some screens pass a copy of the work to its form. The copy contains the same
+  // `additional_data`.
+  return markAsNewest(thumbnail ? { ...data, cover_image: thumbnail } : data);
 }
 
 function readDates(createdAt: string, eventDate: string | undefined): Partial<Journey> {

@@ -1,5 +1,6 @@
 import { listOf, readFlag, readId, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+import { markAsNewest } from '@/core/util/recency';
 
 /** A concert that a member has announced. */
 export interface PerformanceSchedule {
@@ -16,15 +17,15 @@ export interface PerformanceSchedule {
   profile_picture: string;
 }
 
-export const readPerformanceSchedules = listOf(
-  recordOf<PerformanceSchedule>({
-    id_schedule: readId,
-    id_user: readId,
-    event_name: readText,
-    event_location: readText,
-    event_date: readText,
-    broadcast_notif: (value) => (readFlag(value) ? 1 : 0),
-    full_name: readText,
-    profile_picture: readText,
-  }),
-);
+const readSchedule = recordOf<PerformanceSchedule>({
+  id_schedule: readId,
+  id_user: readId,
+  event_name: readText,
+  event_location: readText,
+  event_date: readText,
+  broadcast_notif: (value) => (readFlag(value) ? 1 : 0),
+  full_name: readText,
+  profile_picture: readText,
+});
+
+export const readPerformanceSchedules = listOf((value) => markAsNewest(readSchedule(value)));

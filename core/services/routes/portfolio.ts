@@ -18,6 +18,8 @@ interface SongLinkValues {
   title: string;
   songUrl: string;
   description: string;
+  /** Only used to find out whether the song was received before or after the member's last correction. */
+  additional_data?: Journey['additional_data'];
 }
 
 interface ExperienceListParams extends RefreshProfile {

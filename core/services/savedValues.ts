@@ -1,0 +1,34 @@
+import type { Journey } from '@/core/api/records/journey';
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import type { Id } from '@/core/util/read';
+import { isNewer, markAsNewest } from '@/core/util/recency';
+
+import { onMemberSwitch } from './switchMember';
+
+type Work = Pick<Journey, 'id_journey'> & Partial<Pick<Journey, 'additional_data'>>;
+type Concert = Pick<PerformanceSchedule, 'id_schedule'>;
+
+/**
+ * Keeps the values with which the member has last saved each work or concert in a form.
+ *
+ * A form for editing starts with a record from a list. After the form was saved, the list contains the old record until it
+ * has loaded again, which takes some time and may fail. If the member opened the form again and it started with the old
+ * record, the next correction would undo the previous one.
+ */
+export function createSavedValues<V extends object>() {
+  const saved = new Map<Id, V>();
+  onMemberSwitch(() => saved.clear());
+  return {
+    /** Call this after the service has accepted the form. `id` is the id of the work or concert. */
+    set: (id: Id, values: V): void => void saved.set(id, markAsNewest(values)),
+    /** Returns the saved values. If the record was received after they were saved, returns `undefined`. */
+    newerThan(record: Work | Concert | undefined): V | undefined {
+      if (!record) return undefined;
+      const isConcert = 'id_schedule' in record;
+      const values = saved.get(isConcert ? record.id_schedule : record.id_journey);
+      // This is the object that was marked when the record was received.
+      const received = isConcert ? record : record.additional_data;
+      return values && received && isNewer(values, received) ? values : undefined;
+    },
+  };
+}
