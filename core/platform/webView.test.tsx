@@ -59,6 +59,15 @@ test('an "intent:" URL of a web page opens this page, and any other one is passe
   expect(onOtherApp.mock.calls).toEqual([[wallet]]);
 });
 
+test('a page can neither block the phone with a very long URL, nor open another app while another screen covers it', async () => {
+  const onOtherApp = jest.fn();
+  const page = await open({ onOtherApp });
+  expect(go(`intent:${'#Intent;'.repeat(16_000)}`)).toBe(false);
+  page.rerender(<WebView isHidden url="https://a.id" onOtherApp={onOtherApp} />);
+  expect(go('tel:+62812')).toBe(false);
+  expect(onOtherApp).not.toHaveBeenCalled();
+});
+
 test('if a site always redirects from https back to http, the page is loaded as http after a few attempts', async () => {
   await open();
   let hops = 0;

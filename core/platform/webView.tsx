@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
-import { isWebUrl } from '@/core/util/isWebUrl';
+import { isWebUrl, MAX_URL_LENGTH } from '@/core/util/isWebUrl';
 import { isAndroid } from '@/core/util/system';
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
@@ -87,10 +87,12 @@ export class WebView extends Component<WebViewProps, State> {
    * Returns true if the page may load the URL. For most http URLs, returns false and loads the same page with https instead.
    */
   _shouldLoad = (next: string, isTopFrame: boolean): boolean => {
+    const isTooLong = next.length > MAX_URL_LENGTH;
     if (!next.startsWith('about:') && !isWebUrl(next)) {
+      if (isTooLong) return false;
       const page = webPageIn(next);
       if (isWebUrl(page)) this._loadInPage(page);
-      else this.props.onOtherApp?.(next);
+      else if (!this.props.isHidden) this.props.onOtherApp?.(next);
       return false;
     }
     const url = toHttpsUrl(next);

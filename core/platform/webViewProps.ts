@@ -10,7 +10,7 @@ export interface WebViewProps {
   /** Only http and https URLs are loaded. For all others, `onError` is called immediately. */
   url: string;
   style?: StyleProp<ViewStyle>;
-  /** True while another screen covers the page. Audio and video in the page are paused then. */
+  /** True while another screen covers the page. The page then can't open other apps, and its audio and video are paused. */
   isHidden?: boolean;
   /** The URL that is sent as `Referer`. The players of video sites require one. */
   referrer?: string;
