@@ -10,6 +10,7 @@ import { toWebUrl } from '@/core/util/isWebUrl';
 import { isAndroid } from '@/core/util/system';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
+import { lastTouch } from '@/ui/kit/screen/lastTouch';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
@@ -42,6 +43,8 @@ export class BrowserScreen extends PureComponent<Props> {
   _isMidtrans = false;
   /** Whether the payment gateway has already shown its form or a later page. */
   _isGatewayLoaded = false;
+  /** The time of the touch after which the page has opened another app. */
+  _usedTouch = -1;
   _timers: ReturnType<typeof setTimeout>[] = [];
   _unsubscribeBack?: () => void;
 
@@ -82,6 +85,17 @@ export class BrowserScreen extends PureComponent<Props> {
     if (this._isMidtrans && !this._isGatewayLoaded) this._openExternally();
   };
 
+  /**
+   * Lets the page open a contact in another app, but only once after each touch. Otherwise, a page could open another app
+   * whenever the member returns, so that they could never leave the page.
+   */
+  _openContact = (url: string) => {
+    const { time } = lastTouch();
+    if (time === this._usedTouch) return;
+    this._usedTouch = time;
+    void openContact(url);
+  };
+
   _onBackPress = (): boolean => {
     const { backHandler, handleBack } = this.props;
     if (backHandler) backHandler();
@@ -109,7 +123,7 @@ export class BrowserScreen extends PureComponent<Props> {
         </Container>
       );
     }
-    const { onLoadEnd, onLoadStart, onOtherApp = openContact } = this.props;
+    const { onLoadEnd, onLoadStart, onOtherApp = this._openContact } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
         <WebPageView

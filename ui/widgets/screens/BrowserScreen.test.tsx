@@ -1,0 +1,29 @@
+import { render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { openInSystemBrowser } from '@/core/platform/systemBrowser';
+import { recordPress } from '@/ui/kit/screen/lastTouch';
+
+import { BrowserScreen } from './BrowserScreen';
+
+let mockOpenApp: (url: string) => void;
+jest.mock('./WebPageView', () => ({
+  WebPageView: ({ onOtherApp }: { onOtherApp: (url: string) => void }) => {
+    mockOpenApp = onOtherApp;
+    return null;
+  },
+}));
+jest.mock('@/ui/kit/screen/Container', () => ({ Container: ({ children }: { children: ReactNode }) => children }));
+jest.mock('@/core/platform/systemBrowser', () => ({ openInSystemBrowser: jest.fn(async () => undefined) }));
+
+test('a page can only open one other app for each touch, so that the member can always leave the page', () => {
+  jest.useFakeTimers();
+  render(<BrowserScreen url="https://a.id" navigateTo={jest.fn()} navigateBack={jest.fn()} />);
+  const openRepeatedly = () => [1, 2, 3].forEach(() => mockOpenApp('tel:+62812'));
+  openRepeatedly();
+  expect(openInSystemBrowser).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(1000);
+  recordPress();
+  openRepeatedly();
+  expect(openInSystemBrowser).toHaveBeenCalledTimes(2);
+});
