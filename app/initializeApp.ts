@@ -8,6 +8,8 @@ import { restoreTappedTarget, saveTappedTarget } from '@/core/services/coldStart
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
 import { watchUnansweredRequests } from '@/core/services/unansweredRequests';
+import { KEY_LAST_RESTART } from '@/core/storage/keys';
+import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 import { sendRetrySignal } from '@/core/util/retrySignal';
@@ -32,19 +34,34 @@ function networkChecker(): void {
 const RESTART_DELAY_MS = 500;
 
 /**
+ * On tablets and open foldables, the app may measure the whole screen instead of its window at each start. Without this pause,
+ * it would then restart again and again.
+ */
+const MIN_RESTART_INTERVAL_MS = 10_000;
+
+async function restart(): Promise<void> {
+  const last = Number(await getLocalStorage(KEY_LAST_RESTART));
+  if (Math.abs(Date.now() - last) < MIN_RESTART_INTERVAL_MS) return;
+  await setLocalStorage(KEY_LAST_RESTART, String(Date.now())).catch(() => undefined);
+  await saveTappedTarget();
+  await reloadApp();
+}
+
+/**
  * Restarts the app when the display size is changed in Android's settings, and when the window becomes narrower, for example
  * because a phone was folded. Without a restart, the app would continue to use the sizes that it measured at the start
  * (`core/util/window.ts`).
  */
 function restartOnDisplaySizeChange(): void {
   const { scale } = Dimensions.get('window');
-  const subscription = Dimensions.addEventListener('change', ({ window }) => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  Dimensions.addEventListener('change', ({ window }) => {
+    clearTimeout(timer);
     // Don't restart if only the screen resolution has changed. This changes `scale`, but not the width in dp.
     if (isBrowser || Math.abs(window.width - windowWidth) < 1) return;
     // A wider window with the same `scale` is a full-screen video or an unfolded phone. The whole app is still visible there.
     if (window.scale === scale && window.width > windowWidth) return;
-    subscription.remove();
-    setTimeout(() => void saveTappedTarget().then(reloadApp), RESTART_DELAY_MS);
+    timer = setTimeout(() => void restart().catch(ErrorReporter.notify), RESTART_DELAY_MS);
   });
 }
 

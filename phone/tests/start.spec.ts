@@ -1,6 +1,7 @@
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
+import type { DeviceStorage } from '../system';
 
 test('a shared link opens its screen, even if it starts the app', async ({ openApp }) => {
   const phone = openApp({ member: '812', link: 'profile/813' });
@@ -32,6 +33,24 @@ test('the notifications open without an error if the phone has no free storage',
 test('the app starts even if the download of an update never ends', async ({ openApp }) => {
   const phone = openApp({ member: '812', update: new Promise(() => undefined) });
   await phone.waitFor('Artist Spotlight');
+});
+
+test('if the app measures a wrong width at each start, it only restarts once', async ({ openApp, os }) => {
+  test.skip(os === 'ios', 'iPhones always report the correct width');
+  // The app stands in the middle of a tablet in landscape orientation. Android first reports the size of the whole screen.
+  const start = async (deviceStorage?: DeviceStorage) => {
+    const phone = openApp({ member: '812', deviceStorage });
+    await phone.waitFor('Artist Spotlight');
+    const pixels = { width: 788, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
+    phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
+    return phone;
+  };
+  const first = await start();
+  await first.waitFor(() => first.requestLog.includes('the code restarts'));
+  const second = await start(first.end());
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await second.waitForIdle();
+  expect(second.requestLog).not.toContain('the code restarts');
 });
 
 test('the dialog that forces an update returns after another alert, and only opens once if the app starts again', async ({
