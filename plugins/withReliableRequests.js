@@ -3,12 +3,22 @@ const { withMainApplication } = require('expo/config-plugins');
 const edit = require('./edit');
 
 const IMPORTS = `import com.facebook.react.modules.network.NetworkingModule
+import okhttp3.Call
+import okhttp3.ConnectionPool
+import okhttp3.EventListener
 import okhttp3.RequestBody
 import okio.BufferedSink
+import java.io.IOException
 import java.util.concurrent.TimeUnit
 `;
-const CLIENT = `    NetworkingModule.setCustomClientBuilder { client ->
-      client.addInterceptor { chain ->
+const CLIENT = `    val connections = ConnectionPool()
+    val closeAfterTimeout = object : EventListener() {
+      override fun callFailed(call: Call, ioe: IOException) {
+        if (call.isCanceled() && call.request().body != null) connections.evictAll()
+      }
+    }
+    NetworkingModule.setCustomClientBuilder { client ->
+      client.connectionPool(connections).eventListener(closeAfterTimeout).addInterceptor { chain ->
         val request = chain.request()
         val body = request.body ?: return@addInterceptor chain.withReadTimeout(14, TimeUnit.SECONDS).proceed(request)
         val singleBody = object : RequestBody() {
@@ -35,7 +45,8 @@ const CLIENT = `    NetworkingModule.setCustomClientBuilder { client ->
  *   completely, or within 100 ms after that, because the service had probably closed the connection before.
  * - If a connection has died without a signal, for example in a lift, OkHttp would use it for minutes, and each request would
  *   fail. It only replaces the connection after a read timeout, which React Native turns off. So set one for GET requests. It
- *   must be shorter than the app's own timeout (`STALL_TIMEOUT_MS` in `core/api/clientHttp.ts`).
+ *   must be shorter than the app's own timeout (`STALL_TIMEOUT_MS` in `core/api/clientHttp.ts`). POST requests may take longer.
+ *   When the app cancels one after its own timeout, close all connections that no other request uses.
  */
 module.exports = (config) =>
   withMainApplication(
