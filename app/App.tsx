@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadFontsInBackground, loadAsset, loadFonts } from '@/core/platform/assets';
+import { deleteOldCopies } from '@/core/platform/cacheFiles';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
@@ -115,6 +116,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
       void reportFailure(loadFontsInBackground(otherFonts));
       void reportFailure(initDb());
       void prefetchScreens();
+      deleteOldCopies();
     }, BACKGROUND_LOAD_DELAY_MS);
   };
 

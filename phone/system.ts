@@ -1,6 +1,6 @@
 import { Buffer } from 'node:buffer';
 import { randomUUID } from 'node:crypto';
-import { mkdtempSync, readFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -293,8 +293,11 @@ export class System {
     return resolved.startsWith(service) ? resolved : 'http://127.0.0.1:1';
   }
 
-  newFile(ending: string): string {
-    return `${this.deviceStorage.folder}${randomUUID()}${ending}`;
+  /** Returns the URL of a new file in a subfolder of the app's folder, and creates this subfolder if necessary. */
+  newFile(subfolder: string, ending: string): string {
+    const url = new URL(`${subfolder}/${randomUUID()}${ending}`, this.deviceStorage.folder);
+    mkdirSync(new URL('.', url), { recursive: true });
+    return url.href;
   }
 
   /** Brings the app to the foreground or background. On iOS, use `inactive` between these two states, as iPhones do. */

@@ -37,3 +37,6 @@ export async function writeCacheFile(name: string, text: string): Promise<void> 
 export async function removeCacheFile(name: string): Promise<void> {
   await request('readwrite', (store) => store.delete(name));
 }
+
+/** Does nothing, because browsers don't copy chosen files. */
+export function deleteOldCopies(): void {}

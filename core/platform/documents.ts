@@ -1,3 +1,5 @@
+import { deleteOldCopies } from './cacheFiles';
+
 export interface PickedDocument {
   /** The URI of the file on the device. It is used for uploading the file and for playing it. */
   uri: string;
@@ -12,6 +14,7 @@ export interface PickedDocument {
  */
 export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
   const { getDocumentAsync } = await import('expo-document-picker');
+  deleteOldCopies();
   const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true });
   const picked = assets?.[0];
   if (!picked) return null;

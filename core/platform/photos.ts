@@ -2,6 +2,7 @@ import { isDataUrl, stringBase64ToContent } from '@/core/util/base64';
 import { isAndroid, isIos } from '@/core/util/system';
 import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
+import { deleteOldCopies } from './cacheFiles';
 import { centerCrop } from './centerCrop';
 import { whenPickerClosed, trackPicker } from './systemPicker';
 
@@ -41,6 +42,7 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
   const { allowsEditing = false, aspect, isFileOnly = false } = options;
   const { launchCameraAsync, launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode: Mode } = await picker();
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  deleteOldCopies();
   const { assets } = await open({
     mediaTypes: ['images'],
     base64: !isFileOnly,

@@ -1,5 +1,5 @@
 import { Buffer } from 'node:buffer';
-import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 import { SharedObject } from './expoObjects';
@@ -15,6 +15,9 @@ class Entry extends SharedObject {
     return existsSync(this._path);
   }
   validatePath() {}
+  delete() {
+    rmSync(this._path, { recursive: true });
+  }
 }
 
 class FileSystemFile extends Entry {

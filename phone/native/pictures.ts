@@ -44,8 +44,8 @@ export function pictureModules(phone: System) {
   const { isAndroid } = phone;
   let isOpen = false;
 
-  const copied = (path: string, ending: string) => {
-    const uri = phone.newFile(ending);
+  const copied = (folder: string, path: string, ending: string) => {
+    const uri = phone.newFile(folder, ending);
     copyFileSync(path, fileURLToPath(uri));
     return uri;
   };
@@ -93,7 +93,7 @@ export function pictureModules(phone: System) {
         const bytes = readFileSync(picture);
         const asset = {
           ...SIZE,
-          uri: copied(picture, extension),
+          uri: copied('ImagePicker', picture, extension),
           type: 'image',
           fileName: isAndroid ? basename(picture) : null,
           fileSize: bytes.length,
@@ -113,7 +113,7 @@ export function pictureModules(phone: System) {
       const name = basename(file);
       return {
         canceled: false,
-        assets: [{ uri: copied(file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }],
+        assets: [{ uri: copied('DocumentPicker', file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }],
       };
     });
 
@@ -128,7 +128,8 @@ export function pictureModules(phone: System) {
     }
     async saveAsync({ base64, format }: { base64?: boolean; format?: string }) {
       const { height, _source: source, width } = this;
-      return { uri: copied(source, `.${format}`), width, height, ...(base64 && { base64: readFileSync(source, 'base64') }) };
+      const uri = copied('ImageManipulator', source, `.${format}`);
+      return { uri, width, height, ...(base64 && { base64: readFileSync(source, 'base64') }) };
     }
   }
   class Context extends SharedObject {

@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 
 import { expect } from '@playwright/test';
@@ -42,6 +43,36 @@ test('two quick taps open the camera only once, and its photo is added to the po
   await phone.press('Ambil foto', 2);
   await phone.waitFor(/^Hapus foto/);
   expect(phone.requestLog.filter((entry) => entry === 'the camera opens')).toHaveLength(1);
+});
+
+test('the copies of chosen photos and songs are deleted after the next start, and new ones are kept', async ({ openApp }) => {
+  const choosePhotoAndSong = async (phone: Phone) => {
+    phone.pickerChoice = { picture: PICTURE, file: 'service/media/songs/08-jalan-pulang.mp3' };
+    await phone.waitFor('Artist Spotlight');
+    await phone.open('FeedPostScreen');
+    await phone.press('Pilih foto');
+    await phone.waitFor(/^Hapus foto/);
+    await phone.open('SongFileForm');
+    await phone.press('Upload Audio File');
+    await phone.press('Upload lagu');
+    await phone.waitFor('Ganti lagu');
+  };
+  const copies = ({ deviceStorage }: Phone) =>
+    readdirSync(new URL(deviceStorage.folder), { recursive: true, encoding: 'utf8' }).filter((path) =>
+      /\.(jpe?g|mp3)$/.test(path),
+    );
+
+  const first = openApp({ member: '812' });
+  await choosePhotoAndSong(first);
+  expect(copies(first)).not.toEqual([]);
+  const second = openApp({ deviceStorage: first.end() });
+  await second.waitFor(() => copies(second).length === 0);
+
+  const third = openApp({ deviceStorage: second.end() });
+  await choosePhotoAndSong(third);
+  const chosen = copies(third);
+  await pause(2000);
+  expect(copies(third)).toEqual(chosen);
 });
 
 const closings: Record<string, (phone: Phone, close: Touchable) => Promise<unknown>> = {
