@@ -14,6 +14,8 @@ export const KEY_BANNER_POPUP = '@velumo:popupbanner';
 export const KEY_LAST_TIME_BANNER_POPUP = '@velumo:lasttimepopupbanner';
 export const KEY_RECENT_SEARCH = '@velumo:recent:search';
 export const KEY_REGISTRATION_DATA = '@velumo:user:registration:v3';
+/** A post that the member was writing when they left the app. */
+export const KEY_POST_DRAFT = '@velumo:postDraft';
 export const KEY_FORGOT_PASSWROD_EMAIL = '@velumo:forgot:passwrod:email';
 export const KEY_EXPLORE = '@velumo:cache:explore';
 export const KEY_COLLAB_LV1 = '@velumo:cache:collablv1';

@@ -1,6 +1,8 @@
 import { Component } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppState, ScrollView, StyleSheet, View } from 'react-native';
+import type { AppStateStatus } from 'react-native';
 
+import { removePostDraft, savePostDraft, takePostDraft } from '@/core/storage/postDraft';
 import type { PostDraft } from '@/core/store/publication';
 import { GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
@@ -77,12 +79,37 @@ class FeedPostScreen extends Component<Props, State> {
   /** The ids of the post's topics. The member selects them in the next step. */
   _selectedIds = this.props.draft.selectedIds;
 
+  _appStateListener?: { remove: () => void };
+
   componentDidMount() {
-    redirectGuest(this.props);
+    if (redirectGuest(this.props)) return;
+    void this._restoreDraft();
+    this._appStateListener = AppState.addEventListener('change', this._updateStoredDraft);
+  }
+
+  componentWillUnmount() {
+    this._appStateListener?.remove();
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {
     return !isEqualObject(this.state, nextState);
+  }
+
+  /**
+   * Stores the draft while the app is in the background, because the phone may end the app there. For example, Android often
+   * does this while the camera is open. If the member returns to this screen, the stored draft isn't needed any more.
+   */
+  _updateStoredDraft = (appState: AppStateStatus) => {
+    if (appState === 'active') void removePostDraft();
+    else if (this.state.description) void savePostDraft({ ...this.state, selectedIds: this._selectedIds });
+  };
+
+  async _restoreDraft() {
+    const { description, role, selectedIds } = await takePostDraft();
+    // Keep the text if the member is opening a post again that couldn't be published.
+    if (!description || this.state.description) return;
+    this._selectedIds = selectedIds;
+    this.setState({ description, role });
   }
 
   _onTyping = (description: string) => this.setState({ description });

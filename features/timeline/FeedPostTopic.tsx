@@ -11,6 +11,7 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigationService } from '@/core/services/navigationService';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { removePostDraft } from '@/core/storage/postDraft';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -104,6 +105,8 @@ class FeedPostTopic extends Component<Props, State> {
         role,
       },
     );
+    // If the member has left the app while a photo was loading, the first step has stored the draft.
+    void removePostDraft();
     returnToTimeline(this.props);
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);
   };

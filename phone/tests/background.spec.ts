@@ -65,3 +65,30 @@ test('an open chat loads missed messages as soon as the phone is online, without
   await phone.waitFor(() => since('load_comments').length === 2);
   expect(since('socket')).toEqual([]);
 });
+
+test('an unfinished post is restored if the phone ended the app in the background, but not after the member discarded it', async ({
+  openApp,
+}) => {
+  const text = 'Latihan malam ini';
+  const before = openApp({ member: '812' });
+  await before.waitFor('Artist Spotlight');
+  await before.open('FeedPostScreen');
+  await before.type(text);
+  // The camera covers the app, and doesn't return a photo.
+  before.pickerChoice = { download: new Promise(() => undefined) };
+  await before.press('Ambil foto');
+  await before.leaveApp();
+
+  const phone = openApp({ deviceStorage: before.end() });
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('FeedPostScreen');
+  await phone.waitFor(text);
+  await phone.leaveApp();
+  phone.returnToApp();
+  await phone.press('Kembali');
+  await phone.press('Batalkan');
+  await phone.waitForRoute('ExploreScreen');
+  await phone.open('FeedPostScreen');
+  await phone.waitForIdle();
+  expect(phone.screen.find(text)).toBeUndefined();
+});
