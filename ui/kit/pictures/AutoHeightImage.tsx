@@ -24,6 +24,12 @@ interface State {
 }
 
 /**
+ * The smallest width divided by the height. Taller pictures are cropped. Otherwise, a picture that is one pixel wide could be
+ * thousands of screens high, and nobody could scroll past it in a chat.
+ */
+const MIN_ASPECT_RATIO = 0.1;
+
+/**
  * An image with a fixed width, whose height depends on the proportions of the image. It is square until the image has
  * loaded.
  */
@@ -35,6 +41,8 @@ export class AutoHeightImage extends PureComponent<Props, State> {
   };
 
   render() {
+    const { width: pictureWidth, height: pictureHeight } = this.state;
+    const aspectRatio = Math.max(pictureWidth / pictureHeight, MIN_ASPECT_RATIO);
     const { source = USER, width = WP100, borderRadius = 0, style, accessibilityLabel, onError } = this.props;
     return (
       <Picture
@@ -42,7 +50,7 @@ export class AutoHeightImage extends PureComponent<Props, State> {
         onLoad={this._onLoad}
         onError={onError}
         accessibilityLabel={accessibilityLabel}
-        style={[{ borderRadius, width, aspectRatio: this.state.width / this.state.height }, style]}
+        style={[{ borderRadius, width, aspectRatio }, style]}
       />
     );
   }
