@@ -1,8 +1,7 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { monthToMonthYear } from '@/core/util/dates';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
-import { isWebUrl, toWebUrl } from '@/core/util/isWebUrl';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import { upperFirst } from '@/core/util/upperFirst';
 import { TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
@@ -10,11 +9,14 @@ import { LinkedVideoLayout, PictureLayout } from './mediaLayouts';
 import { joinParts } from './sharedCardDefinition';
 import type { SharedCardDefinition } from './sharedCardDefinition';
 
-/** Returns the host of a video's URL. For all YouTube URLs, such as those of youtu.be, returns "youtube.com". */
-function siteOf(url = ''): string {
-  if (/youtube\.com|youtu\.be/i.test(url) || getYoutubeId(url)) return 'youtube.com';
-  const complete = toWebUrl(url);
-  return isWebUrl(complete) ? new URL(complete).hostname : '';
+/**
+ * Returns the host of a video's URL. For all YouTube URLs, such as those of youtu.be, returns "youtube.com". Only checks the
+ * host, because the rest of the URL can contain the name of another site. Doesn't use `new URL`, which throws an error if the
+ * URL is invalid.
+ */
+function siteOf(url: string | undefined): string {
+  const [, host = ''] = /^https?:\/\/(?:[^/?#\\]*@)?([^/?#\\:]+)/i.exec(toWebUrl(url) ?? '') ?? [];
+  return /(?:^|\.)(?:youtube(?:-nocookie)?\.com|youtu\.be)$/i.test(host) ? 'youtube.com' : host.toLowerCase();
 }
 
 const artworkOf = ({ attachment }: SharedPortfolioItem) => attachment?.[0]?.attachment_file;
