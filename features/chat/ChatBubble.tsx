@@ -141,9 +141,12 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
         </View>
       );
     }
-    if (payload?.type === CHAT_EVENT.VL_STATIC_GROUP_EVENT) return <ChatEventNote text={message} />;
+    // The app only sends notices in groups. In a conversation between two members, the other one could use a notice to imitate
+    // the app. So show it there as a normal message.
+    const event = isGroup ? payload?.type : undefined;
+    if (event === CHAT_EVENT.VL_STATIC_GROUP_EVENT) return <ChatEventNote text={message} />;
     const sender = ownComment ? 'Kamu' : username;
-    if (payload?.type === CHAT_EVENT.VL_GROUP_EVENT) return <ChatEventNote text={`${sender} ${message}`} />;
+    if (event === CHAT_EVENT.VL_GROUP_EVENT) return <ChatEventNote text={`${sender} ${message}`} />;
     const time = formatDate(timeStamp || new Date(), 'HH:mm');
     return (
       <View testID="bubble">

@@ -6,16 +6,12 @@ import { ChatRow } from './ChatRow';
 
 const doNothing = () => undefined;
 
-test.each([
-  ['shows that a message has a content that this version cannot show', { type: 'voice', content: { url: 'a.mp3' } }, true],
-  ['shows only the picture of a photo', { type: 'image', content: { url: 'https://a.id/a.jpg' } }, false],
-])('%s', (_case, payload, hasText) => {
-  const comment = readChatComment({ id: 1, message: '', payload, timestamp: '2021-03-15T09:05:00Z' });
-  const flags = { isNewDay: false, isOwn: false, isGroup: false, isNotSent: false };
+function show(comment: object, isGroup = false) {
+  const flags = { isNewDay: false, isOwn: false, isGroup, isNotSent: false };
   render(
     <ChatRow
       {...flags}
-      comment={comment}
+      comment={readChatComment({ id: 1, timestamp: '2021-03-15T09:05:00Z', ...comment })}
       today=""
       color={undefined}
       onRetry={doNothing}
@@ -23,5 +19,19 @@ test.each([
       navigateTo={doNothing}
     />,
   );
+}
+
+test.each([
+  ['shows that a message has a content that this version cannot show', { type: 'voice', content: { url: 'a.mp3' } }, true],
+  ['shows only the picture of a photo', { type: 'image', content: { url: 'https://a.id/a.jpg' } }, false],
+])('%s', (_case, payload, hasText) => {
+  show({ message: '', payload });
   expect(screen.queryAllByText('Attachment(s)')).toHaveLength(hasText ? 1 : 0);
+});
+
+test.each(['vl_static_group_event', 'vl_group_event'])('shows a notice of the type %s only in a group', (type) => {
+  for (const isGroup of [true, false]) {
+    show({ message: 'Akunmu diblokir', username: 'Raka', payload: { type, content: {} } }, isGroup);
+    expect(screen.queryAllByTestId('bubble')).toHaveLength(isGroup ? 0 : 1);
+  }
 });
