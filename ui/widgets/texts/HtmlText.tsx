@@ -33,6 +33,26 @@ const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small',
 /** The number of levels up to which nested lists are indented. With more, there would be no space left for the text. */
 const MAX_INDENTATION = 5;
 
+/**
+ * Only this many paragraphs, formatted words, links and pictures are rendered separately. Thousands would block a phone for
+ * many seconds.
+ */
+const MAX_PIECES = 1000;
+
+/** Replaces everything after the first `MAX_PIECES` pieces with a single plain text. */
+function limitPieces(blocks: readonly HtmlBlock[]): readonly HtmlBlock[] {
+  let remaining = MAX_PIECES;
+  const shown: HtmlBlock[] = [];
+  const rest: string[] = [];
+  for (const block of blocks) {
+    const spans = block.kind === 'text' ? block.spans : [];
+    remaining -= Math.max(1, spans.length);
+    if (remaining >= 0) shown.push(block);
+    else rest.push(spans.map(({ text }) => text).join(''));
+  }
+  return rest.length ? [...shown, { kind: 'text', depth: 0, spans: [{ text: rest.filter(Boolean).join('\n') }] }] : blocks;
+}
+
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
 
 const decorationOf = ({ isStrikethrough, isUnderlined }: HtmlSpan): TextStyle['textDecorationLine'] => {
@@ -134,7 +154,7 @@ export const HtmlText = memo(function HtmlText({
     return <HtmlPicture key={index} {...block} onLinkPress={onLinkPress} />;
   };
 
-  return <View style={[styles.blocks, style]}>{readHtml(html).map(renderBlock)}</View>;
+  return <View style={[styles.blocks, style]}>{limitPieces(readHtml(html)).map(renderBlock)}</View>;
 });
 
 const styles = StyleSheet.create({
