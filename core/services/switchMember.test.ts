@@ -2,6 +2,7 @@ import { chatKeys } from '@/core/api/chatKeys';
 import { removeCacheFile } from '@/core/platform/cacheFiles';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { keyValue } from '@/core/platform/keyValue';
+import { clearWebCookies } from '@/core/platform/webCookies';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
@@ -9,6 +10,7 @@ import { appStore } from '@/core/store/store';
 import { switchMember, onMemberSwitch } from './switchMember';
 
 jest.mock('@/core/platform/cacheFiles');
+jest.mock('@/core/platform/webCookies');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
 test('removes all data of the previous member, even if one part fails', async () => {
@@ -22,8 +24,10 @@ test('removes all data of the previous member, even if one part fails', async ()
   const failing = onMemberSwitch(() => Promise.reject(new Error('chat')));
   const drafts = jest.fn();
   const stop = onMemberSwitch(drafts);
+  jest.mocked(clearWebCookies).mockClear();
   await switchMember();
 
+  expect(clearWebCookies).toHaveBeenCalledTimes(1);
   expect(notify).toHaveBeenCalledTimes(1);
   expect(drafts).toHaveBeenCalledTimes(1);
   expect(removeCacheFile).toHaveBeenLastCalledWith('@velumo:chatRoomList812');

@@ -1,6 +1,7 @@
 import { chatKeys } from '@/core/api/chatKeys';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
+import { clearWebCookies } from '@/core/platform/webCookies';
 import { clearLocalStorage, removeChatRoomList, setUserId } from '@/core/storage/localStorage';
 import { memberSwitched } from '@/core/store/memberSwitched';
 import { appStore } from '@/core/store/store';
@@ -34,6 +35,7 @@ async function performSwitch(next: UserRecord): Promise<void> {
   await Promise.all([...listeners].map(attempt));
   chatKeys.deleteAllExcept(next.id_user);
   await attempt(removeChatRoomList);
+  await attempt(clearWebCookies);
   if (next.id_user) {
     await attempt(clearLocalStorage);
     await setUserId(next.id_user);

@@ -195,6 +195,7 @@ export function networkModules(phone: System) {
           forget(id);
           call?.destroy();
         },
+        clearCookies: () => phone.requestLog.push('the cookies are deleted'),
       },
       WebSocketModule: {
         ...eventEmitterMethods,

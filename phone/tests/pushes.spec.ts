@@ -119,7 +119,10 @@ test('a push notification that starts the app opens its screen without waiting f
   await phone.waitForRoute('ProfileScreenNoTab');
 });
 
-test('after a member has signed out, the phone gets no push notifications', async ({ control, openApp }) => {
+test('after a member has signed out, the phone gets no push notifications, and has no cookies of web pages', async ({
+  control,
+  openApp,
+}) => {
   const phone = openApp({ member: '812' });
   await phone.waitFor('Artist Spotlight');
   await phone.waitFor(() => phone.pushToken);
@@ -127,4 +130,5 @@ test('after a member has signed out, the phone gets no push notifications', asyn
   await phone.open('SettingScreen');
   await phone.press('Log out');
   await expect.poll(() => phone.pushToken).toBe('');
+  await phone.waitFor(() => phone.requestLog.includes('the cookies are deleted'));
 });
