@@ -77,6 +77,34 @@ test('a notification about the open screen loads it again', async ({ app, contro
   }
 });
 
+test('after many tapped notifications, "Back" only leads to the previous screen and to unfinished comments', async ({
+  app,
+  page,
+}) => {
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  const tap = async (url: string, route: 'FeedDetailScreen' | 'ChatScreen' | 'ProfileScreenNoTab') => {
+    await app.phone('push', { tapped: true, data: { ...PROFILE, url } });
+    await expect(app.screen(route).last()).toBeVisible();
+  };
+  await tap('timeline/9001', 'FeedDetailScreen');
+  await page.getByRole('textbox', { name: 'Tulis komentar' }).fill('Belum selesai');
+  for (const id of ['9002', '9003']) {
+    await tap('chat', 'ChatScreen');
+    await tap(`timeline/${id}`, 'FeedDetailScreen');
+  }
+  await tap('profile/813', 'ProfileScreenNoTab');
+  await expect(app.screen('FeedDetailScreen')).toHaveCount(2);
+  await expect(app.screen('ChatScreen')).toHaveCount(0);
+
+  await app.phone('back');
+  await expect(app.screen('ProfileScreenNoTab')).toHaveCount(0);
+  await app.phone('back');
+  await expect(page.getByRole('textbox', { name: 'Tulis komentar' })).toHaveValue('Belum selesai');
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
 test('a notification that arrives while the app is open shows a banner that can be tapped', async ({ app, page }) => {
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();

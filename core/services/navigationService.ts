@@ -44,9 +44,64 @@ export const isRouteInFront = (
  * Returns the number of chats that are open on top of the chat list. Returns `undefined` if the list isn't open, or if another
  * kind of screen covers it.
  */
-function countChatsAboveList({ routes }: State): number | undefined {
+function countChatsAboveList(routes: readonly { name: string }[]): number | undefined {
   const above = routes.slice(routes.findLastIndex(({ name }) => name === 'ChatScreen') + 1);
   return above.length < routes.length && above.every(({ name }) => name === 'ChatRoomScreen') ? above.length : undefined;
+}
+
+/**
+ * The screens that the app may close by itself if a notification or a link has opened them. They contain no forms. If the
+ * member is writing a comment there, `protectScreen` keeps them open.
+ */
+const CLOSABLE: readonly string[] = [
+  'AdRequests',
+  'AdsDetailScreenNoTab',
+  'ChatScreen',
+  'CollaborationPreview',
+  'FeedDetailScreen',
+  'NotificationScreen',
+  'PaymentHistory',
+  'ProfileScreenNoTab',
+  'SessionDetail',
+  'SubmissionPreview',
+  'VoucherListScreen',
+] satisfies RouteName[];
+
+/** The keys of the screens that a notification or a link has opened. */
+const targetKeys = new Set<string | undefined>();
+
+/** One object for each unsaved input, because a screen can contain several. */
+const unsavedInputs = new Set<{ routeKey: string | undefined }>();
+
+/**
+ * Call this when a screen contains unsaved input, so that the app doesn't close the screen by itself. Returns a function that
+ * must be called when the input was sent or deleted.
+ */
+export const protectScreen = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
+
+const isClosable = ({ key, name }: { key?: string; name: string }): boolean =>
+  targetKeys.has(key) && CLOSABLE.includes(name) && ![...unsavedInputs].some(({ routeKey }) => routeKey === key);
+
+/**
+ * Call this after a notification or a link has opened a new screen. "Back" must lead to the screen where the member was, but
+ * not through the targets of all earlier notifications. So this function closes the targets below that screen.
+ *
+ * Screens that the member has opened, and the screens below them, stay open. The only exception are chats, if the new screen
+ * is the chat list.
+ */
+function closeEarlierTargets(): void {
+  const stack = stackOf('ExploreStack');
+  if (stack?.stale !== false) return;
+  const [previous, latest] = stack.routes.slice(-2);
+  if (!previous || !latest) return;
+  targetKeys.add(latest.key);
+  if (!targetKeys.has(previous.key)) return;
+  const below = stack.routes.slice(0, -2);
+  const end = below.length - ((latest.name === 'ChatScreen' && countChatsAboveList(below)) || 0);
+  const start = below.slice(0, end).findLastIndex((route) => !isClosable(route)) + 1;
+  if (start === end) return;
+  const routes = [...below.slice(0, start), previous, latest];
+  navigationRef.dispatch({ ...CommonActions.reset({ ...stack, routes, index: start + 1 }), target: stack.key });
 }
 
 type ReopenListener = (wasVisible: boolean) => void;
@@ -82,7 +137,7 @@ export const NavigationService = {
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
     // Each notification about a message opens the chat list. Without this, the lists and chats would pile up.
-    const chats = route === 'ChatScreen' ? countChatsAboveList(stack) : undefined;
+    const chats = route === 'ChatScreen' ? countChatsAboveList(stack.routes) : undefined;
     if (chats) {
       navigationRef.dispatch({ ...StackActions.pop(chats), target: stack.key });
       return;
@@ -94,8 +149,10 @@ export const NavigationService = {
     }
     // Use `push`, which always opens a new screen. If the same route already shows another record, `navigate` would only
     // replace the parameters of that screen.
-    const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
+    const isFirst = stack.routes[0]?.name === route;
+    const open = isFirst ? StackActions.popToTop() : StackActions.push(route, params ?? {});
     navigationRef.dispatch({ ...open, target: stack.key });
+    if (!isFirst) closeEarlierTargets();
   },
 
   /** Opens a route on top of the current screen. */

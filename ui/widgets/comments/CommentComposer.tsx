@@ -22,6 +22,7 @@ import { suggestionQuery } from '@/ui/kit/fields/suggestionQuery';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { UnsavedForm } from '@/ui/kit/screen/UnsavedForm';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { MentionInput } from './MentionInput';
@@ -199,6 +200,7 @@ export class CommentComposer extends PureComponent<Props, State> {
     const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
     return (
       <View>
+        {text.trim() ? <UnsavedForm /> : null}
         {hasSpaceAbove && this._renderSuggestions(above)}
         {replyTo && !suggestions.length ? (
           <Text numberOfLines={1} size="tiny" style={styles.repliedTo}>{`Membalas ${replyTo.name}`}</Text>

@@ -8,6 +8,7 @@ import type { FeedComment } from '@/core/api/records/feedComment';
 import { WHITE } from '@/core/util/colors';
 import type { Mention } from '@/core/util/mentions';
 import type { Id } from '@/core/util/read';
+import { UnsavedForm } from '@/ui/kit/screen/UnsavedForm';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 import { CommentComposer } from './CommentComposer';
@@ -68,26 +69,30 @@ export class ReplySheet extends PureComponent<Props, State> {
   render() {
     const { isVisible, reply, sending } = this.state;
     return (
-      <Sheet
-        isVisible={isVisible}
-        position="bottom"
-        dimming={0.3}
-        panelStyle={styles.form}
-        onBackdrop={this._close}
-        onBack={this._close}
-        onShown={this._focusField}
-      >
-        {reply && (
-          <CommentComposer
-            {...this.props}
-            ref={this._composer}
-            replyTo={reply.to}
-            draft={reply.draft}
-            isSending={reply === sending}
-            onPost={(comment) => this._post(comment, reply)}
-          />
-        )}
-      </Sheet>
+      <>
+        {/* While another screen covers this one, the text field isn't mounted, so it can't protect its text. */}
+        {isVisible && <UnsavedForm />}
+        <Sheet
+          isVisible={isVisible}
+          position="bottom"
+          dimming={0.3}
+          panelStyle={styles.form}
+          onBackdrop={this._close}
+          onBack={this._close}
+          onShown={this._focusField}
+        >
+          {reply && (
+            <CommentComposer
+              {...this.props}
+              ref={this._composer}
+              replyTo={reply.to}
+              draft={reply.draft}
+              isSending={reply === sending}
+              onPost={(comment) => this._post(comment, reply)}
+            />
+          )}
+        </Sheet>
+      </>
     );
   }
 }
