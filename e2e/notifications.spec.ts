@@ -75,6 +75,8 @@ test('a notification about the open screen loads it again', async ({ app, contro
     await app.goTo(route, sampleRouteParams[route]);
     await expect.poll(count, route).toBe(before + 2);
   }
+  // The last notification was about the vouchers. The list of payments is still open below them, but wasn't loaded again.
+  expect(await control.requests(screens.PaymentHistory)).toHaveLength(2);
 });
 
 test('after many tapped notifications, "Back" only leads to the previous screen and to unfinished comments', async ({

@@ -104,15 +104,16 @@ function closeEarlierTargets(): void {
   navigationRef.dispatch({ ...CommonActions.reset({ ...stack, routes, index: start + 1 }), target: stack.key });
 }
 
-type ReopenListener = (wasVisible: boolean) => void;
+type ReopenListener = (wasVisible: boolean) => unknown;
 const reopenListeners = new Set<ReopenListener>();
 
 /**
- * Calls the listener when a notification or a link leads to the screen that is already open. There is probably something new,
- * so the screen should load its data again. `wasVisible` is false if the member was in another tab. Returns a function that
- * removes the listener.
+ * Calls the listener when a notification or a link leads to this screen while it is already open. There is probably something
+ * new, so the screen should load its data again. `wasVisible` is false if the member was in another tab. Returns a function
+ * that removes the listener.
  */
-export const onReopened = (listener: ReopenListener): (() => void) => subscribe(reopenListeners, listener);
+export const onReopened = (screen: { isFocused: () => boolean } | undefined, listener: ReopenListener): (() => void) =>
+  subscribe(reopenListeners, (wasVisible) => screen?.isFocused() && listener(wasVisible));
 
 export interface PushOptions {
   /** Logs the screen for analytics, like `navigateTo`. */

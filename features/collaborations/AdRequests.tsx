@@ -20,7 +20,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -29,7 +29,7 @@ import { projectPicture } from './projectPicture';
 const mapParams = (getParam: GetParam<'AdRequests'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
-type Props = MemberScreenProps & Params;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
@@ -47,7 +47,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     void this._ad.load();
-    this._unsubscribe = onReopened(this._ad.load);
+    this._unsubscribe = onReopened(this.props.navigation, this._ad.load);
   }
 
   componentWillUnmount() {

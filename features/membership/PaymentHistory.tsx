@@ -19,6 +19,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -39,8 +40,12 @@ const NOTHING_BOUGHT = (
   />
 );
 
+interface Props extends MemberScreenProps {
+  navigation: ScreenNavigation;
+}
+
 /** Lists the member's orders. A tap on an unpaid order opens its payment page. */
-class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
+class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistoryItem> }> {
   _orders = createListLoader<PaymentHistoryItem>({
     keyExtractor: ({ order_id: id }) => id,
     onChange: (orders) => this.setState({ orders }),
@@ -58,7 +63,7 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
     if (redirectGuest(this.props)) return;
     void this._orders.reload();
     // The member may have paid in the app of their bank.
-    this._unsubscribes = [onReopened(this._orders.reload), onReturn(this._orders.reload)];
+    this._unsubscribes = [onReopened(this.props.navigation, this._orders.reload), onReturn(this._orders.reload)];
   }
 
   componentWillUnmount() {

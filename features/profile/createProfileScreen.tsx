@@ -132,7 +132,7 @@ class ProfileView extends Component<Props, State> {
       onWorkSaved(() => {
         this._isOutdated = this._isMine;
       }),
-      onReopened(() => navigation.isFocused() && this._getProfile()),
+      onReopened(navigation, this._getProfile),
       onPublished(() => {
         if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
       }),

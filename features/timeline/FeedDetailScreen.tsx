@@ -15,7 +15,7 @@ import { HP2 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import type { GetParam } from '@/ui/kit/screen/screenProps';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { postComments } from '@/ui/widgets/comments/commentApi';
@@ -28,7 +28,7 @@ interface Params {
   idTimeline: Id;
 }
 
-type Props = MemberScreenProps & Params;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   post: LoadedRecord<TimelinePost>;
@@ -84,7 +84,7 @@ class FeedDetailScreen extends Component<Props, State> {
   _renderFrame = (content: ReactElement) => <View style={this.state.post.failure && styles.failure}>{content}</View>;
 
   render() {
-    const { idTimeline, userData, navigateTo, navigateBack, isLoading } = this.props;
+    const { idTimeline, userData, navigation, navigateTo, navigateBack, isLoading } = this.props;
     const { post } = this.state;
     const { record, failure } = post;
     return (
@@ -100,6 +100,7 @@ class FeedDetailScreen extends Component<Props, State> {
             onRefresh={this._post.load}
             userData={userData}
             navigateTo={navigateTo}
+            navigation={navigation}
           >
             {/* If there is no response, an error message replaces the post. The comments, and a typed comment, stay. */}
             <LoadedView {...post} onRetry={this._post.load} placeholder={<PostPlaceholder />} renderFrame={this._renderFrame}>

@@ -17,6 +17,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
@@ -47,7 +48,11 @@ const NO_VOUCHER = (
 
 const keyExtractor = ({ id_voucher_code: id }: Voucher) => id;
 
-class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRows<Voucher> }> {
+interface Props extends MemberScreenProps {
+  navigation: ScreenNavigation;
+}
+
+class VoucherListScreen extends Component<Props, { vouchers: PagedRows<Voucher> }> {
   _vouchers = createListLoader<Voucher>({
     keyExtractor,
     onChange: (vouchers) => this.setState({ vouchers }),
@@ -64,7 +69,7 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     void this._vouchers.reload();
-    this._unsubscribe = onReopened(this._vouchers.reload);
+    this._unsubscribe = onReopened(this.props.navigation, this._vouchers.reload);
   }
 
   componentWillUnmount() {

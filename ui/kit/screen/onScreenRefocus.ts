@@ -19,7 +19,7 @@ export function onScreenRefocus(navigation: ScreenNavigation, callback: () => un
       if (wasBlurred) callback();
       wasBlurred = false;
     }),
-    onReopened((wasVisible) => wasVisible && navigation.isFocused() && callback()),
+    onReopened(navigation, (wasVisible) => wasVisible && callback()),
   ];
   return () => subscriptions.forEach((unsubscribe) => unsubscribe());
 }

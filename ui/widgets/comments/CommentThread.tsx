@@ -21,7 +21,7 @@ import { Divider } from '@/ui/kit/layout/Divider';
 import { EndScroller } from '@/ui/kit/lists/EndScroller';
 import { FieldScroller } from '@/ui/kit/lists/FieldScroller';
 import { List } from '@/ui/kit/lists/List';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { Text } from '@/ui/kit/texts/Text';
@@ -49,6 +49,8 @@ interface Props {
   onRefresh: () => Promise<unknown>;
   userData: UserRecord;
   navigateTo: NavigateTo;
+  /** Only set if the screen doesn't load its data again by itself after a notification about the open screen. */
+  navigation?: ScreenNavigation;
 }
 
 interface State {
@@ -95,8 +97,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   componentDidMount() {
     this._unsubscribeField = this._field.watch();
-    // If the screen passes `comments`, it also loads them again.
-    this._unsubscribeReopened = onReopened(() => void (this.props.comments ?? this._reload()));
+    this._unsubscribeReopened = onReopened(this.props.navigation, () => this._reload());
     void this._comments.reload();
   }
 
