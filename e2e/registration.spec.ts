@@ -332,6 +332,33 @@ for (const [how, response] of [
   });
 }
 
+test('"Skip" sends a photo that was chosen during the previous request, and deletes nothing', async ({ app, control, page }) => {
+  await signInUnfinished(app, control, page, '3');
+  const choosePhoto = async (file: string) => {
+    await button(page, 'Ganti foto').click();
+    await chooseFile(button(page, 'Choose from Library'), file);
+    await expect(button(page, 'Choose from Library')).toHaveCount(0);
+  };
+  const categories = category('Musician', 'Singer');
+  await categories.fill(page);
+  await categories.send(page);
+  await profession.fill(page);
+  await choosePhoto('assets/images/collaboration.png');
+  const release = await delayResponses(page, /create_company_job/, 1);
+  await profession.send(page);
+  await choosePhoto('assets/images/emptyVoucher.png');
+  await release();
+  await expect(title(app, interest.name)).toBeVisible();
+  await button(page, 'Skip').click();
+  await expect(title(app, 'Selamat Bergabung')).toBeVisible();
+
+  const [earlier] = await requestBodies(control, profession.path);
+  const [sent] = await requestBodies(control, `${V3}/setup_profile`);
+  expect(sent).toMatchObject({ name: expect.stringMatching(/./), profile_picture: expect.stringMatching(/./) });
+  expect(sent).not.toMatchObject({ profile_picture: (earlier as { profile_picture: string }).profile_picture });
+  expect(sent).not.toHaveProperty('gender');
+});
+
 async function signInUnfinished(app: App, control: Control, page: Page, step: string) {
   const { email, password } = await control.member(`unfinished registration step ${step}`);
   await app.open();

@@ -108,7 +108,7 @@ interface ProfileSetup extends UserParams {
   profile_type: string | null;
   /** The picture as Base64, or its URL if it comes from a sign-in service such as Google. */
   profile_picture: string | null;
-  gender: string | null;
+  gender?: string | null;
 }
 export const postRegisterV3SetupProfile = post<ProfileSetup>('v3/registration/setup_profile');
 

@@ -57,8 +57,10 @@ function Buttons({
 
   const _skip = async () => {
     const { data } = appStore.getState().register;
-    // The request that skips the other steps can't contain the photo that the member has just chosen.
-    if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profileRequest(data)))) return;
+    // The request that skips the other steps can't contain the photo that the member has just chosen. If the member has
+    // resumed the registration, `gender` is `null`. Don't send it, because it could replace the gender on the service.
+    const profile = { ...profileRequest(data), gender: data.gender ?? undefined };
+    if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profile))) return;
     if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);
   };
   return (

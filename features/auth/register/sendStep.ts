@@ -5,6 +5,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
+import { readFields } from '@/core/util/read';
 
 /**
  * Each request stores a new empty object here. If there is another object here when the response arrives, a newer request has
@@ -38,7 +39,9 @@ export async function sendStep<P, R>(
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
   if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
   if (isAccepted(response)) {
-    if (Object(parameters).profile_picture) appStore.dispatch(registerDispatcher.setData({ hasNewPhoto: false }));
+    // The member may have chosen another photo during the request.
+    const isPhotoSent = readFields(parameters).profile_picture && now.data.profile_picture === data.profile_picture;
+    if (isPhotoSent) appStore.dispatch(registerDispatcher.setData({ hasNewPhoto: false }));
     return response;
   }
   // Don't show an alert if the member has already left the registration.
