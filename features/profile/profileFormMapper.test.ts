@@ -27,6 +27,20 @@ it.each([
   expect(objectMapper(profile, MAPPER_FOR_API).social_media).toEqual(sent);
 });
 
+it.each([
+  ['instagram', 'https://www.instagram.com/ayu.larasati/', 'ayu.larasati'],
+  ['instagram', 'https://www.instagram.com/ayu.larasati?igsh=MzRl&utm_source=qr', 'ayu.larasati'],
+  ['twitter', 'x.com/ayu ', 'ayu'],
+  ['facebook', 'https://m.facebook.com/profile.php?id=1000', 'profile.php?id=1000'],
+  ['facebook', 'ayu.larasati', 'ayu.larasati'],
+])('finds the %s account in %s', (site, entered, name) => {
+  const profile = formValuesOf(readUserRecord({ id_user: 1 }));
+  const social_media = { ...profile.profileSocialMedia, [site]: entered };
+  expect(objectMapper({ ...profile, profileSocialMedia: social_media }, MAPPER_FOR_API).social_media).toMatchObject({
+    [site]: name,
+  });
+});
+
 it('an empty record results in an empty form, and saving this form keeps the current picture', () => {
   const profile = formValuesOf(readUserRecord({ id_user: 1 }));
   expect(profile).toMatchObject({ profileName: '', profileCityName: '', profileInterests: [], profileAbout: '' });
