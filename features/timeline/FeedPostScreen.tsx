@@ -114,8 +114,11 @@ class FeedPostScreen extends Component<Props, State> {
 
   _onTyping = (description: string) => this.setState({ description });
 
-  /** Resolves when all chosen photos are loaded. On iPhones, the picker closes before a photo has arrived from iCloud. */
-  _photos: Promise<unknown> = Promise.resolve();
+  /**
+   * Resolves with a list when all chosen photos are loaded. On iPhones, the picker closes before a photo has arrived from
+   * iCloud.
+   */
+  _photos: Promise<readonly unknown[]> = Promise.resolve([]);
 
   _choosePhoto(source: PhotoSource) {
     this._photos = Promise.all([this._photos, this._addPhoto(source)]);
@@ -157,10 +160,7 @@ class FeedPostScreen extends Component<Props, State> {
       selectedIds: this._selectedIds,
       onSelect: this._onSelectTopics,
       // A chosen photo may still be loading, so the next step waits for it when the member publishes the post.
-      getImages: async () => {
-        await withTimeout(this._photos, PHOTO_TIMEOUT_MS);
-        return this.state.images;
-      },
+      getImages: async () => ((await withTimeout(this._photos, PHOTO_TIMEOUT_MS)) ? this.state.images : undefined),
     });
   };
 

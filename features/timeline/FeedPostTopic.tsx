@@ -5,6 +5,7 @@ import { getListTopics } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { sendRequest } from '@/core/api/sendRequest';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { publishPost } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -85,11 +86,19 @@ class FeedPostTopic extends Component<Props, State> {
   _nextStep = async () => {
     if (this._isPublished) return;
     this._isPublished = true;
-    const { userData, getImages, setLoading } = this.props;
+    const { userData, getImages, setLoading, isUnmounted } = this.props;
     setLoading(true, true);
-    const draft = { ...this.props.draft, images: (await getImages?.()) ?? this.props.draft.images };
+    const images = getImages ? await getImages() : this.props.draft.images;
     setLoading(false);
-    const { description, images } = draft;
+    // The member may have been signed out in the meantime.
+    if (isUnmounted()) return;
+    if (!images) {
+      this._isPublished = false;
+      alertMessage();
+      return;
+    }
+    const draft = { ...this.props.draft, images };
+    const { description } = draft;
     const { selectedIds } = this.state;
     const role = draft.role === 'Circle' ? 'circle' : 'community';
     const publication = publish(

@@ -19,8 +19,13 @@ export interface TimelineRoutes {
   /**
    * `onSelect` is called after each change of the selected topics. The previous screen stores them, so that they are still
    * selected if the member goes back and then opens this screen again.
+   *
+   * `getImages` waits for photos that are still loading. It resolves with `undefined` if this takes too long.
    */
-  FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void; getImages?: () => Promise<PostDraft['images']> };
+  FeedPostTopic: PostDraft & {
+    onSelect?: (ids: readonly Id[]) => void;
+    getImages?: () => Promise<PostDraft['images'] | undefined>;
+  };
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };
   ShareScreen: ShareParams;
