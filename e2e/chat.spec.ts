@@ -689,6 +689,21 @@ test('of two chats on top of each other, only the visible one is marked as read'
   await expect.poll(() => marked.length).toBe(3);
 });
 
+test('an unsent text is shown in every screen of its chat until it is sent', async ({ app, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Dimas Wicaksono');
+  const field = room(raka).getByLabel('Type a message');
+  await field.fill('Besok jam 7');
+  await app.goTo('ChatRoomScreen', { room: readChatRoom({ id: 500007, name: 'Dimas Wicaksono' }) });
+  await expect(field).toHaveCount(2);
+  await expect(field.last()).toHaveValue('Besok jam 7');
+  await page.getByRole('button', { name: 'Kirim', exact: true }).last().click();
+  await back(raka);
+  await expect(field).toHaveCount(1);
+  await expect(field).toHaveValue('');
+});
+
 test("very long messages don't prevent the other member from reading the chat", async ({ app, control, page }) => {
   await sendAs(control, AYU, RAKA, [`http://a.id/${')'.repeat(8000)}`, 'a'.repeat(50_000), 'Sampai ketemu di studio']);
   await app.openAt(RAKA, 'ChatScreen');

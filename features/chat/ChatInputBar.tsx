@@ -24,34 +24,43 @@ interface Message {
 
 /**
  * The unsent text of each chat. A tapped notification about another message closes the open chat, and the member would lose
- * this text.
+ * this text. Saved after each change and not when the screen closes, because a sign-out closes the screen after clearing
+ * this map.
  */
 const unsentTexts = new Map<Id, string>();
 onMemberSwitch(() => unsentTexts.clear());
 
 interface Props extends ChatRoomOptionProps {
-  /** `undefined` until the chat is loaded. */
-  idRoom?: Id;
-  /** The text that is in the field when the screen opens. */
+  idRoom: Id;
+  /** The text that is in the field when the screen opens, unless the chat has an unsent text. */
   template?: string;
   onSubmit?: (message: Message) => void;
 }
 
 /** The text field for a message, with buttons to add a photo and to send. */
 export class ChatInputBar extends PureComponent<Props> {
-  _initial: Message = { comment: this.props.template || (unsentTexts.get(this.props.idRoom ?? '') ?? '') };
+  _initial: Message = { comment: unsentTexts.get(this.props.idRoom) || (this.props.template ?? '') };
 
   _form = createRef<Form<Message, void>>();
   _field = createRef<AutoGrowTextInput>();
   _isWriting = false;
   _isSending = false;
 
-  componentWillUnmount() {
-    if (this.props.idRoom) unsentTexts.set(this.props.idRoom, this._form.current?.state.formData.comment ?? '');
-  }
+  /** Call this when the screen is focused again. The member may have changed or sent the text in another screen of this chat. */
+  showUnsentText = () => {
+    const { idRoom, template } = this.props;
+    const form = this._form.current;
+    const text = unsentTexts.get(idRoom) ?? '';
+    if (text || form?.state.formData.comment !== template) form?.change('comment')(text);
+  };
+
+  _saveText = (text: string) => void unsentTexts.set(this.props.idRoom, text);
 
   _submit = ({ formData }: { formData: Message }) => {
-    if (formData.comment) this.props.onSubmit?.(formData);
+    if (!formData.comment) return;
+    // If the screen has just been closed, clearing the field has no effect.
+    this._saveText('');
+    this.props.onSubmit?.(formData);
   };
 
   _send(form: Form<Message, void> | null) {
@@ -124,7 +133,12 @@ export class ChatInputBar extends PureComponent<Props> {
 
   render() {
     return (
-      <Form<Message, void> ref={this._form} initialValue={this._initial} onSubmit={this._submit}>
+      <Form<Message, void>
+        ref={this._form}
+        initialValue={this._initial}
+        onSubmit={this._submit}
+        onChangeInterceptor={({ state }) => this._saveText(state.comment)}
+      >
         {this._renderBar}
       </Form>
     );

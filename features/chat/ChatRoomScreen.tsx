@@ -78,6 +78,7 @@ class ChatRoomScreen extends Component<Props, State> {
 
   _conversation?: Conversation;
   _list = createRef<List<ChatComment>>();
+  _inputBar = createRef<ChatInputBar>();
   _unsubscribes: (() => void)[] = [];
   /** The room as it was when its messages were last marked as read. */
   _readRoom?: ChatRoom;
@@ -97,6 +98,7 @@ class ChatRoomScreen extends Component<Props, State> {
       conversation.listen(this._showConversation),
       onNewDay(() => this._showConversation(conversation.state)),
       navigation.addListener('focus', this._markRead),
+      navigation.addListener('focus', () => this._inputBar.current?.showUnsentText()),
       () => returned.remove(),
     ];
     void conversation.refresh();
@@ -254,14 +256,17 @@ class ChatRoomScreen extends Component<Props, State> {
         >
           <BackGuard onBack={this._back} />
           <View style={styles.list}>{this._renderComments()}</View>
-          <ChatInputBar
-            idRoom={shown?.id}
-            template={template}
-            onSubmit={this._send}
-            onSelectPhoto={this._pickPhoto('library')}
-            onTakePhoto={this._pickPhoto('camera')}
-            onUploadPhoto={this._sendPhoto}
-          />
+          {shown && (
+            <ChatInputBar
+              ref={this._inputBar}
+              idRoom={shown.id}
+              template={template}
+              onSubmit={this._send}
+              onSelectPhoto={this._pickPhoto('library')}
+              onTakePhoto={this._pickPhoto('camera')}
+              onUploadPhoto={this._sendPhoto}
+            />
+          )}
         </Container>
       </KeyboardAvoider>
     );
