@@ -22,6 +22,7 @@ import { findRecord } from '@/core/services/loading/findRecord';
 import type { Id } from '@/core/util/read';
 
 import type { GroupPhoto } from './GroupPicture';
+import { includesUser } from './selection';
 import type { Selection } from './selection';
 
 const { VL_GROUP_EVENT, VL_STATIC_GROUP_EVENT } = CHAT_EVENT;
@@ -88,14 +89,45 @@ export class GroupActions {
     return upload;
   }
 
+  /**
+   * Adds or removes participants of the group's chat. Ignores an error if they have already been added or removed, for example
+   * by an earlier request whose response was lost.
+   */
+  _changeChat = (change: 'addParticipants' | 'removeParticipants', ids: readonly Id[]) =>
+    this._inChat((client) =>
+      client[change](this._idGroup, ids).catch(async (failure: unknown) => {
+        const { participants } = await client.getRoom(this._idGroup);
+        const isInChat = (id: Id) => participants.some(({ email }) => email === id);
+        if (ids.some((id) => isInChat(id) !== (change === 'addParticipants'))) throw failure;
+      }),
+    )();
+
+  /**
+   * Adds members, first to the chat service, and then to the web API, whose list the group's page shows. With the other order,
+   * the page could show a member who never gets the chat, and the admin couldn't add this member again.
+   */
   async add(members: Selection): Promise<ApiResult> {
     const ids = members.map(({ id_user }) => id_user);
-    const response = await changeInApiAndChat(
-      sendRequest(postAddMemberGroup, { add_by: Number(this._idUser), id_user: ids, id_group: Number(this._idGroup) }),
-      this._inChat((client) => client.addParticipants(this._idGroup, ids)),
-    );
-    if (isAccepted(response)) for (const { full_name } of members) await this._announce(`mengundang ${full_name}`, false);
-    return response;
+    const id_group = Number(this._idGroup);
+    try {
+      await this._changeChat('addParticipants', ids);
+    } catch {
+      return NO_RESPONSE;
+    }
+    const response = await sendRequest(postAddMemberGroup, { add_by: Number(this._idUser), id_user: ids, id_group });
+    if (!isAccepted(response)) {
+      // The members may be in the group anyway: only the response was lost, or another admin has added them. Remove all others
+      // from the chat.
+      const group = await sendRequest(getGroupDetail, { id_group });
+      if (!isAccepted(group)) return response;
+      const missing = ids.filter((id_user) => !includesUser(group.result.list_users, { id_user }));
+      if (missing.length) {
+        await this._changeChat('removeParticipants', missing).catch(() => undefined);
+        return response;
+      }
+    }
+    for (const { full_name } of members) await this._announce(`mengundang ${full_name}`, false);
+    return { code: 200, result: undefined };
   }
 
   setRole = (idUser: Id, role: GroupMember['role']): Promise<ApiResult> =>
@@ -114,11 +146,7 @@ export class GroupActions {
    */
   async remove({ id_user, full_name }: GroupMember): Promise<ApiResult> {
     try {
-      await this._inChat((client) =>
-        client.removeParticipants(this._idGroup, [id_user]).catch(async (failure: unknown) => {
-          if ((await client.getRoom(this._idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
-        }),
-      )();
+      await this._changeChat('removeParticipants', [id_user]);
     } catch {
       return NO_RESPONSE;
     }
@@ -129,8 +157,7 @@ export class GroupActions {
     });
     if (isAccepted(response)) await this._announce(`${full_name} telah dikeluarkan dari group`);
     // The web API refuses this if the signed-in member isn't an admin any more.
-    if (outcomeOf(response) === 'refused')
-      await this._inChat((client) => client.addParticipants(this._idGroup, [id_user]))().catch(() => undefined);
+    if (outcomeOf(response) === 'refused') await this._changeChat('addParticipants', [id_user]).catch(() => undefined);
     return response;
   }
 
