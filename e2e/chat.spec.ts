@@ -151,12 +151,18 @@ test('somebody who was followed from the contacts appears there, and their first
   const people = app.screen('FindFriendScreen');
   await people.getByRole('button', { name: 'Follow', exact: true }).first().click();
   await people.getByText('Send Messages').first().click();
+  // The message is only sent after the member has left the chat.
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => (send = resolve));
+  await page.route(/post_comment/, (route) => isSent.then(() => route.continue()));
   await write({ page, app }, 'Halo, salam kenal');
   await expect(room({ app }).getByText('Halo, salam kenal')).toBeVisible();
   await back({ app });
   await back({ app });
   await expect(app.screen('ContactScreen').getByText('Daftar teman')).toBeVisible();
   await back({ app });
+  await expect(app.screen('ChatScreen').getByText('Belum ada percakapan')).toBeVisible();
+  send();
   await expect(app.screen('ChatScreen').getByText('Halo, salam kenal')).toBeVisible();
 });
 

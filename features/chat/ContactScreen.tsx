@@ -102,7 +102,10 @@ class ContactScreen extends Component<Props, State> {
     await this._friends.reset();
   };
 
-  _findFriends = () => this.props.navigateTo('FindFriendScreen', { isMessage: true, fromScreen: this.props.fromScreen });
+  _findFriends = () => {
+    const { navigateTo, fromScreen, onRefresh } = this.props;
+    navigateTo('FindFriendScreen', { isMessage: true, fromScreen, onRefresh });
+  };
 
   _addGroup = () => this.props.navigateTo('AddMemberGroupChatScreen');
 

@@ -15,7 +15,7 @@ interface FindFriendParams {
    * the chat list, and then to `fromScreen`.
    */
   fromScreen?: RouteName;
-  /** Called when the member goes back, so that the previous screen can refresh its content. */
+  /** Called when the member goes back or has sent a message, so that the previous screen can refresh its content. */
   onRefresh?: () => unknown;
 }
 

@@ -89,8 +89,9 @@ class FindFriendScreen extends Component<Props, State> {
 
   _onFollowed: OnFollow = (isFollowed, idUser) => {
     if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser);
-    const { fromScreen, navigation } = this.props;
+    const { fromScreen, navigation, onRefresh } = this.props;
     void openConversation(this.props, idUser, {
+      onRefresh,
       // If the two members have written to each other before, the chat room's back button leads to the chat list, because
       // their conversation is in this list. Otherwise, it leads back to this screen.
       onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation?.goBack()),
