@@ -137,6 +137,8 @@ export function installRuntime(phone: System) {
       linkRootNode: (rootTag: number, instance: unknown) => screen.rootOf(rootTag, instance),
       getBoundingClientRect: (node: ShadowNode) => [...screen.positionOf(node), ...screen.frameOf(node).slice(2)],
       measure: (node: ShadowNode, done: (...box: number[]) => void) => done(...screen.frameOf(node), ...screen.positionOf(node)),
+      measureInWindow: (node: ShadowNode, done: (...box: number[]) => void) =>
+        done(...screen.positionOf(node), ...screen.frameOf(node).slice(2)),
       setNativeProps: () => undefined,
     },
   };

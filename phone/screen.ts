@@ -202,7 +202,12 @@ export class Screen extends Tree {
     }
   }
 
+  /** Scrolls as a member does, with a finger. */
   scrollTo(family: Family, x: number, y: number): void {
+    this._scroll(family, x, y, ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollBegin', 'MomentumScrollEnd']);
+  }
+
+  _scroll(family: Family, x: number, y: number, events: readonly string[]): void {
     const [, , width, height] = family.frame;
     // Use the last child, which is the content. On iOS, the first child may be the spinner of pull-to-refresh.
     const [, , contentWidth, contentHeight] = family.children.at(-1)!.frame;
@@ -216,9 +221,7 @@ export class Screen extends Tree {
       zoomScale: 1,
       velocity: { x: 0, y: 0 },
     };
-    for (const type of ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollBegin', 'MomentumScrollEnd']) {
-      this.send(family, `top${type}`, payload);
-    }
+    for (const type of events) this.send(family, `top${type}`, payload);
   }
 
   // ---- Commands and text fields
@@ -228,8 +231,8 @@ export class Screen extends Tree {
     if (command === 'focus') this.focus(family);
     if (command === 'blur') this.blur(family);
     if (command === 'setTextAndSelection' && typeof second === 'string') family.typed = second;
-    if (command === 'scrollTo') this.scrollTo(family, Number(first), Number(second));
-    if (command === 'scrollToEnd') this.scrollTo(family, isSideways ? Infinity : 0, isSideways ? 0 : Infinity);
+    if (command === 'scrollTo') this._scroll(family, Number(first), Number(second), ['Scroll']);
+    if (command === 'scrollToEnd') this._scroll(family, isSideways ? Infinity : 0, isSideways ? 0 : Infinity, ['Scroll']);
   }
 
   focus(family: Family): void {

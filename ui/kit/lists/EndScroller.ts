@@ -9,13 +9,17 @@ import type { List } from './List';
 const SETTLE_MS = 2000;
 
 /**
- * Scrolls a long list to its last row. The list renders its rows step by step, and each new row moves the end further down.
- * So this class continues to scroll until the content has stopped growing.
+ * Scrolls a list to its last row. The list renders its rows step by step, and each new row moves the end further down. So this
+ * class continues to scroll until the content has stopped growing. With hundreds of rows, this takes many seconds.
  */
 export class EndScroller<R> {
   readonly list = createRef<List<R>>();
   _height = 0;
   _scrolling: ReturnType<typeof setTimeout> | undefined;
+
+  get isScrolling(): boolean {
+    return this._scrolling !== undefined;
+  }
 
   show = (): void => {
     this._scroll();
@@ -35,9 +39,9 @@ export class EndScroller<R> {
 
   /**
    * Scrolls down by the whole height of the content. This is too far, but the list stops at its end anyway. `scrollToEnd`
-   * isn't used, because it only estimates where the end is.
+   * isn't used, because it only estimates where the end is. There is no animation, because each new row would restart it.
    */
   _scroll(): void {
-    this.list.current?.scrollToOffset({ offset: this._height });
+    this.list.current?.scrollToOffset({ offset: this._height, animated: false });
   }
 }

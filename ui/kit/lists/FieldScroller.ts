@@ -34,6 +34,9 @@ export class FieldScroller<R> {
     this._layout = nativeEvent.layout;
   };
 
+  /** Returns true if the list has been scrolled up to the text field, or further. */
+  isReached = (scrollTop: number): boolean => this._layout !== undefined && scrollTop <= this._layout.y;
+
   onFocus = (): void => {
     this.cancel();
     this._scrollTimer = setTimeout(() => this.frame.current?.measureInWindow(this._show), KEYBOARD_DELAY_MS);

@@ -1,6 +1,7 @@
 import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ApiResult } from '@/core/api/envelope';
@@ -60,9 +61,17 @@ interface State {
    * yet.
    */
   isNewCommentMissing: boolean;
+  /** The number of comments that are hidden at the start of the list. */
+  hiddenCount: number;
 }
 
 const FIRST_PAGE_SIZE = 50;
+/**
+ * After the viewer has added a comment, the list scrolls to its end, and renders all rows in between. With hundreds of
+ * comments, this would take many seconds. So the list then only contains this number of comments. When the member has scrolled
+ * back to the text field above the comments, the list contains all of them again.
+ */
+const MAX_SHOWN_AFTER_COMMENT = 50;
 const NEXT_PAGE_SIZE = 10;
 /**
  * After the viewer has added or changed a comment, this number of comments is loaded again. If the list already contains
@@ -84,7 +93,7 @@ export class CommentThread extends PureComponent<Props, State> {
     load: async (paging) => this.props.comments?.slice(paging.start) ?? this._load(paging),
   });
 
-  state: State = { page: this._comments.page, isNewCommentMissing: false };
+  state: State = { page: this._comments.page, isNewCommentMissing: false, hiddenCount: 0 };
 
   _reloadLimit = RELOAD_LIMIT;
   _end = new EndScroller<FeedComment>();
@@ -161,7 +170,11 @@ export class CommentThread extends PureComponent<Props, State> {
    */
   _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
-  _onScroll = () => this._composer.current?.onScroll();
+  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this._composer.current?.onScroll();
+    const isAtStart = !this._end.isScrolling && this._field.isReached(nativeEvent.contentOffset.y);
+    if (isAtStart && this.state.hiddenCount) this.setState({ hiddenCount: 0 });
+  };
 
   _onFocus = () => {
     this._end.stop();
@@ -231,10 +244,16 @@ export class CommentThread extends PureComponent<Props, State> {
       // Don't scroll to the text field any more, because the list now scrolls to the new comment.
       this._field.cancel();
       this._reloadLimit = this._limitToEnd();
-      void this._loadNewComment().then(this._end.show);
+      void this._loadNewComment().then(this._showEnd);
     }
     return response;
   };
+
+  _showEnd = () =>
+    this.setState(
+      ({ page }) => ({ hiddenCount: Math.max(0, (page.rows?.length ?? 0) - MAX_SHOWN_AFTER_COMMENT) }),
+      this._end.show,
+    );
 
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
     const response = await this._write(comment, idParent);
@@ -293,7 +312,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   render() {
     const { api, userData, navigateTo } = this.props;
-    const { page, isNewCommentMissing } = this.state;
+    const { page, isNewCommentMissing, hiddenCount } = this.state;
     return (
       <>
         {isNewCommentMissing && (
@@ -302,6 +321,7 @@ export class CommentThread extends PureComponent<Props, State> {
         <View ref={this._field.frame} style={styles.list}>
           <List
             {...page}
+            rows={hiddenCount ? page.rows?.slice(hiddenCount) : page.rows}
             isStale={page.isStale && !isNewCommentMissing}
             // A short list of comments is usually complete. So don't show a spinner below it.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE_SIZE}
