@@ -73,7 +73,7 @@ test('a comment that is sent right after choosing a name stays in view', async (
   await expect(async () => {
     await page.clock.runFor(20);
     await expect(own).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  }).toPass({ intervals: [0] });
   // Half a second after the field got the focus, the page normally scrolls to the field. That must not hide the new comment.
   await page.clock.runFor(600);
   // The list only renders its rows while the page's clock runs, so start the clock again.

@@ -118,20 +118,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
     cancelAnimationFrame(this._frame);
   }
 
-  scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) => {
-    const count = this.props.data?.length ?? 0;
-    if (this._view && offset >= this._view.scrollHeight && this.state.end < count) {
-      // An offset beyond all rendered rows means the end of the list. Before scrolling there, render only the last rows, and
-      // not all the rows in between.
-      this.setState({ first: Math.max(0, count - INITIAL_ROWS), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
-    } else {
-      this._scroll(offset, animated);
-    }
-  };
-
   // Uses the element's method `scroll`. Normally, its method `scrollTo` does the same, but React Native has replaced it with
   // a method that expects other parameters.
-  _scroll = (top: number, animated = false) => this._view?.scroll({ top, behavior: animated ? 'smooth' : 'auto' });
+  scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) =>
+    this._view?.scroll({ top: offset, behavior: animated ? 'smooth' : 'auto' });
 
   _onDrag = () => this.props.onScrollBeginDrag?.();
 
