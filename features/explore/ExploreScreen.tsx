@@ -23,13 +23,13 @@ import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { HP100 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
+import { getImageLoadDistance, ImageLoadDistance } from '@/ui/widgets/pictures/LazyImages';
 
 import { AnnouncementCarousel } from './AnnouncementCarousel';
 import { CategoryTiles } from './CategoryTiles';
@@ -38,7 +38,6 @@ import { ExploreHeader } from './ExploreHeader';
 import { ExplorePopup } from './ExplorePopup';
 import { ExploreSection } from './ExploreSection';
 import { GamificationBanner } from './GamificationBanner';
-import { ImageLoadDistance } from './LazyImages';
 import { LearnSection } from './LearnSection';
 
 interface StoreProps {
@@ -75,12 +74,6 @@ interface State {
 
 const FIRST_PAGE = { start: 0, limit: 5 };
 const SECOND_PRESS_TIMEOUT_MS = 2000;
-
-/**
- * Returns a vertical position on the page. Pictures further down aren't loaded yet. This position is always at least half a
- * screen height below the visible part. `screens` is the scroll position in screen heights, rounded up.
- */
-const getImageLoadDistance = (screens: number): number => (screens + 1.5) * HP100;
 
 /**
  * The start page of the app, with the latest content of all features. Until the first response arrives, it shows the content
@@ -194,8 +187,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   _onScroll = ({ contentOffset }: NativeScrollEvent) => {
-    // The scroll position is rounded up to a multiple of the screen height, so that scrolling rarely changes the state.
-    const imageLoadDistance = getImageLoadDistance(Math.ceil(contentOffset.y / HP100));
+    const imageLoadDistance = getImageLoadDistance(contentOffset.y);
     if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
   };
 

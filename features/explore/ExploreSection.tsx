@@ -12,12 +12,12 @@ import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { CollaborationPlaceholder } from '@/ui/widgets/cards/CollaborationCard';
 import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
+import { LazyImages } from '@/ui/widgets/pictures/LazyImages';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { adsConfig } from './adsConfig';
 import type { SectionKey } from './adsConfig';
 import type { ExploreCard } from './exploreCards';
-import { LazyImages } from './LazyImages';
 import { openFeatureHome } from './openFeatureHome';
 
 interface Props<A> {

@@ -1,6 +1,7 @@
 import { PureComponent } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -9,6 +10,7 @@ import type { Id } from '@/core/util/read';
 import { WP20, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { getImageLoadDistance, ImageLoadDistance } from '@/ui/widgets/pictures/LazyImages';
 import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
@@ -33,11 +35,22 @@ interface Props {
   onUpdatePost: (post: TimelinePost) => void;
 }
 
+interface State {
+  imageLoadDistance: number;
+}
+
 const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 const NO_ROWS: PagedRows<TimelinePost> = { rows: [], hasFailed: false, isLoadingMore: false, hasNextPageFailed: false };
 
 /** Renders the whole profile as a single list, so that it scrolls smoothly even if the member has many posts. */
-export class ProfileActivityFeed extends PureComponent<Props> {
+export class ProfileActivityFeed extends PureComponent<Props, State> {
+  state: State = { imageLoadDistance: getImageLoadDistance(0) };
+
+  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const imageLoadDistance = getImageLoadDistance(nativeEvent.contentOffset.y);
+    if (imageLoadDistance > this.state.imageLoadDistance) this.setState({ imageLoadDistance });
+  };
+
   _onDeletePost = (idJourney: Id) => {
     const post = this.props.feeds.rows?.find(({ id_journey: id }) => id === idJourney);
     if (post) void deleteOwnPost(post);
@@ -81,13 +94,15 @@ export class ProfileActivityFeed extends PureComponent<Props> {
         header={
           <>
             {isStale && <RetryLine onRetry={onRefresh} />}
-            {header}
+            <ImageLoadDistance value={this.state.imageLoadDistance}>{header}</ImageLoadDistance>
           </>
         }
         footer={this._tabBarSpacer}
         empty={isActive && !isStale ? this._empty : null}
         placeholder={this._placeholder}
         placeholderCount={3}
+        onScroll={this._onScroll}
+        scrollEventThrottle={100}
         onRefresh={onRefresh}
         onEndReached={onEndReached}
       />

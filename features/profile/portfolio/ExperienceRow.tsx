@@ -10,6 +10,7 @@ import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
+import { LazyImages } from '@/ui/widgets/pictures/LazyImages';
 
 interface Props {
   experience: Journey;
@@ -81,7 +82,7 @@ export class ExperienceRow extends PureComponent<Props> {
     const { experience, isFirst, isMine } = this.props;
     const { additional_data: data, event_date_id, title } = experience;
     return (
-      <View style={styles.row}>
+      <LazyImages style={styles.row}>
         <View style={styles.line} />
         <View style={[styles.dot, isFirst && styles.activeDot]} />
         <View style={styles.content}>
@@ -99,7 +100,7 @@ export class ExperienceRow extends PureComponent<Props> {
           </Text>
           {!!data.media?.length && this._renderPhotos(data.media)}
         </View>
-      </View>
+      </LazyImages>
     );
   }
 }
