@@ -1,5 +1,6 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { AccessibilityInfo } from 'react-native';
 
 import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 import { recordPress } from '@/ui/kit/screen/lastTouch';
@@ -26,4 +27,14 @@ test('a page can only open one other app for each touch, so that the member can 
   recordPress();
   openRepeatedly();
   expect(openInSystemBrowser).toHaveBeenCalledTimes(2);
+});
+
+test('a member with a screen reader, whose presses in a page are no touches, can open several contacts', async () => {
+  jest.mocked(openInSystemBrowser).mockClear();
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  render(<BrowserScreen url="https://a.id" navigateTo={jest.fn()} navigateBack={jest.fn()} />);
+  await act(async () => undefined);
+  const contacts = ['whatsapp://send?phone=62812', 'tel:+62812'];
+  contacts.forEach((url) => mockOpenApp(url));
+  expect(jest.mocked(openInSystemBrowser).mock.calls.flat()).toEqual(contacts);
 });

@@ -1,6 +1,7 @@
 import { createRef, PureComponent } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
+import { onScreenReader } from '@/core/platform/screenReader';
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openExternally } from '@/core/services/opening/openExternally';
 import { openContact } from '@/core/services/opening/openOtherApp';
@@ -45,19 +46,25 @@ export class BrowserScreen extends PureComponent<Props> {
   _isGatewayLoaded = false;
   /** The time of the touch after which the page has opened another app. */
   _usedTouch = -1;
+  _hasScreenReader = false;
   _timers: ReturnType<typeof setTimeout>[] = [];
   _unsubscribeBack?: () => void;
+  _unsubscribeReader?: () => void;
 
   componentDidMount() {
     const youtubeId = getYoutubeId(this.props.url);
     if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), TRANSITION_MS));
     if (this.props.handleBack && isAndroid) this._unsubscribeBack = onBackButton(this._onBackPress);
     this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_TIMEOUT_MS));
+    this._unsubscribeReader = onScreenReader((isOn) => {
+      this._hasScreenReader = isOn;
+    });
   }
 
   componentWillUnmount() {
     this._timers.forEach(clearTimeout);
     this._unsubscribeBack?.();
+    this._unsubscribeReader?.();
   }
 
   /**
@@ -87,11 +94,12 @@ export class BrowserScreen extends PureComponent<Props> {
 
   /**
    * Lets the page open a contact in another app, but only once after each touch. Otherwise, a page could open another app
-   * whenever the member returns, so that they could never leave the page.
+   * whenever the member returns, so that they could never leave the page. There is no such limit while a screen reader is on,
+   * because its presses inside the page aren't touches.
    */
   _openContact = (url: string) => {
     const { time } = lastTouch();
-    if (time === this._usedTouch) return;
+    if (time === this._usedTouch && !this._hasScreenReader) return;
     this._usedTouch = time;
     void openContact(url);
   };
