@@ -66,6 +66,11 @@ test('a free member creates an artist page and then pays for it', async ({ app, 
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').dblclick();
   await expect(app.screen('CreateArtistPage4')).toBeVisible();
+  // The member looks at the preview again before paying. The page must not be sent again.
+  await app.phone('back');
+  await next(app, 'CreateArtistPage3').click();
+  await button(page, 'Yes').click();
+  await expect(app.screen('CreateArtistPage4')).toBeVisible();
   const sent = await control.requests(SEND);
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toMatchObject({
@@ -102,6 +107,12 @@ test('a premium member creates an artist page without a payment step', async ({ 
   await button(page, 'SUBMIT').click();
   await button(page, 'Yes').click();
   await expect(page.getByText('Hurraaay !')).toBeVisible();
+  await app.phone('back');
+  await expect(page.getByText('Hurraaay !')).toHaveCount(0);
+  await button(page, 'SUBMIT').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Hurraaay !')).toBeVisible();
+  expect(await control.requests(SEND)).toHaveLength(1);
   await button(page, 'THANK YOU!').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   // The new artist page isn't listed yet, because it must be reviewed before other members can see it.

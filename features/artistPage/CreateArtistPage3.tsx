@@ -71,6 +71,9 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
   state = { isConfirmVisible: false, isSent: false };
 
+  /** True after the service has accepted the page. The member can still go back to this step, but the page isn't sent again. */
+  _isAccepted = false;
+
   _showConfirm = () => this.setState({ isConfirmVisible: true });
 
   _dismiss = () => this.setState({ isConfirmVisible: false });
@@ -86,7 +89,8 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
   _submit = async () => {
     const { artistData = {}, userData, navigateTo } = this.props;
     const request = artistPageRequest(artistData, userData.id_user);
-    if (!(await sendForm(this.props, publishArtistPage, request))) return;
+    this._isAccepted ||= Boolean(await sendForm(this.props, publishArtistPage, request));
+    if (!this._isAccepted) return;
     if (this._isLast()) {
       this.setState({ isSent: true });
       return;
