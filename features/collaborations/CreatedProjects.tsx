@@ -7,6 +7,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { AppConfig } from '@/core/platform/appConfig';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { onReopened } from '@/core/services/navigationService';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -58,8 +59,15 @@ export class CreatedProjects extends Component<Props, State> {
 
   state: State = { created: this._created.loaded };
 
+  _unsubscribe?: () => void;
+
   componentDidMount() {
     void this._created.load();
+    this._unsubscribe = onReopened(this._created.load);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribe?.();
   }
 
   _groups({ collaboration, submission, band }: CreatedProjectGroups): ProjectGroup<CreatedProject>[] {

@@ -6,6 +6,7 @@ import type { JoinedProject } from '@/core/api/records/project';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { onReopened } from '@/core/services/navigationService';
 import { GREEN, GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
@@ -71,8 +72,15 @@ export class JoinedProjects extends Component<Props, State> {
 
   state: State = { joined: this._joined.loaded };
 
+  _unsubscribe?: () => void;
+
   componentDidMount() {
     void this._joined.load();
+    this._unsubscribe = onReopened(this._joined.load);
+  }
+
+  componentWillUnmount() {
+    this._unsubscribe?.();
   }
 
   _groups(joined: readonly JoinedProject[]): ProjectGroup<JoinedProject>[] {

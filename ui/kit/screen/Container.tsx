@@ -16,6 +16,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { waitForRequests } from '@/core/api/waitForRequests';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import type { RefreshControlProps } from '@/core/platform/refreshControl';
+import { onReopened } from '@/core/services/navigationService';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
 import { sendRetrySignal } from '@/core/util/retrySignal';
 import { LOADER_SIZE } from '@/core/util/sizes';
@@ -78,6 +79,10 @@ export interface ContainerProps {
   isReady?: boolean;
   loadingContent?: () => ReactNode;
   isLoading?: boolean;
+  /**
+   * Called when the screen opens and each time the member comes back to it. Also called if a notification or a link leads to
+   * the screen while it is already open.
+   */
   onRefocusScreen?: () => void;
   /**
    * Called when the service can be reached again. Must reload everything that has failed or may be outdated. On screens
@@ -112,6 +117,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   state: FrameState = { isRefreshing: false, isLoadMore: false };
 
   _unsubscribeFocus?: () => void;
+  _unsubscribeReopened?: () => void;
   _loadMoreTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
@@ -121,10 +127,14 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
       // Also make this the default style. So if the next screen has no `StatusBar`, the status bar keeps this style.
       StatusBar.setBarStyle(`${theme}-content`);
     });
+    this._unsubscribeReopened = onReopened((wasVisible) => {
+      if (wasVisible && this.props.navigation?.isFocused()) this.props.onRefocusScreen?.();
+    });
   }
 
   componentWillUnmount() {
     this._unsubscribeFocus?.();
+    this._unsubscribeReopened?.();
     clearTimeout(this._loadMoreTimer);
   }
 
