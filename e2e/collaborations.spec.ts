@@ -92,6 +92,32 @@ test('the form for a new project keeps its entries until the service accepts the
   await expect(app.screen('CollaborationScreen').getByText('Duet akustik')).toBeVisible();
 });
 
+test('an unfinished project form is still open after a notification and after the purchase of a membership', async ({
+  app,
+  page,
+}) => {
+  await app.openAt('812', 'CollaborationForm');
+  const title = page.getByPlaceholder('Tulis judul kolaborasimu');
+  await title.fill('Duet akustik');
+  await app.phone('push', { tapped: true, data: { url: 'ads/2401' } });
+  await expect(app.screen('SubmissionPreview')).toBeVisible();
+  await app.phone('back');
+  await expect(title).toHaveValue('Duet akustik');
+
+  await page.getByRole('radio', { name: /30 hari/ }).click();
+  await button(app.screen('MembershipScreen'), /^PRO/).click();
+  await button(page, 'Pilih Metode Pembayaran').click();
+  await button(page, 'GoPay').click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Bayar Sekarang' }).click();
+  for (const screen of ['PaymentHistory', 'SettingScreen', 'ProfileScreen']) {
+    await expect(app.screen(screen)).toBeVisible();
+    await app.phone('back');
+  }
+  await expect(title).toHaveValue('Duet akustik');
+  await page.getByRole('radio', { name: /30 hari/ }).click();
+  await expect(page.getByRole('radio', { name: /30 hari/ })).toBeChecked();
+});
+
 test('a member who leaves a project form while it is saving still gets the confirmation', async ({ app, control, page }) => {
   const form = app.screen('CollaborationForm');
   await app.openAt('812', 'CollaborationForm', { id: '2201' });

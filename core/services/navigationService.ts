@@ -79,8 +79,11 @@ const unsavedInputs = new Set<{ routeKey: string | undefined }>();
  */
 export const protectScreen = (routeKey: string | undefined): (() => void) => subscribe(unsavedInputs, { routeKey });
 
+/** Returns true if the screen with this route key contains unsaved input. */
+export const isProtected = (key: string | undefined): boolean => [...unsavedInputs].some(({ routeKey }) => routeKey === key);
+
 const isClosable = ({ key, name }: { key?: string; name: string }): boolean =>
-  targetKeys.has(key) && CLOSABLE.includes(name) && ![...unsavedInputs].some(({ routeKey }) => routeKey === key);
+  targetKeys.has(key) && CLOSABLE.includes(name) && !isProtected(key);
 
 /**
  * Call this after a notification or a link has opened a new screen. "Back" must lead to the screen where the member was, but

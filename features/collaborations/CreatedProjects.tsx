@@ -15,7 +15,7 @@ import type { Id } from '@/core/util/read';
 import { HP6, WP1, WP100, WP90 } from '@/core/util/sizes';
 import { CreateAddButton } from '@/ui/kit/buttons/CreateAddButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Empty } from '@/ui/kit/states/Empty';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -25,6 +25,7 @@ import type { ProjectGroup } from './ProjectGroups';
 
 interface Props {
   idUser: Id | undefined;
+  navigation: ScreenNavigation;
   navigateTo: NavigateTo;
 }
 
@@ -63,7 +64,7 @@ export class CreatedProjects extends Component<Props, State> {
 
   componentDidMount() {
     void this._created.load();
-    this._unsubscribe = onReopened(this._created.load);
+    this._unsubscribe = onReopened(this.props.navigation, this._created.load);
   }
 
   componentWillUnmount() {

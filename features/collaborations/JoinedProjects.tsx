@@ -14,7 +14,7 @@ import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP60 } from '@/core/util/sizes';
 import { MainButton } from '@/ui/kit/buttons/MainButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Empty } from '@/ui/kit/states/Empty';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -24,6 +24,7 @@ import type { ProjectGroup } from './ProjectGroups';
 
 interface Props {
   idUser: Id | undefined;
+  navigation: ScreenNavigation;
   navigateTo: NavigateTo;
   /** Opens the explore tab, where the member can find something to join. */
   onExplore: () => void;
@@ -76,7 +77,7 @@ export class JoinedProjects extends Component<Props, State> {
 
   componentDidMount() {
     void this._joined.load();
-    this._unsubscribe = onReopened(this._joined.load);
+    this._unsubscribe = onReopened(this.props.navigation, this._joined.load);
   }
 
   componentWillUnmount() {

@@ -10,10 +10,15 @@ import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Container } from '@/ui/kit/screen/Container';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { CreatedProjects } from './CreatedProjects';
 import { JoinedProjects } from './JoinedProjects';
+
+interface Props extends MemberScreenProps {
+  navigation: ScreenNavigation;
+}
 
 interface State {
   index: number;
@@ -23,7 +28,7 @@ interface State {
 const TABS = [{ title: 'JOINED' }, { title: 'CREATED' }];
 
 /** Shows the projects that the member has joined and those that they have published, in two tabs. */
-class ProjectDashboard extends Component<MemberScreenProps, State> {
+class ProjectDashboard extends Component<Props, State> {
   state: State = { index: 0, vouchers: 0 };
 
   componentDidMount() {
@@ -44,9 +49,9 @@ class ProjectDashboard extends Component<MemberScreenProps, State> {
   };
 
   renderScene = (index: number) => {
-    const { userData, navigateTo } = this.props;
-    if (index === 1) return <CreatedProjects idUser={userData.id_user} navigateTo={navigateTo} />;
-    return <JoinedProjects idUser={userData.id_user} navigateTo={navigateTo} onExplore={this._explore} />;
+    const { userData, navigation, navigateTo } = this.props;
+    const tab = { idUser: userData.id_user, navigation, navigateTo };
+    return index === 1 ? <CreatedProjects {...tab} /> : <JoinedProjects {...tab} onExplore={this._explore} />;
   };
 
   render() {

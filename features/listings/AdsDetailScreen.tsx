@@ -8,6 +8,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { isProtected } from '@/core/services/navigationService';
 import { openLink } from '@/core/services/opening/openLink';
 import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -92,8 +93,14 @@ class AdsDetailScreen extends Component<Props, State> {
     const { navigation, idAds } = this.props;
     if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
     this._unsubscribeFocus?.();
+    const parameters = { id_ads: idAds };
+    // If a notification has opened this screen, there may be an unfinished form below it. So only replace this screen.
+    if (navigation.getState().routes.some(({ key }) => isProtected(key))) {
+      navigation.dispatch(StackActions.replace('SubmissionPreview', parameters));
+      return;
+    }
     navigation.dispatch(StackActions.popToTop());
-    navigation.dispatch(StackActions.push('SubmissionPreview', { id_ads: idAds }));
+    navigation.dispatch(StackActions.push('SubmissionPreview', parameters));
   };
 
   _onLinkPress = (url: string) => openLink(url, { navigateTo: this.props.navigateTo });

@@ -127,9 +127,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
       // Also make this the default style. So if the next screen has no `StatusBar`, the status bar keeps this style.
       StatusBar.setBarStyle(`${theme}-content`);
     });
-    this._unsubscribeReopened = onReopened((wasVisible) => {
-      if (wasVisible && this.props.navigation?.isFocused()) this.props.onRefocusScreen?.();
-    });
+    this._unsubscribeReopened = onReopened(this.props.navigation, (wasVisible) => wasVisible && this.props.onRefocusScreen?.());
   }
 
   componentWillUnmount() {

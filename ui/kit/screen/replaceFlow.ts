@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { logScreen } from '@/core/services/analytics';
+import { isProtected } from '@/core/services/navigationService';
 import type { RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 import type { ScreenNavigation, ScreenRoute } from './screenProps';
@@ -20,6 +21,8 @@ interface Screen {
  * Call this at the end of a purchase or another process with several screens. Closes the calling screen and all screens
  * below it, except the first screen of the tab. Opens `screens` in their place, with the last one on top. If the member has
  * already opened other screens above the calling screen, those stay in front.
+ *
+ * If the member has started the purchase from an unfinished form, this form also stays open, below `screens`.
  */
 export function replaceFlow({ navigation, route }: Screen, ...screens: readonly NextScreen[]): void {
   navigation.dispatch(({ routes }) => {
@@ -27,11 +30,16 @@ export function replaceFlow({ navigation, route }: Screen, ...screens: readonly 
     const first = existing.slice(0, 1);
     const index = existing.findIndex(({ key }) => key === route?.key);
     const laterRoutes = index < 0 ? [] : existing.slice(index + 1);
+    const earlierRoutes = index < 0 ? existing : existing.slice(0, index);
+    // Purchases have forms, too, for example the registration for a live session. These must close. So only keep the forms below
+    // the membership offer, or below the list of orders, which replaces the offer after an order was placed.
+    const start = earlierRoutes.findIndex(({ name }) => name === 'MembershipScreen' || name === 'PaymentHistory');
+    const unsavedForms = earlierRoutes.slice(1, Math.max(1, start)).filter(({ key }) => isProtected(key));
     // In the profile tab, the first screen is already the profile. So don't open the profile a second time.
     const newRoutes = first[0]?.name === screens[0]?.name ? screens.slice(1) : screens;
     return CommonActions.reset({
-      index: newRoutes.length + laterRoutes.length,
-      routes: [...first, ...newRoutes, ...laterRoutes],
+      index: unsavedForms.length + newRoutes.length + laterRoutes.length,
+      routes: [...first, ...unsavedForms, ...newRoutes, ...laterRoutes],
     });
   });
   screens.forEach(({ name }) => logScreen(name));
