@@ -74,6 +74,15 @@ test('the list shows only the auditions of the city that was chosen last', async
   expect(sent.filter(({ query }) => query.location_name === '' && query.start === '0')).toHaveLength(2);
 });
 
+test('after a failed load, a retry loads the list and the cities', async ({ app, control, page }) => {
+  for (const path of [LIST, '/v2/ads/submission_location']) await control.mock({ path, drop: true });
+  await app.openAt('812', 'Submission');
+  await button(page, 'Coba lagi').click();
+  await expect(page.getByTestId('auditions').getByText('Open Stage')).toBeVisible();
+  await chooseCity(app, page, 'Malang');
+  await expect(page.getByTestId('auditions').getByText('Lokakarya Menulis Lirik')).toBeVisible();
+});
+
 test('a premium audition offers the membership to free members, but only on Android', async ({ app, control, page }) => {
   const dialog = page.getByText('Layanan ini dapat kamu gunakan');
   await app.openAt('812', 'SubmissionPreview', { id_ads: '2403' });

@@ -105,9 +105,13 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   _isFetchingFirstPage = false;
 
   componentDidMount() {
-    void this._loadCities();
-    void this._list.reload();
+    void this._reload();
   }
+
+  _reload = (): Promise<boolean> => {
+    if (this.state.cities.length === 1) void this._loadCities();
+    return this._list.reload();
+  };
 
   _loadCities = async () => {
     const response = await sendRequest(getAdsSubmissionLocation, {});
@@ -208,7 +212,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             placeholder={PLACEHOLDER}
             placeholderCount={5}
             empty={EMPTY_LIST}
-            onRefresh={this._list.reload}
+            onRefresh={this._reload}
             onEndReached={this._list.loadMore}
           />
         )}
