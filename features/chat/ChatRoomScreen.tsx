@@ -194,6 +194,7 @@ class ChatRoomScreen extends Component<Props, State> {
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
         isNotSent={isUnconfirmed(comment) && !sending?.has(comment.unique_id)}
+        isNew={index === 0 && (comment.id ?? 0) > (this.props.room?.last_comment_id ?? 0)}
         onRetry={this._retry}
         onDelete={this._delete}
         navigateTo={navigateTo}

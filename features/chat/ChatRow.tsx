@@ -1,9 +1,9 @@
 import { PureComponent } from 'react';
-import { View } from 'react-native';
 
 import type { ChatComment } from '@/core/api/records/chatRecords';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ChatBubble } from './ChatBubble';
@@ -20,6 +20,8 @@ interface Props {
   isGroup: boolean;
   color: string | undefined;
   isNotSent: boolean;
+  /** True for the newest message, if it has arrived while the conversation is open. Screen readers then read it aloud. */
+  isNew?: boolean;
   onRetry: (comment: ChatComment) => void;
   onDelete: (comment: ChatComment) => void;
   navigateTo: NavigateTo;
@@ -31,13 +33,13 @@ export class ChatRow extends PureComponent<Props> {
   _delete = () => this.props.onDelete(this.props.comment);
 
   render() {
-    const { comment, isNewDay, isOwn, isGroup, color, isNotSent, navigateTo } = this.props;
+    const { comment, isNewDay, isOwn, isGroup, color, isNotSent, isNew, navigateTo } = this.props;
     const { payload, timestamp, username } = comment;
     const hasPhoto = payload?.type === 'image' && !!payload.content.url;
     // A message without a text may have a content that this version of the app can't show, such as a recording.
     const message = comment.message || (hasPhoto ? '' : ATTACHMENT);
     return (
-      <View>
+      <LiveRegion aria-live={isNew && !isOwn ? 'polite' : 'off'} words={`${username}: ${message || 'Foto'}`}>
         {isNewDay && <ChatDateSeparator date={timestamp ?? ''} />}
         <ErrorBoundary fallback={() => <Text size="mini">{message}</Text>}>
           <ChatBubble
@@ -54,7 +56,7 @@ export class ChatRow extends PureComponent<Props> {
             navigateTo={navigateTo}
           />
         </ErrorBoundary>
-      </View>
+      </LiveRegion>
     );
   }
 }

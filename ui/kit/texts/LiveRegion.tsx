@@ -13,14 +13,19 @@ const wordsIn = (content: ReactNode): string =>
     .join(' ')
     .trim();
 
+interface Props extends ViewProps {
+  /** What VoiceOver reads. Only needed if a child component renders the text, because the text isn't found there. */
+  words?: string;
+}
+
 /**
  * For text that appears without an action of the member, for example an error message. Screen readers read it aloud
- * when it appears. The text must be in `children`. Text that is rendered inside a child component isn't found.
+ * when it appears.
  */
-export function LiveRegion({ 'aria-live': live = 'polite', ...view }: ViewProps) {
+export function LiveRegion({ 'aria-live': live = 'polite', words: givenWords, ...view }: Props) {
   const isLive = live !== 'off';
   const isFocused = useIsScreenFocused(isLive);
-  const words = isLive ? wordsIn(view.children) : '';
+  const words = isLive ? (givenWords ?? wordsIn(view.children)) : '';
   const announced = useRef('');
   useEffect(() => {
     if (!isFocused || words === announced.current) return;
