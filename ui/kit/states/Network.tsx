@@ -12,6 +12,7 @@ import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
 
 import { UNFOCUSABLE } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
+import { LiveRegion } from '../texts/LiveRegion';
 import { Text } from '../texts/Text';
 
 import { ReloadsOnReconnect } from './AutoRetry';
@@ -55,14 +56,14 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
     const picture =
       network === NETWORK_OFFLINE ? require('@/assets/images/illNotConnected.png') : require('@/assets/images/illServerBusy.png');
     return (
-      <View style={[styles.notice, { backgroundColor }, full ? StyleSheet.absoluteFill : styles.low, style]}>
+      <LiveRegion style={[styles.notice, { backgroundColor }, full ? StyleSheet.absoluteFill : styles.low, style]}>
         <Image source={picture} size={imageHeight * aspectRatio} aspectRatio={aspectRatio} style={styles.picture} />
         <Text size="large" weight={500} centered>
           You seem to be offline
         </Text>
         <Text centered>Slow or no internet connection. Please check your connection and try again.</Text>
         {actions}
-      </View>
+      </LiveRegion>
     );
   }
 
