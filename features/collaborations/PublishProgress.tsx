@@ -8,6 +8,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { ProgressLine } from '@/ui/kit/tabs/ProgressLine';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -78,9 +79,11 @@ export class PublishProgress extends Component<Props, State> {
         <ProgressLine progress={isFilling ? 1 : 2 / 3} />
         <Animated.View style={[styles.strip, SHADOW_STYLE.shadowThin, { opacity: this._opacity }]}>
           {isDone && <Icon centered type="MaterialCommunityIcons" name="check" size="small" color={REDDISH} />}
-          <Text size="mini" weight={400} color={GUN_METAL} style={styles.text}>
-            {isDone ? 'Publish Berhasil' : 'Publish Project Kolaborasi...'}
-          </Text>
+          <LiveRegion role="status" style={styles.text}>
+            <Text size="mini" weight={400} color={GUN_METAL}>
+              {isDone ? 'Publish Berhasil' : 'Publish Project Kolaborasi...'}
+            </Text>
+          </LiveRegion>
           {isDone && (
             <Touchable onPress={this._open}>
               <Text size="mini" weight={500} color={RED_GOOGLE}>
