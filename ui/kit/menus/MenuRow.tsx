@@ -40,6 +40,8 @@ export interface MenuRowProps {
   right?: ReactNode;
   /** If this is set, the row is a checkbox with this state. */
   checked?: boolean;
+  /** The state of a row that switches something on and off, for screen readers. `undefined` for all other rows. */
+  selected?: boolean;
   /** True while the action of the row is running. Shows a spinner. */
   isBusy?: boolean;
   onPress?: () => void;
@@ -69,6 +71,7 @@ export function MenuRow({
   imageStyle,
   withBorder = false,
   checked,
+  selected,
   right = checked === undefined ? undefined : <CheckboxIcon isChecked={checked} />,
   isBusy = false,
   onPress,
@@ -79,6 +82,7 @@ export function MenuRow({
       opacity={0.8}
       role={checked === undefined ? 'button' : 'checkbox'}
       checked={checked}
+      selected={selected}
       disabled={isBusy}
       style={styles.row}
       onPress={onPress}

@@ -86,6 +86,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         title: 'Like',
         iconName: isLiked ? 'heart' : 'heart-outline',
         iconColor: isLiked ? REDDISH : undefined,
+        selected: isLiked,
         onPress: this._onLike,
         not_close: true,
       },
