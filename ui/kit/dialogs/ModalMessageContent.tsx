@@ -1,11 +1,11 @@
 import { isValidElement } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
 import { GREY, GUN_METAL, PUMPKIN, WHITE } from '@/core/util/colors';
-import { WP105, WP12, WP2, WP3, WP4, WP405, WP6, WP80, WP90 } from '@/core/util/sizes';
+import { HP50, WP105, WP12, WP2, WP3, WP4, WP405, WP6, WP80, WP90 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
 import { Button } from '../buttons/Button';
@@ -88,7 +88,8 @@ export function ModalMessageContent(props: ModalMessageContentProps) {
         {!hasOwnTop && image ? (
           <Image source={image} size={imageSize} aspectRatio={aspectRatio} imageStyle={imageStyle} style={styles.picture} />
         ) : null}
-        <View style={[styles.texts, { marginBottom: image ? WP6 : WP4 }]}>
+        {/* Large letters need more space than the window has. The texts then scroll, so that the buttons stay visible. */}
+        <ScrollView bounces={false} style={[styles.texts, { marginBottom: image ? WP6 : WP4 }]}>
           {props.titleCustom}
           {props.title ? (
             <Text
@@ -117,7 +118,7 @@ export function ModalMessageContent(props: ModalMessageContentProps) {
               {props.subtitle}
             </Text>
           ) : null}
-        </View>
+        </ScrollView>
         {props.buttonPrimaryText ? (
           <Button
             centered
@@ -165,7 +166,7 @@ const styles = StyleSheet.create({
   content: { width: '100%', padding: WP6 },
   belowPicture: { paddingTop: WP3 },
   picture: { marginBottom: WP6 },
-  texts: { width: '100%' },
+  texts: { width: '100%', flexGrow: 0, maxHeight: HP50 },
   title: { marginBottom: WP105 },
   primary: { marginBottom: WP2 },
   primaryContent: { padding: WP3 },
