@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP100, HP15, HP45, HP50, WP4, WP5 } from '@/core/util/sizes';
@@ -34,7 +34,7 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
     snapPoints={SNAP_POINTS}
     borderRadius={12}
     renderContent={({ closeBottomSheet }) => (
-      <View style={styles.content}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <Icon type="MaterialCommunityIcons" name="close" size="huge" color={SHIP_GREY_CALM} onPress={closeBottomSheet} />
         <Image source={require('@/assets/images/premiumLimit.png')} size={HP15 * RATIO} aspectRatio={RATIO} />
         <Text centered role="heading" size="huge" weight={500} color={GUN_METAL}>
@@ -44,7 +44,7 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
           {MESSAGE}
         </Text>
         {isIos ? null : <MainButton text="Join Premium" onPress={onJoin} />}
-      </View>
+      </ScrollView>
     )}
   />
 );
@@ -56,5 +56,5 @@ export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
 const HIDDEN = HP50 - HP45;
 
 const styles = StyleSheet.create({
-  content: { flex: 1, justifyContent: 'space-between', padding: WP5, paddingBottom: WP4 + HIDDEN },
+  content: { flexGrow: 1, justifyContent: 'space-between', padding: WP5, paddingBottom: WP4 + HIDDEN },
 });

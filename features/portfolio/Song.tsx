@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
@@ -107,7 +107,7 @@ class Song extends Component<Props, State> {
   _renderLimit = () => {
     const { message, button } = SONG_LIMIT_SHEETS[this.props.userType] ?? SHEET_WITHOUT_UPGRADE;
     return (
-      <View style={styles.sheet}>
+      <ScrollView bounces={false} contentContainerStyle={styles.sheet}>
         <Image source={require('@/assets/images/premiumLimit.png')} size={WP40} fit="contain" />
         <Text centered size="large" weight={500} color={GUN_METAL}>
           Oops...!
@@ -129,7 +129,7 @@ class Song extends Component<Props, State> {
             <MainButton text={button} onPress={this._onLimit} style={styles.button} />
           </>
         )}
-      </View>
+      </ScrollView>
     );
   };
 
