@@ -1,5 +1,6 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import type { HttpResponse } from '@/core/api/clientHttp';
+import { getUserCache } from '@/core/storage/localStorage';
 
 import { authDispatcher } from './auth';
 import { memberSwitched } from './memberSwitched';
@@ -30,6 +31,13 @@ test('keeps the result of the latest refresh, even if an earlier request is answ
   requests[0]?.respond(accepted('First'));
   await settled();
   expect(appStore.getState().auth).toMatchObject({ isLoading: false, user: { id_user: '5', full_name: 'Second' } });
+});
+
+test('the next start of the app shows a changed name, even if the phone is offline', async () => {
+  refresh();
+  requests[0]?.respond(accepted('Budi Baru'));
+  await settled();
+  expect(JSON.parse((await getUserCache()) ?? '{}')).toEqual({ id_user: '5', full_name: 'Budi Baru' });
 });
 
 test.each([

@@ -2,8 +2,9 @@ import type { Dispatch, Middleware } from 'redux';
 
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { isAccepted } from '@/core/api/envelope';
+import { setUserCache } from '@/core/storage/localStorage';
 
-import { authDispatcher, GET_USER_DETAIL, GET_USER_DETAIL_FAILED } from './auth';
+import { authDispatcher, GET_USER_DETAIL, GET_USER_DETAIL_FAILED, GET_USER_DETAIL_SUCCESS } from './auth';
 import type { AuthAction } from './auth';
 import type { AppAction, RootState } from './rootReducer';
 import { NETWORK_ONLINE } from './setting';
@@ -56,6 +57,8 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
       failures += 1;
     } else {
       failures = 0;
+      // The next start of the app first shows the cached record. Without this, it would show the old name and photo.
+      if (response.type === GET_USER_DETAIL_SUCCESS) setUserCache(JSON.stringify(response.response)).catch(() => undefined);
     }
   };
 
