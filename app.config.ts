@@ -177,7 +177,6 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Velumo memerlukan akses ke fotomu agar kamu bisa memilih foto untuk profil, postingan, dan karyamu.',
         cameraPermission: 'Velumo memerlukan akses ke kamera agar kamu bisa mengambil foto untuk profil, postingan, dan karyamu.',
       },
     ],

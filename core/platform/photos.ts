@@ -32,9 +32,6 @@ export interface PickedPhoto {
 
 const picker = () => import('expo-image-picker');
 
-export const requestLibraryPermission = async (): Promise<boolean> =>
-  (await (await picker()).requestMediaLibraryPermissionsAsync()).granted;
-
 export const requestCameraPermission = async (): Promise<boolean> =>
   (await (await picker()).requestCameraPermissionsAsync()).granted;
 

@@ -9,7 +9,6 @@ import type { PickedPhoto, PickOptions } from './photos';
 export type { PickedPhoto, PickOptions } from './photos';
 
 /** Always resolves with true. If a permission is needed, the browser itself asks the member. */
-export const requestLibraryPermission = async (): Promise<boolean> => true;
 export const requestCameraPermission = async (): Promise<boolean> => true;
 
 const contentOf = async (data: Blob): Promise<string> => stringBase64ToContent(await convertBlobToBase64(data));

@@ -156,7 +156,6 @@ export function pictureModules(phone: System) {
 
   return {
     ExponentImagePicker: {
-      requestMediaLibraryPermissionsAsync: allowed,
       requestCameraPermissionsAsync: allowed,
       launchImageLibraryAsync: (options: object) => pickImage('the photo library', options),
       launchCameraAsync: (options: object) => pickImage('the camera', options),

@@ -1,12 +1,7 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import {
-  requestCameraPermission,
-  requestLibraryPermission,
-  pickFromLibrary,
-  resizeToJpeg,
-  takeWithCamera,
-} from '@/core/platform/photos';
+import { requestCameraPermission, pickFromLibrary, resizeToJpeg, takeWithCamera } from '@/core/platform/photos';
 import type { PickedPhoto, PickOptions } from '@/core/platform/photos';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isAndroid, isBrowser, isIos } from '@/core/util/system';
 import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
@@ -20,19 +15,20 @@ export interface PhotoOptions extends PickOptions {
   resize?: readonly [width: number, height: number | null];
 }
 
-async function hasPermission(source: PhotoSource): Promise<boolean> {
-  const hasCamera = source === 'library' || (await requestCameraPermission());
-  return (await requestLibraryPermission()) && hasCamera;
-}
-
 /**
- * Lets the member choose or take a photo. Every photo in the app comes from this function. It asks for permission, opens
- * the picker with its crop editor, and resizes the photo. Resolves with null if the member refuses the permission or
- * cancels, or if the photo can't be read.
+ * Lets the member choose or take a photo. Every photo in the app comes from this function. It opens the picker with its crop
+ * editor, and resizes the photo. Resolves with null if the member cancels or doesn't allow the camera, or if the photo can't
+ * be read.
+ *
+ * Only the camera needs a permission. The system's picker for the library works without one.
  */
 export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoOptions = {}): Promise<PickedPhoto | null> {
   try {
-    if (!(await hasPermission(source))) return null;
+    if (source === 'camera' && !(await requestCameraPermission())) {
+      // After a refusal, phones don't ask again. Without this message, the button would do nothing from then on.
+      alertMessage('Kamera', 'Izinkan Velumo memakai kamera di pengaturan ponselmu, lalu coba lagi.');
+      return null;
+    }
     // Android's crop editor makes the file of a photo about three times as large. Saving the photo again makes it smaller.
     const isOversized = isAndroid && !isBrowser && options.allowsEditing;
     const isFileOnly = Boolean(resize || isOversized);
