@@ -1,8 +1,10 @@
 import { execFile } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+
+import { expo } from '../package.json';
 
 const ROOT = join(__dirname, '..');
 const FOLDER = mkdtempSync(join(tmpdir(), 'velumo-native-'));
@@ -105,4 +107,18 @@ test('Expo generates both native projects with the changes of all plugins and se
     'com.apple.developer.applesignin',
     'com.apple.developer.associated-domains',
   ]);
+});
+
+/** Expo delivers many packages already compiled. Changes of their source files have no effect, unless the app compiles them. */
+function isPrecompiled(name: string, platform: string): boolean {
+  const contains = (folder: string) => existsSync(join(ROOT, 'node_modules', name, folder));
+  if (platform === 'ios') return contains('prebuilds');
+  return contains('local-maven-repo') && !expo.autolinking.android.buildFromSource.includes(name);
+}
+
+test('no patch changes native code that the app does not compile', () => {
+  const patches = readdirSync(join(ROOT, 'patches')).map((file) => readFileSync(join(ROOT, 'patches', file), 'utf8'));
+  const files = patches.join('').matchAll(/^\+\+\+ b\/node_modules\/((?:@[^/]+\/)?[^/]+)\/(android|ios)\/.*/gm);
+  const ignored = Array.from(files).filter(([, name = '', platform = '']) => isPrecompiled(name, platform));
+  expect(ignored.map(([file]) => file)).toEqual([]);
 });
