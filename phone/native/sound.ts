@@ -165,6 +165,7 @@ export function soundLibrary(
     /** Simulates that a song stops, because the connection is lost and the loaded part of the song has been played. */
     breakOff() {
       this._hasBeenReady = false;
+      this._wasWanted = false;
       this._change(() => (this._state = 'broken'), { error: 'Source error' });
       // After the status with the error, Android sends another status without the error.
       if (isAndroid) this._change(() => undefined);
@@ -172,10 +173,13 @@ export function soundLibrary(
 
     /**
      * Plays or pauses without a request from the app, for example after a media button was pressed. Unlike `play`, this
-     * doesn't silence other apps.
+     * doesn't silence other apps, and loads a song again that has stopped with an error.
      */
     press(isWanted: boolean) {
-      this._change(() => (this._isWanted = isWanted));
+      this._change(() => {
+        this._isWanted = isWanted;
+        if (isWanted && this._state === 'broken') this._state = 'buffering';
+      });
     }
 
     interrupt(isOn: boolean) {

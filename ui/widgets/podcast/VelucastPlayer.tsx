@@ -152,11 +152,12 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       this.setState({ hasFailed: true, playback: { ...status, isPlaying: false } });
       return;
     }
-    this.setState(({ playback }) => {
+    this.setState(({ hasFailed, playback }) => {
       const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
       const hasChanged =
         hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
-      return hasChanged ? { playback: status } : null;
+      // After an error, Android's media controls can continue the episode without loading it again.
+      return hasChanged ? { playback: status, hasFailed: hasFailed && !status.isPlaying } : null;
     });
     if (!status.isLoaded) return;
     // Stop a premium episode if the member's premium access has ended since they selected the episode.
