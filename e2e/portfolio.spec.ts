@@ -131,13 +131,16 @@ test('the date picker of a performance opens at the month that is already set', 
   await expect(page.getByRole('textbox', { name: 'Pilih tanggal' })).toHaveValue('2026-10-01');
 });
 
-test("a song that is discarded during its upload isn't saved", async ({ app, control, page }) => {
+test("a song can't be changed during its upload, and isn't saved if the member discards it", async ({ app, control, page }) => {
   await app.openAt('812', 'SongFileForm', { id: '13001' });
   const release = await delayResponses(page, /music\/upload/);
   await app.screen('SongFileForm').getByText('Ubah lagu').click();
   await choose(page, 'Upload lagu', SONG);
   await button(page, 'Selanjutnya').click();
   await button(page, 'Publish').click();
+  await page.getByLabel('Song Title').click({ force: true });
+  await page.keyboard.type(' (live)');
+  await expect(page.getByLabel('Song Title')).toHaveValue('Tiga Pagi');
   await app.phone('back');
   await expect(page.getByText('Upss, are you sure?')).toBeVisible();
   await button(page, 'Discard').click();

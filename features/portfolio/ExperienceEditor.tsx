@@ -60,7 +60,7 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
               action={{ text: 'Save', isEnabled: isComplete(form.formData), isBusy: isLoading, onPress: form.onSubmit }}
               leave={{ when: false, onLeave: navigateBack }}
             >
-              <View style={[styles.content, isLoading && styles.untouched]}>
+              <View style={styles.content}>
                 {children(form)}
                 <Touchable onPress={() => alertDelete(_delete)} style={styles.delete}>
                   <Text centered weight={500} color={RED_GOOGLE}>
@@ -78,6 +78,5 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
 
 const styles = StyleSheet.create({
   content: { gap: WP4 },
-  untouched: { pointerEvents: 'none' },
   delete: { paddingVertical: WP4 },
 });

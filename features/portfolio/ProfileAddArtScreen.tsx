@@ -188,7 +188,12 @@ class ProfileAddArtScreen extends Component<Props, State> {
       <FormPage
         isSectioned
         title={`${this._isEdit ? 'Edit' : 'Upload'} Photo`}
-        action={isFirst ? undefined : { text: 'Upload', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit }}
+        // During the upload, the member can go back to the first step. The spinner is then shown there, too.
+        action={
+          isFirst && !isLoading
+            ? undefined
+            : { text: 'Upload', isEnabled: form.isValid, isBusy: isLoading, onPress: form.onSubmit }
+        }
         leave={{ when: false, onLeave: navigateBack, onPreviousStep: isFirst ? undefined : () => this.setState({ step: 1 }) }}
         page={this.state.step - 1}
       >

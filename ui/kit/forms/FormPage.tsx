@@ -21,8 +21,9 @@ import { ConfirmLeave } from './ConfirmLeave';
 interface Props {
   title: string;
   /**
-   * The button on the right of the header, which submits the form or opens its next step. While `isBusy` is true, a spinner
-   * replaces the button. Leave `action` out for a step without a button.
+   * The button on the right of the header, which submits the form or opens its next step. Leave `action` out for a step
+   * without a button. Set `isBusy` while the form is being sent. A spinner then replaces the button, and the fields don't react
+   * to touches, because later changes wouldn't be sent and would be lost when the form closes.
    */
   action?: { text: string; isEnabled: boolean; isBusy?: boolean; onPress: () => unknown };
   /** Changes the style of the back button. By default, it is a plain chevron. */
@@ -95,7 +96,7 @@ export class FormPage extends Component<Props> {
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={!this.props.isSectioned && styles.page}
+      contentContainerStyle={[!this.props.isSectioned && styles.page, this.props.action?.isBusy && styles.locked]}
     >
       {this._pages()[index]}
     </PageScroll>
@@ -127,6 +128,7 @@ export class FormPage extends Component<Props> {
 
 const styles = StyleSheet.create({
   page: { padding: WP5, gap: WP4 },
+  locked: { pointerEvents: 'none' },
   // As wide as the button that the spinner replaces, so that the title doesn't move.
   busy: { width: WP12, alignItems: 'center' },
 });
