@@ -44,12 +44,18 @@ test('requests only web pages outside the private network', async () => {
   expect(called).toEqual([]);
 });
 
-test('sends the headers of a search engine only for a preview', async () => {
-  jest.mocked(requestPage).mockClear();
+test('only downloads the page and sends the headers of a search engine for a preview, not for a check', async () => {
+  const requests: object[] = [];
+  jest.mocked(requestPage).mockImplementation(async (_url, _signal, take, headers) => {
+    requests.push({ agent: headers?.['user-agent'], isDownloaded: take('<head>') });
+    return { status: 200, location: null };
+  });
   await checkPage('https://video.id');
   await fetchPagePreview('https://video.id');
-  const agents = jest.mocked(requestPage).mock.calls.map(([, , , headers]) => headers?.['user-agent']);
-  expect(agents).toEqual([undefined, 'googlebot']);
+  expect(requests).toEqual([
+    { agent: undefined, isDownloaded: false },
+    { agent: 'googlebot', isDownloaded: true },
+  ]);
 });
 
 test('loads a page only once, but again after a failure', async () => {

@@ -6,15 +6,25 @@ import type { PagePreview } from '@/core/util/pagePreview';
 
 import { createMemoryCache } from './memoryCache';
 
-const PREVIEW_TIMEOUT_MS = 5000;
-/** A long timeout, so that the URL of a slow page isn't reported as invalid. */
-const CHECK_TIMEOUT_MS = 15_000;
+interface Download {
+  timeoutMs: number;
+  /** The download of the page stops after this number of characters. */
+  maxLength: number;
+  headers?: Readonly<Record<string, string>>;
+}
+
+const PREVIEW: Download = {
+  timeoutMs: 5000,
+  maxLength: 1024 * 1024,
+  // Some sites send the title and the pictures of a page to search engines only. So the request identifies itself as Google's
+  // crawler.
+  headers: { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' },
+};
 /**
- * Some sites send the title and the pictures of a page to search engines only. So the request identifies itself as Google's
- * crawler.
+ * Only the beginning of the page is downloaded. With this and a long timeout, the URL of a page isn't reported as invalid
+ * because the page or the connection is slow.
  */
-const PREVIEW_HEADERS = { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' } as const;
-const MAX_PAGE_LENGTH = 1024 * 1024;
+const CHECK: Download = { timeoutMs: 15_000, maxLength: 0 };
 const MAX_REDIRECTS = 5;
 
 const pages = createMemoryCache<PagePreview>();
@@ -30,11 +40,11 @@ function validateUrl(url: string, base?: string): string {
   return href;
 }
 
-async function readPreview(url: string, signal: AbortSignal, headers?: typeof PREVIEW_HEADERS): Promise<PagePreview> {
+async function readPreview(url: string, signal: AbortSignal, { headers, maxLength }: Download): Promise<PagePreview> {
   let next = validateUrl(url);
   for (let redirects = 0; redirects <= MAX_REDIRECTS; redirects += 1) {
     const reader = new PreviewParser(next);
-    let remaining = MAX_PAGE_LENGTH;
+    let remaining = maxLength;
     const onChunk = (part: string) => {
       const isComplete = !reader.addChunk(part.slice(0, remaining));
       remaining -= part.length;
@@ -51,11 +61,11 @@ async function readPreview(url: string, signal: AbortSignal, headers?: typeof PR
   throw new Error('Too many redirects');
 }
 
-async function readWithTimeout(url: string, timeout: number, headers?: typeof PREVIEW_HEADERS): Promise<PagePreview> {
+async function readWithTimeout(url: string, download: Download): Promise<PagePreview> {
   const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), timeout);
+  const timer = setTimeout(() => request.abort(), download.timeoutMs);
   try {
-    return await readPreview(url, request.signal, headers);
+    return await readPreview(url, request.signal, download);
   } finally {
     clearTimeout(timer);
   }
@@ -65,10 +75,9 @@ async function readWithTimeout(url: string, timeout: number, headers?: typeof PR
  * Loads the preview of a web page: its title, description and pictures. Each page is loaded only once while the app is
  * running. Rejects if the page can't be loaded in time.
  */
-export const fetchPagePreview = (url: string): Promise<PagePreview> =>
-  pages.load(url, () => readWithTimeout(url, PREVIEW_TIMEOUT_MS, PREVIEW_HEADERS));
+export const fetchPagePreview = (url: string): Promise<PagePreview> => pages.load(url, () => readWithTimeout(url, PREVIEW));
 
 /** Resolves if the web page exists. Rejects if it doesn't, or if it can't be loaded in time. */
 export async function checkPage(url: string): Promise<void> {
-  await readWithTimeout(url, CHECK_TIMEOUT_MS);
+  await readWithTimeout(url, CHECK);
 }
