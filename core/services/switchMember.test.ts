@@ -3,6 +3,7 @@ import { removeCacheFile } from '@/core/platform/cacheFiles';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { keyValue } from '@/core/platform/keyValue';
 import { clearWebCookies } from '@/core/platform/webCookies';
+import { artistSpotlightDispatcher } from '@/core/store/artistSpotlight';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
@@ -19,6 +20,7 @@ test('removes all data of the previous member, even if one part fails', async ()
   await keyValue.set('unreadMessageCount', '4');
   appStore.dispatch(messageDispatcher.setUnreadMessage(4));
   appStore.dispatch(notificationDispatcher.setNotificationFlag(true));
+  appStore.dispatch(artistSpotlightDispatcher.setData({ isLoaded: true }));
 
   const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
   const failing = onMemberSwitch(() => Promise.reject(new Error('chat')));
@@ -32,10 +34,11 @@ test('removes all data of the previous member, even if one part fails', async ()
   expect(drafts).toHaveBeenCalledTimes(1);
   expect(removeCacheFile).toHaveBeenLastCalledWith('@velumo:chatRoomList812');
   expect(await keyValue.keys()).toEqual([]);
-  const { auth, message, notification } = appStore.getState();
+  const { auth, message, notification, screen } = appStore.getState();
   expect(auth.user).toEqual({});
   expect(message).toEqual(before.message);
   expect(notification).toEqual(before.notification);
+  expect(screen.lv1.artistspotlight).toEqual(before.screen.lv1.artistspotlight);
   failing();
   stop();
 });

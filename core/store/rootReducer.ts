@@ -75,6 +75,7 @@ export type AppAction = Parameters<typeof slices>[1];
  */
 function resetForNextMember(state: RootState, fresh: RootState): RootState {
   const { app, timeline, setting, player, song, screen, messagebar, helper } = state;
+  const { artistspotlight, luckytovo } = fresh.screen.lv1;
   return {
     ...fresh,
     app,
@@ -83,7 +84,7 @@ function resetForNextMember(state: RootState, fresh: RootState): RootState {
     player,
     song,
     messagebar,
-    screen: { ...screen, lv1: { ...screen.lv1, luckytovo: fresh.screen.lv1.luckytovo } },
+    screen: { ...screen, lv1: { ...screen.lv1, artistspotlight, luckytovo } },
     helper: { ...fresh.helper, keyboard: helper.keyboard, currentScreen: helper.currentScreen },
   };
 }

@@ -12,6 +12,7 @@ import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import { artistSpotlightDispatcher } from '@/core/store/artistSpotlight';
 import type { ArtistSpotlightState } from '@/core/store/artistSpotlight';
 import type { RootState } from '@/core/store/rootReducer';
+import { viewerId } from '@/core/store/viewerId';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -54,7 +55,10 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   _content = createRecordLoader<ArtistSpotlight>({
     onChange: ({ failure }) => this.setState({ hasFailed: !!failure }),
     load: () => sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show: 'all' }),
-    onRecord: (result) => void this.props.setData({ result, isLoaded: true }),
+    onRecord: (result) => {
+      // The content depends on the viewer, so ignore a response that arrives after somebody has signed in or out.
+      if (viewerId() === this.props.userData.id_user) this.props.setData({ result, isLoaded: true });
+    },
   });
 
   _unsubscribeRefocus?: () => void;
