@@ -49,6 +49,7 @@ test('a complete song can be published, and failed tries neither lose nor duplic
   const form = app.screen('SongFileForm');
   const publish = button(page, 'Publish');
   await page.getByLabel('Song Title').fill('Hujan Lagi');
+  await page.getByLabel('Song Title').press('Enter');
   await page.getByLabel('Album Name').fill('Stasiun');
   await page.getByLabel('Artist Name').fill('Raka');
   await page.getByLabel('Tahun Release').fill('20266');

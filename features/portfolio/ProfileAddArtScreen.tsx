@@ -157,6 +157,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
           <InputTextLight
             bordered
             multiline
+            noLineBreaks
             size="mini"
             lineHeight={1}
             maxLine={3}

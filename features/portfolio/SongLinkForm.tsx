@@ -82,6 +82,7 @@ class SongLinkForm extends Component<Props> {
             <InputTextLight
               bordered
               multiline
+              noLineBreaks
               required
               size="mini"
               editable={!isLoading}
