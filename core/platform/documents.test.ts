@@ -22,3 +22,10 @@ test('a chosen audio file is added to a form as a file, and cancelling returns n
   await addFile(form, 'music_file', picked!);
   expect(form.getParts()).toMatchObject([{ uri, fieldName: 'music_file', headers: { 'content-type': 'audio/mpeg' } }]);
 });
+
+test('a second tap while the picker is open is ignored, and a file that cannot be copied is an error', async () => {
+  jest.mocked(getDocumentAsync).mockRejectedValueOnce({ code: 'ERR_PICKING_IN_PROGRESS' });
+  expect(await pickAudioFile('audio/mpeg')).toBeNull();
+  jest.mocked(getDocumentAsync).mockRejectedValueOnce(new Error('No space left on device'));
+  await expect(pickAudioFile('audio/mpeg')).rejects.toThrow('No space left');
+});

@@ -1,3 +1,5 @@
+import { readFields } from '@/core/util/read';
+
 import { deleteOldCopies } from './cacheFiles';
 
 export interface PickedDocument {
@@ -10,12 +12,15 @@ export interface PickedDocument {
 
 /**
  * Lets the member choose an audio file. Use the type "audio/mpeg" to allow only MP3 files. Resolves with null if the member
- * cancels.
+ * cancels, or if the picker is already open because of a double tap. Rejects if the file can't be copied.
  */
 export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
   const { getDocumentAsync } = await import('expo-document-picker');
   deleteOldCopies();
-  const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true });
+  const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true }).catch((failure: unknown) => {
+    if (readFields(failure).code === 'ERR_PICKING_IN_PROGRESS') return { assets: null };
+    throw failure;
+  });
   const picked = assets?.[0];
   if (!picked) return null;
   return { uri: picked.uri, name: picked.name, size: picked.size ?? 0, mimeType: picked.mimeType ?? 'audio/mpeg' };

@@ -11,6 +11,7 @@ import { addFile, pickAudioFile } from '@/core/platform/documents';
 import type { PickedDocument } from '@/core/platform/documents';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { alertUnreadableFile } from '@/core/services/alerts/alertUnreadableFile';
 import { addSongFile } from '@/core/services/createEndpoints';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
@@ -194,6 +195,7 @@ class SongFileForm extends Component<Props, State> {
       picked = await pickAudioFile('audio/mpeg');
     } catch (failure) {
       ErrorReporter.notify(failure);
+      alertUnreadableFile();
     }
     if (!picked) return;
     const isSongTooBig = picked.size > MAX_SONG_BYTES;

@@ -1,3 +1,5 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
 import { alert } from '@/core/platform/alert';
 
 import { choosePhoto } from './choosePhoto';
@@ -6,7 +8,9 @@ jest.mock('@/core/platform/alert');
 jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: false }),
   requestMediaLibraryPermissionsAsync: async () => ({ granted: false }),
-  launchImageLibraryAsync: async () => ({ assets: [{ uri: 'file:///photo.jpg', width: 4, height: 3, base64: 'YQ==' }] }),
+  launchImageLibraryAsync: jest.fn(async () => ({
+    assets: [{ uri: 'file:///photo.jpg', width: 4, height: 3, base64: 'YQ==' }],
+  })),
   UIImagePickerPreferredAssetRepresentationMode: {},
 }));
 
@@ -15,4 +19,17 @@ test('a member who has refused all permissions can still choose a photo, and see
   expect(alert).not.toHaveBeenCalled();
   expect(await choosePhoto('camera')).toBeNull();
   expect(alert).toHaveBeenCalledWith('Kamera', expect.stringContaining('pengaturan'), expect.anything(), expect.anything());
+});
+
+test('a member whose phone has no free storage sees why the chosen photo is missing', async () => {
+  // The picker of the previous test only counts as closed after a moment.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('No space left on device'));
+  expect(await choosePhoto('library')).toBeNull();
+  expect(alert).toHaveBeenLastCalledWith(
+    'File belum bisa dipakai',
+    expect.stringContaining('Penyimpanan'),
+    expect.anything(),
+    expect.anything(),
+  );
 });

@@ -2,6 +2,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { requestCameraPermission, pickFromLibrary, resizeToJpeg, takeWithCamera } from '@/core/platform/photos';
 import type { PickedPhoto, PickOptions } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { alertUnreadableFile } from '@/core/services/alerts/alertUnreadableFile';
 import { isAndroid, isBrowser, isIos } from '@/core/util/system';
 import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
@@ -40,6 +41,7 @@ export async function choosePhoto(source: PhotoSource, { resize, ...options }: P
     return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
   } catch (error) {
     ErrorReporter.notify(error);
+    alertUnreadableFile();
     return null;
   }
 }
