@@ -34,15 +34,15 @@ function networkChecker(): void {
 const RESTART_DELAY_MS = 500;
 
 /**
- * On tablets and open foldables, the app may measure the whole screen instead of its window at each start. Without this pause,
- * it would then restart again and again.
+ * The minimum time between two restarts for the same window width. On tablets and open foldables, the app may measure the whole
+ * screen instead of its window at each start. Without this pause, it would then restart again and again.
  */
 const MIN_RESTART_INTERVAL_MS = 10_000;
 
-async function restart(): Promise<void> {
-  const last = Number(await getLocalStorage(KEY_LAST_RESTART));
-  if (Math.abs(Date.now() - last) < MIN_RESTART_INTERVAL_MS) return;
-  await setLocalStorage(KEY_LAST_RESTART, String(Date.now())).catch(() => undefined);
+async function restart(width: number): Promise<void> {
+  const [lastWidth, lastTime] = ((await getLocalStorage(KEY_LAST_RESTART)) ?? '').split(' ').map(Number);
+  if (lastWidth === width && Math.abs(Date.now() - Number(lastTime)) < MIN_RESTART_INTERVAL_MS) return;
+  await setLocalStorage(KEY_LAST_RESTART, `${width} ${Date.now()}`).catch(() => undefined);
   await saveTappedTarget();
   await reloadApp();
 }
@@ -61,7 +61,7 @@ function restartOnDisplaySizeChange(): void {
     if (isBrowser || Math.abs(window.width - windowWidth) < 1) return;
     // A wider window with the same `scale` is a full-screen video or an unfolded phone. The whole app is still visible there.
     if (window.scale === scale && window.width > windowWidth) return;
-    timer = setTimeout(() => void restart().catch(ErrorReporter.notify), RESTART_DELAY_MS);
+    timer = setTimeout(() => void restart(window.width).catch(ErrorReporter.notify), RESTART_DELAY_MS);
   });
 }
 

@@ -1,6 +1,7 @@
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
+import type { Phone } from '../phone';
 import type { DeviceStorage } from '../system';
 
 test('a shared link opens its screen, even if it starts the app', async ({ openApp }) => {
@@ -35,14 +36,20 @@ test('the app starts even if the download of an update never ends', async ({ ope
   await phone.waitFor('Artist Spotlight');
 });
 
-test('if the app measures a wrong width at each start, it only restarts once', async ({ openApp, os }) => {
+test('if the app measures a wrong width at each start, it only restarts once, but again if the window changes', async ({
+  openApp,
+  os,
+}) => {
   test.skip(os === 'ios', 'iPhones always report the correct width');
+  const resize = (phone: Phone, width: number) => {
+    const pixels = { width, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
+    phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
+  };
   // The app stands in the middle of a tablet in landscape orientation. Android first reports the size of the whole screen.
   const start = async (deviceStorage?: DeviceStorage) => {
     const phone = openApp({ member: '812', deviceStorage });
     await phone.waitFor('Artist Spotlight');
-    const pixels = { width: 788, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
-    phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
+    resize(phone, 788);
     return phone;
   };
   const first = await start();
@@ -51,6 +58,9 @@ test('if the app measures a wrong width at each start, it only restarts once', a
   await new Promise((resolve) => setTimeout(resolve, 1000));
   await second.waitForIdle();
   expect(second.requestLog).not.toContain('the code restarts');
+
+  resize(second, 700);
+  await second.waitFor(() => second.requestLog.includes('the code restarts'));
 });
 
 test('the dialog that forces an update returns after another alert, and only opens once if the app starts again', async ({
