@@ -84,6 +84,7 @@ test('a notification about the open screen loads it again', async ({ app, contro
 
 test('after many tapped notifications, "Back" only leads to the previous screen and to unfinished comments', async ({
   app,
+  control,
   page,
 }) => {
   await app.openAs('812');
@@ -98,6 +99,13 @@ test('after many tapped notifications, "Back" only leads to the previous screen 
     await tap('chat', 'ChatScreen');
     await tap(`timeline/${id}`, 'FeedDetailScreen');
   }
+  const hasUnread = async () => Number(await unread(page)) > 0;
+  await expect
+    .poll(async () => {
+      await control.emit('812', 'new_message', {});
+      return hasUnread();
+    })
+    .toBe(true);
   await tap('profile/813', 'ProfileScreenNoTab');
   await expect(app.screen('FeedDetailScreen')).toHaveCount(2);
   await expect(app.screen('ChatScreen')).toHaveCount(0);
@@ -108,6 +116,8 @@ test('after many tapped notifications, "Back" only leads to the previous screen 
   await expect(page.getByRole('textbox', { name: 'Tulis komentar' })).toHaveValue('Belum selesai');
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
+  // The app has closed the chat list by itself, so the member hasn't seen the new message there.
+  expect(await hasUnread()).toBe(true);
 });
 
 test('a notification that arrives while the app is open shows a banner that can be tapped', async ({ app, page }) => {

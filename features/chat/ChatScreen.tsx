@@ -87,12 +87,17 @@ class ChatScreen extends Component<Props, State> {
   _deletedIds = new Set<Id>();
 
   componentDidMount() {
+    const { navigation } = this.props;
     if (redirectGuest(this.props)) return;
     void resetUnreadCount();
     this._subscriptions = [
       onNewMessages(this.props.userData.id_user ?? '', this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
-      onScreenRefocus(this.props.navigation, () => {
+      // If a notification closes this screen while another one covers it, the member hasn't seen the latest messages.
+      navigation.addListener('beforeRemove', () => {
+        if (navigation.isFocused()) void resetUnreadCount();
+      }),
+      onScreenRefocus(navigation, () => {
         void resetUnreadCount();
         if (!this._hasOpenedRoom) void this._load();
         this._hasOpenedRoom = false;
@@ -105,7 +110,6 @@ class ChatScreen extends Component<Props, State> {
     if (!this._subscriptions.length) return;
     this._subscriptions.forEach((unsubscribe) => unsubscribe());
     this._cacheUpdater.stop();
-    void resetUnreadCount();
   }
 
   async _start() {
