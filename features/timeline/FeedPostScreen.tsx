@@ -160,7 +160,12 @@ class FeedPostScreen extends Component<Props, State> {
       selectedIds: this._selectedIds,
       onSelect: this._onSelectTopics,
       // A chosen photo may still be loading, so the next step waits for it when the member publishes the post.
-      getImages: async () => ((await withTimeout(this._photos, PHOTO_TIMEOUT_MS)) ? this.state.images : undefined),
+      getImages: async () => {
+        if (await withTimeout(this._photos, PHOTO_TIMEOUT_MS)) return this.state.images;
+        // The photo may never arrive. So the next attempt doesn't wait for it.
+        this._photos = Promise.resolve([]);
+        return undefined;
+      },
     });
   };
 

@@ -5,47 +5,78 @@ import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { onPublishing } from '@/core/services/publication';
+import { memberSwitched } from '@/core/store/memberSwitched';
 import type { PostDraft } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 
+import FeedPostScreen from './FeedPostScreen';
 import FeedPostTopic from './FeedPostTopic';
+
+jest.mock('@/ui/widgets/photo/choosePhoto', () => ({ choosePhoto: () => new Promise(() => undefined) }));
 
 const Stack = createNativeStackNavigator();
 const PHOTO = { uri: 'laut.jpg', base64: 'AAAA', fileName: 'laut.jpg' };
+const DRAFT = { description: 'Laut', selectedIds: ['1'] };
 
-test('a post is not published while a chosen photo is still loading, or after the member has signed out', async () => {
+const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+const published = jest.fn();
+onPublishing(published);
+
+beforeEach(() => {
   jest.useFakeTimers();
+  jest.clearAllMocks();
   AppState.currentState = 'active';
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  const published = jest.fn();
-  onPublishing(published);
-  let respond: (images?: PostDraft['images']) => void = () => undefined;
-  const getImages = () => new Promise((resolve) => (respond = resolve));
+  appStore.dispatch(memberSwitched({ id_user: '812' }));
+});
+
+function open(route: 'FeedPostScreen' | 'FeedPostTopic', params: object) {
   render(
     <Provider store={appStore}>
       <NavigationContainer>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen
-            name="FeedPostTopic"
-            component={FeedPostTopic}
-            initialParams={{ description: 'Laut', selectedIds: ['1'], getImages }}
-          />
+        <Stack.Navigator screenOptions={{ headerShown: false }} initialRouteName={route}>
+          <Stack.Screen name="FeedPostScreen" component={FeedPostScreen} initialParams={params} />
+          <Stack.Screen name="FeedPostTopic" component={FeedPostTopic} initialParams={params} />
+          <Stack.Screen name="HomeStack">{() => null}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
-  const publish = async () => {
-    // The button ignores taps for a moment after each change.
-    await act(() => jest.advanceTimersByTimeAsync(1000));
-    fireEvent.press(screen.getByText('Publish'));
-  };
-  await publish();
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function press(text: string) {
+  // The buttons ignore taps for a moment after each change.
+  await wait(1000);
+  fireEvent.press(screen.getByText(text));
+}
+
+test('a post is not published while a chosen photo is still loading, or after the member has signed out', async () => {
+  let respond: (images?: PostDraft['images']) => void = () => undefined;
+  const getImages = () => new Promise((resolve) => (respond = resolve));
+  open('FeedPostTopic', { ...DRAFT, getImages });
+  await press('Publish');
   await act(async () => respond(undefined));
   expect(published).not.toHaveBeenCalled();
   expect(alert).toHaveBeenCalledTimes(1);
 
-  await publish();
+  await press('Publish');
   screen.unmount();
   await act(async () => respond([PHOTO]));
   expect(published).not.toHaveBeenCalled();
+});
+
+test('if a photo never arrives, an alert says so, and the member can then publish the post without it', async () => {
+  open('FeedPostScreen', DRAFT);
+  await wait(1000);
+  fireEvent.press(screen.getByLabelText('Pilih foto'));
+  await press('Next');
+  await press('Publish');
+  await wait(40_000);
+  expect(published).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(1);
+
+  await press('Publish');
+  await wait(1000);
+  expect(published).toHaveBeenCalledTimes(1);
 });

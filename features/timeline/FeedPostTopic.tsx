@@ -49,6 +49,8 @@ interface State {
 
 const MAX_TOPICS = 2;
 const REVIEW_DELAY_MS = 2000;
+const PHOTO_MISSING =
+  'Fotomu belum selesai dimuat. Tunggu sebentar, atau tekan "Publish" lagi untuk mengirim post tanpa foto itu.';
 
 /** The second step of creating a post: choosing its topics. */
 class FeedPostTopic extends Component<Props, State> {
@@ -94,7 +96,7 @@ class FeedPostTopic extends Component<Props, State> {
     if (isUnmounted()) return;
     if (!images) {
       this._isPublished = false;
-      alertMessage();
+      alertMessage(null, PHOTO_MISSING);
       return;
     }
     const draft = { ...this.props.draft, images };
