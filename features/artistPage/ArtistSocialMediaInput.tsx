@@ -100,6 +100,7 @@ export class ArtistSocialMediaInput extends Component<Props, State> {
         <InputTextLight
           bordered
           size="mini"
+          autoCorrect={false}
           label={platform?.nameLabel}
           placeholder={`ex: ${platform?.name}`}
           value={entry.username}

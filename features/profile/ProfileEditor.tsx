@@ -116,6 +116,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           size="mini"
           returnKeyType="next"
           labelv2="Nama"
+          autoCapitalize="words"
           placeholder="Tuliskan nama band/panggung/pribadi"
           value={name}
           onChangeText={(text) => {

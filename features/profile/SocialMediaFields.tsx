@@ -35,6 +35,7 @@ export function SocialMediaFields({ formData, onChange }: Pick<FormRenderProps<P
       key={name}
       bordered
       size="mini"
+      autoCorrect={false}
       returnKeyType="next"
       labelv2={label}
       {...field}

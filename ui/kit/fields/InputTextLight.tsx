@@ -47,7 +47,10 @@ export interface InputTextLightProps extends FieldFrameProps {
   toggleSecureTextEntry?: boolean;
   keyboardType?: KeyboardTypeOptions;
   autoComplete?: TextInputProps['autoComplete'];
+  /** Use "words" for names and "characters" for codes. The keyboard then doesn't replace them with similar words. */
   autoCapitalize?: TextInputProps['autoCapitalize'];
+  /** Set this to false for account names, which look like misspelt words to the keyboard. */
+  autoCorrect?: false;
   autoFocus?: boolean;
   returnKeyType?: ReturnKeyTypeOptions;
   onSubmit?: () => void;
@@ -126,6 +129,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
       keyboardType = 'default',
       autoComplete,
       autoCapitalize = 'none',
+      autoCorrect,
       autoFocus,
       returnKeyType = 'done',
       onSubmit,
@@ -165,7 +169,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           maxLength={maxLength && safeMaxLength(maxLength, value ?? '')}
           secureTextEntry={!showValue}
           // With auto-correction, keyboards would change a visible password and add it to their dictionary.
-          autoCorrect={this.props.secureTextEntry ? false : undefined}
+          autoCorrect={this.props.secureTextEntry || ['words', 'characters'].includes(autoCapitalize) ? false : autoCorrect}
           keyboardType={keyboardType}
           autoComplete={autoComplete}
           autoCapitalize={autoCapitalize}
