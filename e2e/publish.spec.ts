@@ -354,6 +354,21 @@ test('the form for a post asks before it closes with unsent text, and guests are
   expect(await page.title()).toBe('Velumo');
 });
 
+test('an unsent post is still there after a notification about an audition', async ({ app, page }) => {
+  const forms = [
+    ['FeedPostScreen', {}, 'Ada apa hari ini?'],
+    ['ShareScreen', { id: '9001', type: 'timeline', title: 'Bagikan post' }, 'Berikan komentar...'],
+  ] as const;
+  for (const [screen, parameters, placeholder] of forms) {
+    await app.openAt('812', screen, parameters);
+    await page.getByPlaceholder(placeholder).fill('Latihan malam ini');
+    await app.phone('push', { tapped: true, data: { url: 'ads/2401' } });
+    await expect(app.screen('SubmissionPreview')).toBeVisible();
+    await app.phone('back');
+    await expect(page.getByPlaceholder(placeholder)).toHaveValue('Latihan malam ini');
+  }
+});
+
 test('the second click of a double click presses nothing on the screen that has just opened', async ({ app, page }) => {
   // Publishing opens the timeline. There, the button for messages is in the place where "Publish" was. This part comes first,
   // because `clickTwice` replaces the page's clock. With the replaced clock, animations are less smooth. So a click in `write`

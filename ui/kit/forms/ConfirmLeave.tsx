@@ -7,6 +7,7 @@ import { REDDISH } from '@/core/util/colors';
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 import { ModalMessageView } from '../dialogs/ModalMessageView';
 import { BackGuard, IsLeaveBlocked } from '../screen/BackGuard';
+import { ProtectedScreen } from '../screen/UnsavedForm';
 import { BackModal } from '../sheets/BackModal';
 
 interface Message {
@@ -146,6 +147,7 @@ export class ConfirmLeave extends Component<Props, { isConfirmVisible: boolean }
     return (
       <>
         <BackGuard onBack={this._leave} isSwipeEnabled={!when && !onPreviousStep} />
+        {when && <ProtectedScreen />}
         {children(this._leave)}
         {this._renderQuestion()}
       </>

@@ -6,13 +6,19 @@ import { protectScreen } from '@/core/services/navigationService';
 /** Contains an entry for each form of the current screen that has unsaved input. */
 export const UnsavedForms = createContext<Set<object>>(new Set());
 
+/** While this component is rendered, the app doesn't close the screen by itself. */
+export function ProtectedScreen() {
+  const routeKey = useContext(NavigationRouteContext)?.key;
+  useEffect(() => protectScreen(routeKey), [routeKey]);
+  return null;
+}
+
 /**
  * A form renders this component after its first change, to add itself to `UnsavedForms`. Comment fields render it while they
- * contain text. The app then doesn't close the screen by itself.
+ * contain text. Also protects the screen.
  */
 export function UnsavedForm() {
   const forms = useContext(UnsavedForms);
-  const routeKey = useContext(NavigationRouteContext)?.key;
   useEffect(() => {
     const entry = {};
     forms.add(entry);
@@ -20,6 +26,5 @@ export function UnsavedForm() {
       forms.delete(entry);
     };
   }, [forms]);
-  useEffect(() => protectScreen(routeKey), [routeKey]);
-  return null;
+  return <ProtectedScreen />;
 }
