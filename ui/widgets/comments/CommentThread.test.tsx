@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Modal, View } from 'react-native';
+import { FlatList, Modal, View } from 'react-native';
 
 import type { HttpResponse } from '@/core/api/clientHttp';
 import type { ApiEnvelope } from '@/core/api/envelope';
@@ -12,14 +12,19 @@ import { CommentThread } from './CommentThread';
 
 const comments = readFeedComments([1, 2, 3].map((id) => ({ id_comment: id, full_name: `Ayu ${id}`, comment: 'halo' })));
 
-async function open(api: CommentApi = listingComments) {
+const ACCEPTING: CommentApi = {
+  ...listingComments,
+  write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }),
+};
+
+async function open(api: CommentApi = listingComments, onRefresh = async () => true) {
   render(
     <CommentThread
       api={api}
       idTarget="9"
       comments={comments}
       total={3}
-      onRefresh={async () => true}
+      onRefresh={onRefresh}
       userData={{ id_user: '812' }}
       navigateTo={jest.fn()}
     />,
@@ -40,10 +45,7 @@ test('typing a comment re-renders no other comment', async () => {
 test('scrolls to the focused field, unless the comment is sent in the meantime', async () => {
   jest.useFakeTimers();
   const measureField = jest.spyOn(View.prototype, 'measureInWindow');
-  const field = await open({
-    ...listingComments,
-    write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }),
-  });
+  const field = await open(ACCEPTING);
   const focus = () => {
     measureField.mockClear();
     fireEvent(field, 'focus');
@@ -61,6 +63,26 @@ test('scrolls to the focused field, unless the comment is sent in the meantime',
   await passASecond();
   expect(field.props.value).toBe('');
   expect(measureField).not.toHaveBeenCalled();
+});
+
+test('the list scrolls to a new comment, unless the member already writes another one', async () => {
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  let showNewComment: (isLoaded: boolean) => void = () => undefined;
+  const field = await open(ACCEPTING, () => new Promise((resolve) => (showNewComment = resolve)));
+  const send = async (text: string) => {
+    fireEvent.changeText(field, text);
+    fireEvent.press(screen.getByText('Post'));
+    await waitFor(() => expect(field.props.value).toBe(''));
+  };
+
+  await send('Aku ikut');
+  fireEvent.changeText(field, 'Kapan');
+  await act(async () => showNewComment(true));
+  expect(scroll).not.toHaveBeenCalled();
+
+  await send('Kapan mulai?');
+  await act(async () => showNewComment(true));
+  expect(scroll).toHaveBeenCalled();
 });
 
 test('a reply that could not be sent is still there when the member starts it again', async () => {

@@ -100,6 +100,8 @@ export class CommentThread extends PureComponent<Props, State> {
   _field = new FieldScroller(this._end.list);
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
+  /** True if the member has pressed the text field or changed its text since they sent their last comment. */
+  _isWriting = false;
 
   _unsubscribeField?: () => void;
   _unsubscribeReopened?: () => void;
@@ -176,8 +178,14 @@ export class CommentThread extends PureComponent<Props, State> {
     if (isAtStart && this.state.hiddenCount) this.setState({ hiddenCount: 0 });
   };
 
-  _onFocus = () => {
+  /** Stops scrolling to the last comment, because the text field would move out of view. */
+  _onWrite = () => {
+    this._isWriting = true;
     this._end.stop();
+  };
+
+  _onFocus = () => {
+    this._onWrite();
     this._field.onFocus();
   };
 
@@ -243,17 +251,21 @@ export class CommentThread extends PureComponent<Props, State> {
     if (isAccepted(response)) {
       // Don't scroll to the text field any more, because the list now scrolls to the new comment.
       this._field.cancel();
+      this._isWriting = false;
       this._reloadLimit = this._limitToEnd();
       void this._loadNewComment().then(this._showEnd);
     }
     return response;
   };
 
-  _showEnd = () =>
+  _showEnd = () => {
+    // While the new comment was loading, the member may have begun to write another one.
+    if (this._isWriting) return;
     this.setState(
       ({ page }) => ({ hiddenCount: Math.max(0, (page.rows?.length ?? 0) - MAX_SHOWN_AFTER_COMMENT) }),
       this._end.show,
     );
+  };
 
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
     const response = await this._write(comment, idParent);
@@ -295,9 +307,7 @@ export class CommentThread extends PureComponent<Props, State> {
             onPost={this._postComment}
             maxLength={api.maxLength}
             frame={this._field.frame}
-            // After a comment was sent, the list scrolls to its last comment. If the member already writes another comment,
-            // stop scrolling, because the text field would move out of view.
-            onWrite={this._end.stop}
+            onWrite={this._onWrite}
             onFocus={this._onFocus}
           />
         </View>
