@@ -221,7 +221,16 @@ export class Screen extends Tree {
       zoomScale: 1,
       velocity: { x: 0, y: 0 },
     };
-    for (const type of events) this.send(family, `top${type}`, payload);
+    for (const type of events) if (type !== 'Scroll' || !this._isThrottled(family)) this.send(family, `top${type}`, payload);
+  }
+
+  /** Android drops scroll events that follow each other too quickly, even the last one of a movement. */
+  _isThrottled(family: Family): boolean {
+    const { scrollEventThrottle = 0 } = family.node.props;
+    const elapsed = Date.now() - family.scrolledAt;
+    if (this._phone.isAndroid && Number(scrollEventThrottle) >= Math.max(17, elapsed)) return true;
+    family.scrolledAt = Date.now();
+    return false;
   }
 
   // ---- Commands and text fields

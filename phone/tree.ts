@@ -89,6 +89,8 @@ export class Family {
   children: Family[] = [];
   frame: Frame = [0, 0, 0, 0];
   scroll: Place = [0, 0];
+  /** The time of the last scroll event, in milliseconds. */
+  scrolledAt = 0;
   isPlaced = false;
   isRemoved = false;
   /** The text that the member has typed into this field. */

@@ -27,6 +27,8 @@ test('a new comment below 1000 others becomes visible without scrolling through 
     return phone.screen.find('Ayu 1001');
   });
 
+  // The member scrolls up so fast that the list suddenly stops at its start.
+  phone.screen.reveal(phone.screen.find('Ayu 990')!);
   phone.screen.reveal(phone.screen.find(/^Komentar \(/)!);
   await phone.waitFor('Ayu 1');
 });

@@ -339,7 +339,8 @@ export class CommentThread extends PureComponent<Props, State> {
             onContentSizeChange={this._end.onContentSizeChange}
             onScrollBeginDrag={this._end.stop}
             onScroll={this._onScroll}
-            scrollEventThrottle={100}
+            // With more than 16 ms, Android may drop the last scroll event, which is needed to show the hidden comments again.
+            scrollEventThrottle={16}
             header={this._renderSubject()}
             keyExtractor={keyExtractor}
             renderRow={this._renderComment}
