@@ -333,6 +333,20 @@ test("a payment can finish even if the app isn't allowed to read the payment pag
   await expect(text(page, 'Pembayaran Berhasil')).toHaveCount(3);
 });
 
+test('the list of orders shows a payment that arrives while the list is open', async ({ app, control, page }) => {
+  await app.openAt('813', 'PaymentHistory');
+  const unpaid = button(page, /Menunggu Pembayaran/);
+  const [, id = ''] = /Order ID (\S+)/.exec(await unpaid.innerText()) ?? [];
+  await page.request.post(`${control.url}/payment/gateway?order_id=${id}`, { form: { result: 'paid' } });
+  // The service has sent this event, too. But the app may not have been connected yet, so repeat the event.
+  await expect
+    .poll(async () => {
+      await control.emit('813', 'refresh_profile', {});
+      return text(page, 'Pembayaran Berhasil').count();
+    })
+    .toBe(3);
+});
+
 const sold = (name: string): PremiumPackage => ({
   package_name: name,
   price: 99000,

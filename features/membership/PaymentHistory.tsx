@@ -9,6 +9,7 @@ import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
 import { onReopened } from '@/core/services/navigationService';
 import { onReturn } from '@/core/services/onReturn';
+import { pusherClientForChannel } from '@/core/services/realtime';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { currencyFormatter } from '@/core/util/money';
@@ -61,9 +62,19 @@ class PaymentHistory extends Component<Props, { orders: PagedRows<PaymentHistory
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
-    void this._orders.reload();
-    // The member may have paid in the app of their bank.
-    this._unsubscribes = [onReopened(this.props.navigation, this._orders.reload), onReturn(this._orders.reload)];
+    const {
+      navigation,
+      userData: { id_user: idUser = '' },
+    } = this.props;
+    const { reload } = this._orders;
+    void reload();
+    this._unsubscribes = [
+      onReopened(navigation, reload),
+      // The member may have paid in the app of their bank.
+      onReturn(reload),
+      // The payment may arrive a few seconds after the member has returned. The service then sends this event.
+      pusherClientForChannel(idUser, 'refresh_profile', () => void reload()),
+    ];
   }
 
   componentWillUnmount() {
