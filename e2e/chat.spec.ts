@@ -265,6 +265,24 @@ test('a chat shows all messages that arrived while the app was closed, back to t
   expect(requestCount).toBe(0);
 });
 
+test('the chat icon only shows messages that arrived while the app was closed', async ({ app, control, page }) => {
+  const dot = page.getByRole('button', { name: 'Pesan, ada yang baru' });
+  await app.openAt(RAKA, 'ChatScreen');
+  await expect(row({ app }, 'Budi')).toBeVisible();
+
+  // The chat list has already shown the unread messages of the sample data.
+  const checked = page.waitForResponse(/user_rooms/);
+  await app.openAs(RAKA);
+  await checked;
+  await page.waitForTimeout(300);
+  await expect(dot).toBeHidden();
+
+  await page.goto(`${control.url}/__control/members`);
+  await sendAs(control, '12', RAKA, ['Halo, di mana?']);
+  await app.openAs(RAKA);
+  await expect(dot).toBeVisible();
+});
+
 test('an open chat without new messages starts hardly any timers', async ({ app, page }) => {
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom({ page, app }, 'Budi');

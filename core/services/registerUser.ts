@@ -1,6 +1,6 @@
 import { readLiveNotification } from '@/core/api/records/notificationEntry';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { clearNotifications, stopPushes } from '@/core/platform/push';
+import { clearNotifications, onPushReceived, stopPushes } from '@/core/platform/push';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
@@ -8,7 +8,7 @@ import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
-import { countNewMessage } from './chat/unreadMessages';
+import { countNewMessage, hasMissedMessages } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { onReturn } from './onReturn';
@@ -44,12 +44,20 @@ onMemberSwitch(() => {
 
 function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
   let wasConnected = false;
+  const countMessage = () => {
+    countNewMessage(isCurrent, (count) => appStore.dispatch(messageDispatcher.setUnreadMessage(count))).catch((error: unknown) =>
+      ErrorReporter.notify(error),
+    );
+  };
+  const countMissedMessage = () => {
+    // Ignore an error, because the app checks again after the next connection.
+    hasMissedMessages().then(
+      (hasMissed) => hasMissed && countMessage(),
+      () => undefined,
+    );
+  };
   return [
-    pusherClientForChannel(idUser, 'new_message', () => {
-      countNewMessage(isCurrent, (count) => appStore.dispatch(messageDispatcher.setUnreadMessage(count))).catch(
-        (error: unknown) => ErrorReporter.notify(error),
-      );
-    }),
+    pusherClientForChannel(idUser, 'new_message', countMessage),
     pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
     // This event is lost while the app is in the background, for example while the member pays in the app of their bank.
     onReturn(refreshMember),
@@ -57,7 +65,10 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
     pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
       if (wasConnected) refreshMember();
       wasConnected = true;
+      countMissedMessage();
     }),
+    // In a group, the live event reaches only one of the other members. The others get a push notification.
+    onPushReceived(countMissedMessage),
     pusherNotificationListener(idUser, (data) => {
       appStore.dispatch(notificationDispatcher.setNewNotification(readLiveNotification(data)));
     }),

@@ -123,8 +123,8 @@ export class ChatClient {
     return { ...readChatRoom(room), room_type: 'group' };
   }
 
-  async loadRooms({ page = 1, withEmpty = false } = {}): Promise<ChatRoom[]> {
-    const query = { page, limit: 50, show_participants: true, show_empty: withEmpty };
+  async loadRooms({ page = 1, limit = 50, withEmpty = false } = {}): Promise<ChatRoom[]> {
+    const query = { page, limit, show_participants: true, show_empty: withEmpty };
     return readList(await this._requestOrThrow(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 

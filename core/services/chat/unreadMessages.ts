@@ -1,5 +1,5 @@
 import { KEY_UNREAD_MESSAGE_COUNT } from '@/core/storage/keys';
-import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
+import { getChatRoomList, getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
 import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
@@ -25,6 +25,26 @@ export function countNewMessage(isWanted: () => boolean, onCount: (count: number
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, String(count));
     onCount(count);
   });
+}
+
+/** The number of rooms with the latest messages that `hasMissedMessages` loads. */
+const CHECKED_ROOMS = 10;
+
+/**
+ * Resolves with true if the member has unread messages that neither the chat icon nor the chat list has shown yet. Call this
+ * when live events about new messages may have been lost. If the member hasn't opened the chat list since they signed in,
+ * resolves with false, so that members who don't chat aren't signed in to the chat service.
+ */
+export async function hasMissedMessages(): Promise<boolean> {
+  const shown = await getChatRoomList();
+  if (!shown.length || appStore.getState().message.newMessageCount) return false;
+  const { initQiscus } = await import('./chat');
+  const client = await initQiscus(appStore.getState().auth.user);
+  const rooms = await client.loadRooms({ limit: CHECKED_ROOMS });
+  return rooms.some(
+    ({ id, count_notif, last_comment_id: latest }) =>
+      count_notif > 0 && !shown.some((room) => room.id === id && room.last_comment_id >= latest),
+  );
 }
 
 /**
