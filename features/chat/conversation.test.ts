@@ -1,13 +1,18 @@
+import { Alert, AppState } from 'react-native';
+
+import { NO_RESPONSE } from '@/core/api/envelope';
 import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatComment } from '@/core/api/records/chatRecords';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
+import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentLastId, getCommentList, setCommentList } from '@/core/storage/localStorage';
 
 import { Conversation } from './conversation';
 import { CommentCacheUpdater } from './roomList';
 
 jest.mock('@/core/services/chat/chat');
+jest.mock('@/core/services/imageBase64ToUrl');
 jest.mock('@/core/storage/localStorage');
 jest.mock('@/core/api/sendRequest', () => ({ sendRequest: async () => ({ code: 200, result: {} }) }));
 
@@ -247,6 +252,26 @@ test('ignores a photo that is chosen again before it has loaded, but not one tha
   const picked = await Promise.all([pick('kucing'), pick('kucing'), pick('batik')]);
   expect(picked.map((photo) => photo?.base64)).toEqual(['kucing', undefined, 'batik']);
   expect(await pick('batik')).toMatchObject({ base64: 'batik' });
+});
+
+test('sends a photo whose upload got no response if the member tries again, and not if they cancel', async () => {
+  AppState.currentState = 'active';
+  jest.spyOn(client, 'send').mockClear();
+  const { conversation } = open();
+  jest.mocked(imageBase64ToUrl).mockImplementation(async (_id, base64) => ({ code: 200, result: `${base64}.jpg` }));
+  for (const [photo, answer] of [
+    ['kucing', 'Coba lagi'],
+    ['batik', 'Batalkan'],
+  ] as const) {
+    jest.mocked(imageBase64ToUrl).mockResolvedValueOnce(NO_RESPONSE);
+    jest.spyOn(Alert, 'alert').mockImplementationOnce((_title, _text, buttons) => {
+      buttons?.find(({ text }) => text === answer)?.onPress?.();
+    });
+    await conversation.sendPhoto(photo);
+  }
+  const urls = jest.mocked(client.send).mock.calls.map(([, , , payload]) => payload?.content.url);
+  expect(urls).toEqual(['kucing.jpg']);
+  expect(conversation.state.pendingPhotoCount).toBe(0);
 });
 
 test('shows messages that have arrived since the chat was closed, even offline and while a chosen photo never arrives', async () => {

@@ -1,8 +1,9 @@
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { confirmRetry } from '@/core/services/alerts/alertWithTwoButton';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import {
@@ -410,7 +411,8 @@ export class Conversation {
   };
 
   /**
-   * Uploads and sends a photo. If the upload fails, the photo is discarded and an alert is shown, even on another screen.
+   * Uploads and sends a photo. If the upload fails, an alert is shown, even on another screen. If there was no response, the
+   * alert offers a retry, because the phone doesn't save photos that were taken in the chat.
    *
    * Several photos are uploaded one after the other, so that they arrive in the right order. Also, Android sends at most five
    * requests to a service at the same time, so all others would have to wait.
@@ -428,7 +430,9 @@ export class Conversation {
       const payload = { type: 'image', content: { url: response.result } };
       await this._showAndSend({ unique_id: getUniqueId(this._user.id_user ?? ''), ownComment: true, message: '', payload });
     } else if (!this._isDisposed) {
-      alertMessage('Foto belum terkirim', response.message);
+      const title = 'Foto belum terkirim';
+      if (outcomeOf(response) === 'refused') alertMessage(title, response.message);
+      else if (await confirmRetry(title, response.message)) return this._uploadAndSend(base64);
     }
     this._updateState({ pendingPhotoCount: this.state.pendingPhotoCount - 1 });
   }

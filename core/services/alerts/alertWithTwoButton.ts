@@ -35,6 +35,21 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
   });
 
 /**
+ * Says that something couldn't be sent, and offers a retry. Resolves with true if the member wants to try again, and with
+ * false if they cancel or if another dialog has replaced this one.
+ */
+export const confirmRetry = (title: string, text?: string): Promise<boolean> =>
+  new Promise((resolve) =>
+    alertWithTwoButton(
+      title,
+      text,
+      { text: 'Batalkan', action: () => resolve(false) },
+      { text: 'Coba lagi', action: () => resolve(true) },
+      () => resolve(false),
+    ),
+  );
+
+/**
  * The Indonesian words in the dialog of `confirmDuplicate`. `done` means "sent", "ordered" or "created". `verb` means "send",
  * "order" or "create".
  */
