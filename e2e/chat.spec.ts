@@ -713,12 +713,15 @@ test('of two chats on top of each other, only the visible one is marked as read'
   await expect.poll(() => marked.length).toBe(3);
 });
 
-test('an unsent text is shown in every screen of its chat until it is sent', async ({ app, page }) => {
+test('an unsent text is shown in every screen of its chat until it is sent, even after a restart', async ({ app, page }) => {
   const raka = { page, app };
+  const field = room(raka).getByLabel('Type a message');
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Dimas Wicaksono');
-  const field = room(raka).getByLabel('Type a message');
   await field.fill('Besok jam 7');
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Dimas Wicaksono');
+  await expect(field).toHaveValue('Besok jam 7');
   await app.goTo('ChatRoomScreen', { room: readChatRoom({ id: 500007, name: 'Dimas Wicaksono' }) });
   await expect(field).toHaveCount(2);
   await expect(field.last()).toHaveValue('Besok jam 7');

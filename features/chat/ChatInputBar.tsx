@@ -1,10 +1,13 @@
 import { createRef, PureComponent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import type { TextInputKeyPressEvent } from 'react-native';
 
 import { dismissKeyboard, hasPhysicalKeyboard, isSendKey } from '@/core/platform/keyboard';
 import { onMemberSwitch } from '@/core/services/switchMember';
+import { KEY_UNSENT_CHAT_TEXTS } from '@/core/storage/keys';
+import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
+import { listOf, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -30,6 +33,21 @@ interface Message {
 const unsentTexts = new Map<Id, string>();
 onMemberSwitch(() => unsentTexts.clear());
 
+// Phones may end the app while it is in the background. So also store the texts when the member leaves the app.
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active') setLocalStorage(KEY_UNSENT_CHAT_TEXTS, JSON.stringify([...unsentTexts])).catch(() => undefined);
+});
+
+/** Reads the texts that were stored before the app was ended. `undefined` after this has finished. */
+let restoring: Promise<void> | undefined = getLocalStorage(KEY_UNSENT_CHAT_TEXTS)
+  .then((stored) => {
+    for (const [idRoom = '', text = ''] of listOf(listOf(readText))(stored)) {
+      if (!unsentTexts.has(idRoom)) unsentTexts.set(idRoom, text);
+    }
+  })
+  .catch(() => undefined)
+  .finally(() => (restoring = undefined));
+
 interface Props extends ChatRoomOptionProps {
   idRoom: Id;
   /** The text that is in the field when the screen opens, unless the chat has an unsent text. */
@@ -45,6 +63,10 @@ export class ChatInputBar extends PureComponent<Props> {
   _field = createRef<AutoGrowTextInput>();
   _isWriting = false;
   _isSending = false;
+
+  componentDidMount() {
+    void restoring?.then(this.showUnsentText);
+  }
 
   /** Call this when the screen is focused again. The member may have changed or sent the text in another screen of this chat. */
   showUnsentText = () => {
