@@ -3,9 +3,11 @@ import { getPushToken, onPushTapped } from '@/core/platform/push';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
+import { onReturn } from './onReturn';
 import { listenForTappedPushes, registerPushNotifications } from './push';
 
 jest.mock('@/core/api/endpoints/notifications');
+jest.mock('./onReturn');
 jest.mock('@/core/platform/push', () => ({
   getPushPermission: async () => ({ granted: true }),
   getPushToken: jest.fn(),
@@ -27,6 +29,28 @@ test('does not wait for the push token, and sends a late one only if the same me
   }
   expect(jest.mocked(postExpoToken).mock.calls).toEqual([[{ id_user: '812', token: 'token of 812' }]]);
 });
+
+test.each([
+  ['812', 2],
+  ['813', 1],
+])(
+  'after a failure, sends the push token again on the return to the app if %s is signed in: %p request(s)',
+  async (next, count) => {
+    const sent = jest.mocked(postExpoToken).mockReset().mockRejectedValueOnce(new Error('no connection'));
+    const returned = jest
+      .mocked(onReturn)
+      .mockReset()
+      .mockReturnValue(() => undefined);
+    jest.mocked(getPushToken).mockResolvedValue('token');
+    appStore.dispatch(authDispatcher.setUserDetail({ id_user: '812' }));
+    await registerPushNotifications('812');
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    appStore.dispatch(authDispatcher.setUserDetail({ id_user: next }));
+    returned.mock.calls.forEach(([listener]) => void listener());
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    expect(sent).toHaveBeenCalledTimes(count);
+  },
+);
 
 test('opens the target of a tap only once, even if the phone reports the same tap again at later starts', async () => {
   const opened = jest.mocked(postLogPushNotification).mockRejectedValue(new Error('no connection'));

@@ -7,6 +7,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { addPendingTap, openTapped } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
+import { onReturn } from './onReturn';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
@@ -15,8 +16,8 @@ const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await ge
 const requestNotificationPermissionsAsync = (): Promise<PushPermission> => requestPushPermission();
 
 /**
- * Sends the phone's push token to the service, so that the member gets notifications. If this fails, the app tries again at
- * its next start.
+ * Sends the phone's push token to the service, so that the member gets notifications. If this fails, tries again when the
+ * member returns to the app. The next start may be days later.
  */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
@@ -25,7 +26,10 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
     // signed in by then.
     if (viewerId() === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
-    // Ignore the error, because the member can use the app without push notifications.
+    const unsubscribe = onReturn(() => {
+      unsubscribe();
+      if (viewerId() === idUser) void notificationExpoRegister(idUser);
+    });
   }
 }
 
