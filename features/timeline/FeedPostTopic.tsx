@@ -50,7 +50,7 @@ interface State {
 const MAX_TOPICS = 2;
 const REVIEW_DELAY_MS = 2000;
 const PHOTO_MISSING =
-  'Fotomu belum selesai dimuat. Tunggu sebentar, atau tekan "Publish" lagi untuk mengirim post tanpa foto itu.';
+  'Fotomu belum selesai dimuat. Kembali dan tunggu sampai foto itu muncul, atau tekan "Publish" lagi untuk mengirim post tanpa foto itu.';
 
 /** The second step of creating a post: choosing its topics. */
 class FeedPostTopic extends Component<Props, State> {
