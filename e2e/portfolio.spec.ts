@@ -141,6 +141,9 @@ test("a song can't be changed during its upload, and isn't saved if the member d
   await button(page, 'Publish').click();
   await page.getByLabel('Song Title').click({ force: true });
   await page.keyboard.type(' (live)');
+  // Screen readers and external keyboards focus a field without a touch.
+  await page.getByLabel('Song Title').focus();
+  await page.keyboard.type(' (live)');
   await expect(page.getByLabel('Song Title')).toHaveValue('Tiga Pagi');
   await app.phone('back');
   await expect(page.getByText('Upss, are you sure?')).toBeVisible();

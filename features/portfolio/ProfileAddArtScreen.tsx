@@ -159,6 +159,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
             multiline
             noLineBreaks
             size="mini"
+            editable={!this.props.isLoading}
             lineHeight={1}
             maxLine={3}
             labelv2="Photo Title"
@@ -171,6 +172,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
             multiline
             maxLengthFocus
             size="mini"
+            editable={!this.props.isLoading}
             labelv2="Caption"
             placeholder="Deskripsikan fotomu"
             maxLength={MAX_CAPTION_LENGTH}
