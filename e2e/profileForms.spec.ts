@@ -64,6 +64,21 @@ test('a new name is saved with all other fields unchanged, and stays in the form
   await expect(ownPost('Ayu Senja')).toBeVisible();
 });
 
+test('a new member sees what is still missing in their profile, and can then save it', async ({ app, page }) => {
+  await app.openAt('853', 'ProfileScreen');
+  await button(page, /^Lengkapi profilemu 3 \/ 5/).click();
+  await page.getByLabel('Bio').fill('Suka datang ke konser kecil');
+  await expect(button(page, 'Simpan')).toBeDisabled();
+  const missing = page.getByText('Lengkapi agar bisa disimpan: Band / Group / Team / Solo');
+  await expect(missing).toBeVisible();
+  await button(page, /^Band/).click();
+  await searchFor(page.getByPlaceholder(/^Coba cari Band/), 'Solo');
+  await button(page, /Solo/).last().click();
+  await expect(missing).toHaveCount(0);
+  await button(page, 'Simpan').click();
+  await expect(button(page, /^Lengkapi profilemu 4 \/ 5/)).toBeVisible();
+});
+
 test('the profile form saves a new picture, city, profession and date, but requires a genre', async ({ app, control, page }) => {
   await app.openAt('813', 'ProfileForm');
   const save = button(page, 'Simpan');

@@ -9,7 +9,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
-import { RED_20, SHIP_GREY } from '@/core/util/colors';
+import { RED_20, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
@@ -29,6 +29,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
 import { CITY_SOURCE } from '@/ui/widgets/pickers/pickSources';
@@ -95,7 +96,25 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     navigateBack();
   };
 
-  _renderPicture({ formData, onChange }: ProfileFormApi) {
+  /**
+   * Lists the required fields that are still empty. Many new members have skipped them in the registration, and couldn't see
+   * otherwise why they can't save their profile. The name isn't listed, because the line would appear while the member
+   * replaces it, and move its field.
+   */
+  _renderMissing({ profileName: _name, ...missing }: FormRenderProps<ProfileFormValues>['errors']) {
+    const labels = Object.values(missing).reverse();
+    return (
+      <LiveRegion>
+        {labels.length > 0 && (
+          <Text centered size="xmini" color={RED_GOOGLE} style={styles.incomplete}>
+            {`Lengkapi agar bisa disimpan: ${labels.join(', ')}`}
+          </Text>
+        )}
+      </LiveRegion>
+    );
+  }
+
+  _renderPicture({ formData, onChange }: ProfileFormApi, missing: ReactElement) {
     const _change = (uri: string, base64: string) => {
       onChange('profilePictureUri')(uri);
       onChange('profilePictureb64')(base64);
@@ -103,6 +122,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     return (
       <FormSection>
         <ProfilePictureField uri={formData.profilePictureUri} onChange={_change} />
+        {missing}
       </FormSection>
     );
   }
@@ -182,7 +202,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     const { validation, Profession, isLoading, navigateBack } = this.props;
     return (
       <Form<ProfileFormValues> initialValue={profile} validation={validation} onSubmit={this._postProfileUpdate}>
-        {({ isValid, isDirty, onSubmit, ...form }) => (
+        {({ isValid, isDirty, errors, onSubmit, ...form }) => (
           <FormPage
             isSectioned
             title="Edit Profile"
@@ -191,7 +211,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
             action={{ text: 'Simpan', isEnabled: isValid && isDirty, onPress: onSubmit }}
             leave={{ when: isDirty, onLeave: navigateBack }}
           >
-            {this._renderPicture(form)}
+            {this._renderPicture(form, this._renderMissing(errors))}
             {this._renderBasics(form)}
             <Profession {...form} />
             <FormSection title="INTEREST">
@@ -238,4 +258,5 @@ export const ProfileEditor = memberScreen<Props, Params>(Editor, mapParams);
 const styles = StyleSheet.create({
   gender: { marginTop: WP1, marginBottom: WP4 },
   missing: { borderColor: RED_20 },
+  incomplete: { marginBottom: WP4 },
 });

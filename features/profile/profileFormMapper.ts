@@ -73,12 +73,13 @@ export const MAPPER_FOR_API = {
   birthdate: 'profileBirthDate',
 } as const satisfies FieldsFor<typeof postEditProfile>;
 
+/** The error messages are the labels of the fields, because the form lists the fields that are still empty. */
 export const FORM_VALIDATION = object({
   profileName: string().required(),
-  profileCityId: string().required(),
-  profileProfessionTitle: string().required(),
-  profileProfessionCompany: string().required(),
-  profileInterests: filledList(),
+  profileCityId: string().required('Kota/Lokasi'),
+  profileProfessionTitle: string().required('Profesi'),
+  profileProfessionCompany: string().required('Band / Group / Team / Solo'),
+  profileInterests: filledList('Interest'),
   profileBirthDate: string(),
   profileGender: string(),
 });

@@ -1,3 +1,5 @@
+import { string } from 'yup';
+
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
@@ -12,7 +14,9 @@ import { SuggestedNameField } from '../SuggestedNameField';
  * The company isn't required here, because founders may not have one yet, and this form has no field to enter one. If the
  * member's profile already contains a company, the form sends it back unchanged.
  */
-const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
+const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']).shape({
+  profileProfessionTitle: string().required('Role'),
+});
 
 const Role = ({ formData, onChange }: ProfileFormApi) => (
   <FormSection title="ROLE">

@@ -36,6 +36,9 @@ interface FormOnChange<T extends object> {
   <K extends FormKey<T>>(key: K, isList: true, index?: number): FormListChange<Extract<FormValue<T, K>, readonly unknown[]>>;
 }
 
+/** The error messages by field name. Valid fields have none. */
+type FormErrors = Readonly<Record<string, string | undefined>>;
+
 export interface FormRenderProps<T extends object, Result = unknown> {
   formData: T;
   onChange: FormOnChange<T>;
@@ -43,9 +46,8 @@ export interface FormRenderProps<T extends object, Result = unknown> {
   onSubmit: () => Result | undefined;
   isValid: boolean;
   isDirty: boolean;
+  errors: FormErrors;
 }
-
-type FormErrors = Readonly<Record<string, string | undefined>>;
 
 interface FormChanged<T extends object> {
   key: FormKey<T>;
@@ -134,13 +136,15 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
 
   render(): ReactNode {
     const { formData, isDirty } = this.state;
+    const errors = errorsOf(this.props.validation, formData);
     return (
       <>
         {isDirty && <UnsavedForm />}
         {this.props.children({
           formData,
           isDirty,
-          isValid: Object.keys(errorsOf(this.props.validation, formData)).length === 0,
+          errors,
+          isValid: Object.keys(errors).length === 0,
           onChange: this.change,
           onSubmit: this.submit,
         })}
