@@ -111,9 +111,16 @@ test('two members chat, and both see all messages in the order in which they wer
 
   // The reset signs both members out of the chat service, as a restart of the service would. New messages must still arrive.
   await control.reset();
+  const listRequests: string[] = [];
+  page.on('request', (request) => void (request.url().includes('user_rooms') && listRequests.push(request.url())));
   await write(raka, 'Sudah di studio');
   for (const phone of [raka, ayu]) await expect(room(phone).getByText('Sudah di studio')).toBeVisible();
   await expect.poll(async () => (await control.requests('/v1/pusher/trigger')).length).toBe(1);
+  // Nobody sees the chat list below an open chat. So it must only be loaded again when the member goes back.
+  await expect.poll(async () => (await control.requests('/v1/log/activity')).length).toBe(1);
+  expect(listRequests).toEqual([]);
+  await back(raka);
+  await expect.poll(() => listRequests.length).toBe(1);
   await ayu.page.context().close();
 });
 

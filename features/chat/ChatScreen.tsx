@@ -167,6 +167,14 @@ class ChatScreen extends Component<Props, State> {
     }
   });
 
+  /**
+   * Chat rooms call this after each message that the member has sent, and when they are closed. While another screen covers the
+   * list, it isn't loaded, because it is loaded again anyway when the member comes back.
+   */
+  _loadIfVisible = () => {
+    if (this.props.navigation.isFocused()) void this._load();
+  };
+
   _loadMore = () => {
     if (this._isEnd) return;
     this._pageCount += 1;
@@ -222,11 +230,12 @@ class ChatScreen extends Component<Props, State> {
       receiver: otherParticipants(room, userData)[0],
       accountType: this._accountOf(room),
       onUpdateRoom: this._updateRoom,
-      onRefresh: this._load,
+      onRefresh: this._loadIfVisible,
     });
   };
 
-  _openContacts = () => this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._load });
+  _openContacts = () =>
+    this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._loadIfVisible });
 
   _openSheet = (id: Id) => this._sheet.current?.toggleModal({ id });
 
@@ -292,7 +301,7 @@ class ChatScreen extends Component<Props, State> {
         title="Message"
         right={<MenuButton menu={MENU} userData={userData} navigateTo={navigateTo} />}
         onBack={navigateBack}
-        onBackOnline={this._load}
+        onBackOnline={this._loadIfVisible}
       >
         <List
           rows={isReady ? rooms : undefined}
