@@ -254,6 +254,27 @@ test("a short loss of connection doesn't disturb readers and listeners, and fail
   await expect(feed.getByTestId(last ?? '')).toBeInViewport();
 });
 
+test('after a short loss of connection, the timeline loads its visible posts again, but not in the background', async ({
+  app,
+  control,
+  page,
+}) => {
+  const requestCounts = async () => [
+    (await control.requests('/v1/timeline/topic')).length,
+    (await control.requests('/v1/timeline')).length,
+  ];
+  await app.openAt('812', 'TimelineScreen');
+  await expect.poll(requestCounts).toEqual([1, 1]);
+  await page.getByRole('tab', { name: /^Home/ }).click();
+  const { length } = await control.requests('/v2/ads');
+  await app.phone('network', { connected: false });
+  await app.phone('network', { connected: true });
+  await expect.poll(async () => (await control.requests('/v2/ads')).length).toBeGreaterThan(length);
+  expect(await requestCounts()).toEqual([1, 1]);
+  await page.getByRole('tab', { name: /^Feed/ }).click();
+  await expect.poll(requestCounts).toEqual([2, 1]);
+});
+
 test('after a night in the background, the circle and the news are loaded again', async ({ app, control, page }) => {
   const requestCount = async (path: string) => (await control.requests(path)).length;
   await app.openAt('812', 'TimelineScreen', { defaultTab: 'circle' });

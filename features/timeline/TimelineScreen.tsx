@@ -76,6 +76,8 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
+  /** True if the service could be reached again while another screen was focused. */
+  _hasMissedReconnect = false;
   /** The audience of the post that the viewer has just sent. Reset to `undefined` at the next `focus` event. */
   _sentPost?: PostAudience;
   /** The value of `follows` in the Redux store when the viewer last left this screen. */
@@ -145,10 +147,13 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _onBackOnline = () => {
+    // A phone may lose its connection many times a day. So don't load posts that the viewer can't see. `_onFocus` calls this
+    // function again when the viewer returns to the timeline, and `_onPageSettled` loads the posts of the other tab.
+    this._hasMissedReconnect = !this.props.navigation.isFocused();
+    if (this._hasMissedReconnect) return;
     void this._loadTopics();
     void this._loadMembership();
-    this._community.current?.reloadIfIdle();
-    this._circle.current?.reloadIfIdle();
+    this._feedAt(this.state.index)?.reloadIfIdle();
   };
 
   /**
@@ -177,6 +182,7 @@ class TimelineScreen extends Component<Props, State> {
     const { isNeedReload, shouldReloadFeed } = this.props;
     // Load the topics at the first `focus` event, and again if the last request for them failed.
     if (!this.state.topics?.length) void this._loadTopics();
+    if (this._hasMissedReconnect) this._onBackOnline();
     if (isNeedReload) {
       shouldReloadFeed(false);
       void this._community.current?.reload();
