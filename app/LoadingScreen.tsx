@@ -24,7 +24,8 @@ class Loading extends AppStartScreen {
       try {
         const check = checkForUpdate();
         const isNew = await withTimeout(check, UPDATE_CHECK_TIMEOUT_MS);
-        // If the response arrives later, download the update in the background. It is then used at the next start.
+        // If the response arrives after this timeout, download the update in the background. It is then used at the next
+        // start.
         if (isNew === null) check.then((isLateNew) => (isLateNew ? fetchUpdate() : undefined)).catch(ErrorReporter.notify);
         // If the member has tapped a notification, open its screen at once. The update is then used at the next start.
         const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_TIMEOUT_MS;

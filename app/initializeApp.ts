@@ -66,8 +66,9 @@ function restartOnDisplaySizeChange(): void {
 }
 
 /**
- * Follows the phone into another time zone. Hermes, the JavaScript engine, remembers the difference to UTC, and only checks it
- * again when it formats a date far from all earlier ones. So format some random dates when the member returns to the app.
+ * Updates the app's time zone after the phone's time zone has changed. Hermes, the JavaScript engine, caches the difference to
+ * UTC, and only checks it again when it formats a date that is far away in time from all earlier ones. So format some random
+ * dates when the member returns to the app.
  */
 function followTimeZone(): void {
   if (isBrowser) return;
@@ -78,7 +79,8 @@ function followTimeZone(): void {
 
 /** Call this only once, and before anything is rendered. */
 export function initializeApp(): void {
-  // This must be the first listener for the return to the app, because the listeners of the screens format dates.
+  // This must be the first listener that is called when the member returns to the app. The listeners of the screens format
+  // dates, and would otherwise still use the old time zone.
   followTimeZone();
   networkChecker();
   restartOnDisplaySizeChange();

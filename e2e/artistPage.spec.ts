@@ -66,7 +66,7 @@ test('a free member creates an artist page and then pays for it', async ({ app, 
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').dblclick();
   await expect(app.screen('CreateArtistPage4')).toBeVisible();
-  // The member looks at the preview again before paying. The page must not be sent again.
+  // Before paying, the member goes back to the preview and presses the button again. The artist page must not be sent again.
   await app.phone('back');
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').click();

@@ -682,7 +682,7 @@ test('an admin sees what another admin has changed, and the last admin must choo
   await app.openAt(RAKA, 'ChatScreen');
   const details = await openDetails(raka, GROUP);
   const [opened] = await control.requests('/v1/message/group_info');
-  /** Sends a request as Nadia (816), who has the group on her own phone. */
+  /** Sends a request from the phone of Nadia (816), another member of the group. */
   const change = (path: string, fields: object) =>
     page.request.post(`/v1/message/${path}`, { data: { id_group: opened?.query.id_group, id_user: 816, ...fields } });
   await change('setStatusUser', { role: 'admin' });

@@ -78,7 +78,8 @@ test('a notification about the open screen loads it again', async ({ app, contro
     await app.goTo(route, sampleRouteParams[route]);
     await expect.poll(count, route).toBe(before + 2);
   }
-  // The last notification was about the vouchers. The list of payments is still open below them, but wasn't loaded again.
+  // The last notification in the loop was about the vouchers. It must not reload the list of payments, which is still open
+  // below the vouchers.
   expect(await control.requests(screens.PaymentHistory)).toHaveLength(2);
 });
 

@@ -37,16 +37,17 @@ const CLIENT = `    val connections = ConnectionPool()
 `;
 
 /**
- * Corrects two habits of OkHttp, Android's network library:
+ * Corrects two problems of OkHttp, Android's network library:
  *
- * - If the connection breaks before the response to a POST request arrives, OkHttp sends the request again, and the app never
- *   learns about it. A comment or an order would then exist twice. With this change, the request fails instead, and the app
- *   checks what the service has stored (see `idempotentCreate`). A request is only repeated if it fails before it was sent
- *   completely, or within 100 ms after that, because the service had probably closed the connection before.
- * - If a connection has died without a signal, for example in a lift, OkHttp would use it for minutes, and each request would
- *   fail. It only replaces the connection after a read timeout, which React Native turns off. So set one for GET requests. It
- *   must be shorter than the app's own timeout (`STALL_TIMEOUT_MS` in `core/api/clientHttp.ts`). POST requests may take longer.
- *   When the app cancels one after its own timeout, close all connections that no other request uses.
+ * - If the connection breaks before the response to a POST request arrives, OkHttp sends the request again without telling the
+ *   app. A comment or an order would then exist twice. With this change, the request fails instead, and the app checks what
+ *   the service has stored (see `idempotentCreate`). A request is only repeated if it fails before it was sent completely, or
+ *   within 100 ms after that, because the service had probably closed the connection before.
+ * - If the phone loses its connection without an error, for example in a lift, OkHttp continues to use this connection for
+ *   minutes, and each request fails. OkHttp only replaces the connection after a read timeout, which React Native turns off.
+ *   So set a read timeout for GET requests. It must be shorter than the app's own timeout (`STALL_TIMEOUT_MS` in
+ *   `core/api/clientHttp.ts`). POST requests may take longer, so they have no read timeout. Instead, when the app cancels a
+ *   POST request, all connections that no other request uses are closed.
  */
 module.exports = (config) =>
   withMainApplication(

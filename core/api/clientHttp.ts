@@ -58,7 +58,7 @@ const STALL_TIMEOUT_MS = 15_000;
  */
 const LONG_TIMEOUT_MS = 60_000;
 
-/** If a timer fires later than this, the app was suspended in the background. */
+/** If a timer fires more than this many milliseconds too late, the app was suspended in the background. */
 const MAX_TIMER_DELAY_MS = 3000;
 
 export function defaultHeaders(): Record<string, string> {

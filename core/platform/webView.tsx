@@ -23,8 +23,9 @@ const MAX_HTTPS_TRIES = 5;
 const REDIRECT_WINDOW_MS = 3000;
 
 /**
- * On Android, some sites redirect to an "intent:" URL to open their own app, for example Google Forms and Google Maps. Returns
- * the web page that such a URL contains for browsers. Returns `undefined` if the URL is meant for another kind of app.
+ * On Android, some sites redirect to an "intent:" URL to open their own app, for example Google Forms and Google Maps. For
+ * phones without this app, such a URL may also contain the URL of a web page. Returns the URL of this page. Returns
+ * `undefined` if there is none, or if the scheme isn't http or https, for example for the app of a wallet.
  */
 function webPageIn(url: string): string | undefined {
   const [, page] = /^intent:.*#Intent;(?=(?:.*;)?scheme=https?;)(?:.*;)?S\.browser_fallback_url=([^;]+)/i.exec(url) ?? [];
@@ -119,8 +120,8 @@ export class WebView extends Component<WebViewProps, State> {
         style={style}
         // By default, the WebView library opens all URLs except http and https in other apps, without calling `_shouldLoad`.
         originWhitelist={['*']}
-        // Android doesn't set `isTopFrame`. The default is true, because Android only calls this for whole pages, and for frames
-        // inside a page only if their URL opens another app.
+        // Android doesn't set `isTopFrame`. The default is true, because Android calls this for http and https URLs only if
+        // they replace the whole page, and not if they load in a frame inside the page.
         onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._shouldLoad(next, isTopFrame)}
         // Without this, a link that opens a new window would leave this page and bypass `_shouldLoad`.
         setSupportMultipleWindows={false}

@@ -124,7 +124,7 @@ test('"Back" leads from a notification to the previous screen, but not through t
   }
   expect(screens()).toBe('ExploreScreen+FeedDetailScreen+ChatScreen');
 
-  // The same, if the member also opens a chat each time.
+  // The result is the same if the member also opens a chat before each pair of notifications.
   for (const id of ['4', '5', '6']) {
     await openByHand('ChatRoomScreen');
     await tapPost(id);

@@ -86,11 +86,12 @@ const isClosable = ({ key, name }: { key?: string; name: string }): boolean =>
   targetKeys.has(key) && CLOSABLE.includes(name) && !isProtected(key);
 
 /**
- * Call this after a notification or a link has opened a new screen. "Back" must lead to the screen where the member was, but
- * not through the targets of all earlier notifications. So this function closes the targets below that screen.
+ * Call this after a notification or a link has opened a new screen. "Back" must lead to the previous screen, but not through
+ * all screens that earlier notifications and links have opened. So this function closes those below the previous screen.
  *
- * Screens that the member has opened, and the screens below them, stay open. The only exception are chats, if the new screen
- * is the chat list.
+ * Screens that the member has opened without a notification or link stay open, and so do the screens below them. There is one
+ * exception: if the new screen is the chat list, chats that the member has opened from an earlier chat list are closed
+ * together with that list.
  */
 function closeEarlierTargets(): void {
   const stack = stackOf('ExploreStack');
@@ -140,7 +141,8 @@ export const NavigationService = {
     if (!stack?.key) return;
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
-    // Each notification about a message opens the chat list. Without this, the lists and chats would pile up.
+    // If the chat list is open and only chats cover it, close these chats. Otherwise, each notification about a message would
+    // open another chat list.
     const chats = route === 'ChatScreen' ? countChatsAboveList(stack.routes) : undefined;
     if (chats) {
       navigationRef.dispatch({ ...StackActions.pop(chats), target: stack.key });

@@ -10,7 +10,8 @@ export function onReturn(listener: () => unknown): () => void {
   let wasInBackground = AppState.currentState === 'background';
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active' && wasInBackground) listener();
-    // Between these two states, iOS reports "inactive". It also does so while a system dialog covers the app.
+    // iOS reports "inactive" each time the app changes between "active" and "background", and also while a system dialog
+    // covers the app. So ignore this state.
     if (state !== 'inactive') wasInBackground = state === 'background';
   });
   const unsubscribeReconnect = onReconnect(() => void listener());

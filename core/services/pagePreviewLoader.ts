@@ -21,8 +21,8 @@ const PREVIEW: Download = {
   headers: { 'user-agent': 'googlebot', 'Accept-Language': 'id-ID' },
 };
 /**
- * Only the beginning of the page is downloaded. With this and a long timeout, the URL of a page isn't reported as invalid
- * because the page or the connection is slow.
+ * Used to check whether a page exists. This needs only the beginning of the page. The timeout is long, because the app would
+ * otherwise report a valid URL as invalid if the page or the connection is slow.
  */
 const CHECK: Download = { timeoutMs: 15_000, maxLength: 0 };
 const MAX_REDIRECTS = 5;

@@ -17,7 +17,7 @@ const requestNotificationPermissionsAsync = (): Promise<PushPermission> => reque
 
 /**
  * Sends the phone's push token to the service, so that the member gets notifications. If this fails, tries again when the
- * member returns to the app. The next start may be days later.
+ * member returns to the app. Without this, the member might get no notifications for days, until the next start of the app.
  */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {

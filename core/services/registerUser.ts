@@ -50,7 +50,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
     );
   };
   const countMissedMessage = () => {
-    // Ignore an error, because the app checks again after the next connection.
+    // Ignore an error, because the app checks for missed messages again when it has reconnected.
     hasMissedMessages().then(
       (hasMissed) => hasMissed && countMessage(),
       () => undefined,

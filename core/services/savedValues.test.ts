@@ -15,7 +15,7 @@ test.each([
   const old = receive();
   expect(saved.newerThan(old)).toBeUndefined();
   saved.set('7', { title: 'first' });
-  // A request that was sent before the second correction returns the record with the first one.
+  // This record is received after "first" was saved, but before "second" is saved.
   const outdated = receive();
   expect(saved.newerThan(outdated)).toBeUndefined();
   saved.set('7', { title: 'second' });

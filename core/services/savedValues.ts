@@ -26,7 +26,7 @@ export function createSavedValues<V extends object>() {
       if (!record) return undefined;
       const isConcert = 'id_schedule' in record;
       const values = saved.get(isConcert ? record.id_schedule : record.id_journey);
-      // This is the object that was marked when the record was received.
+      // Use the object that `markAsNewest` marked when the record was received. For a work, this is its `additional_data`.
       const received = isConcert ? record : record.additional_data;
       return values && received && isNewer(values, received) ? values : undefined;
     },

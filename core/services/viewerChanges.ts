@@ -105,8 +105,8 @@ export function followMember(id: Id, isFollowed: boolean, send = sendFollow): Pr
     resetOptimistic: () => dispatch(followsDispatcher.setFollow(id, undefined)),
     send: async (wanted) => {
       const outcome = await send(wanted, id);
-      // The service may refuse the request because the viewer has already done the same on another phone. "none" makes the
-      // toggle load the current state.
+      // The service may refuse the request because the viewer has already done the same on another phone. So return "none",
+      // which means that the result is unknown. The toggle then loads the current state from the service.
       return outcome === 'refused' ? 'none' : outcome;
     },
     fetchState: async () => {

@@ -71,7 +71,9 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
   state = { isConfirmVisible: false, isSent: false };
 
-  /** True after the service has accepted the page. The member can still go back to this step, but the page isn't sent again. */
+  /**
+   * True after the service has accepted the artist page. If the member then goes back to this step, the page isn't sent again.
+   */
   _isAccepted = false;
 
   _showConfirm = () => this.setState({ isConfirmVisible: true });

@@ -63,7 +63,7 @@ const apple: Provider = {
     if (!identity) return null;
     const { user, email } = identity;
     const name = identity.fullName.givenName ? fullName(identity.fullName) : '';
-    // The address may be missing. The service then recognises the member by `id`.
+    // The e-mail address may be missing. The service then recognises the member by `id`.
     return dispatch(postRegisterV3Apple, { id: user, email: email || undefined, name }, undefined, true);
   },
 };

@@ -141,8 +141,8 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
         </View>
       );
     }
-    // The app only sends notices in groups. In a conversation between two members, the other one could use a notice to imitate
-    // the app. So show it there as a normal message.
+    // Notices, for example that a member has created the group, are only sent in groups. In a chat between two members, the
+    // other member could send a notice that looks like a message from the app. So show it there as a normal message.
     const event = isGroup ? payload?.type : undefined;
     if (event === CHAT_EVENT.VL_STATIC_GROUP_EVENT) return <ChatEventNote text={message} />;
     const sender = ownComment ? 'Kamu' : username;

@@ -27,8 +27,10 @@ interface Message {
 
 /**
  * The unsent text of each chat. A tapped notification about another message closes the open chat, and the member would lose
- * this text. Saved after each change and not when the screen closes, because a sign-out closes the screen after clearing
- * this map.
+ * this text.
+ *
+ * Saved after each change and not when the screen closes. When the member signs out, this map is cleared before the screen
+ * closes, so the text would be saved again after that.
  */
 const unsentTexts = new Map<Id, string>();
 onMemberSwitch(() => unsentTexts.clear());
@@ -38,7 +40,7 @@ AppState.addEventListener('change', (state) => {
   if (state !== 'active') setLocalStorage(KEY_UNSENT_CHAT_TEXTS, JSON.stringify([...unsentTexts])).catch(() => undefined);
 });
 
-/** Reads the texts that were stored before the app was ended. `undefined` after this has finished. */
+/** The promise for reading the texts that were stored before the app was ended. `undefined` after they have been read. */
 let restoring: Promise<void> | undefined = getLocalStorage(KEY_UNSENT_CHAT_TEXTS)
   .then((stored) => {
     for (const [idRoom = '', text = ''] of listOf(listOf(readText))(stored)) {
@@ -80,7 +82,7 @@ export class ChatInputBar extends PureComponent<Props> {
 
   _submit = ({ formData }: { formData: Message }) => {
     if (!formData.comment) return;
-    // If the screen has just been closed, clearing the field has no effect.
+    // Clear the saved text here, too. Clearing the text field usually does this, but not if the screen has just been closed.
     this._saveText('');
     this.props.onSubmit?.(formData);
   };

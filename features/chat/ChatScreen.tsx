@@ -93,7 +93,8 @@ class ChatScreen extends Component<Props, State> {
     this._subscriptions = [
       onNewMessages(this.props.userData.id_user ?? '', this._onNewMessages),
       onNewDay(() => this.setState({ today: today() })),
-      // If a notification closes this screen while another one covers it, the member hasn't seen the latest messages.
+      // If a notification closes the chat list while another screen covers it, the member hasn't seen the latest messages. So
+      // don't reset the number of unread messages.
       navigation.addListener('beforeRemove', () => {
         if (navigation.isFocused()) void resetUnreadCount();
       }),
@@ -195,7 +196,7 @@ class ChatScreen extends Component<Props, State> {
       .message.message.filter(({ room_type }) => room_type === 'single')
       .flatMap((room) => otherParticipants(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
-    // All ids are part of the URL, whose length is limited.
+    // Limit the number of ids, because all of them are part of the URL, whose length is limited.
     const response = await sendRequest(getAccountTypeById, { id_user: ids.slice(0, MAX_ACCOUNTS) });
     if (isAccepted(response)) this.setState({ accountTypes: response.result });
   });

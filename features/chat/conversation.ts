@@ -262,7 +262,8 @@ export class Conversation {
       const isDeleted = (one: ChatComment) =>
         before.includes(one) && (one.id ?? 0) > Math.min(...ids) && !ids.includes(one.id ?? 0);
       if (this._comments.some(isDeleted)) this._setComments(this._comments.filter((one) => !isDeleted(one)));
-      // With fewer than `PAGE_SIZE` messages, `loadOlder` does nothing. So add the older ones that have moved up in their place.
+      // Fewer than `PAGE_SIZE` messages may be left now, and `loadOlder` would then do nothing. So add the older messages that
+      // `latest` contains in place of the deleted ones.
       const older = latest.filter(({ id = 0 }) => id < (before.at(-1)?.id ?? 0));
       if (older.length) this._merge(older);
       // If the service has no messages, the member has deleted the conversation on another phone. So remove its messages from
@@ -528,7 +529,8 @@ export class Conversation {
       drop();
       // The request that sends this message may already be running. Wait until it has finished.
       await this._lastSend;
-      // If only the response was lost, the service has stored the message. Load it then, so that it is deleted there, too.
+      // If the response to this request was lost, the service may have stored the message. So load the newest messages, to
+      // find this one and delete it from the service, too.
       if (!isListed()) await this.loadNewer();
       if (!isListed()) return true;
     }

@@ -157,7 +157,8 @@ class NotificationScreen extends Component<Props, State> {
 
   _onBack = (): boolean => {
     const { navigation, navigateBack, navigateTo } = this.props;
-    // A form opens this screen in the current tab. If it stayed open there, the tab would show it again.
+    // A form may have opened this screen on top of another screen in the current tab. Close it in this case. Otherwise, the
+    // member would see it again when they return to this tab.
     if (navigation.getState().index > 0) navigateBack();
     else navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
     return true;

@@ -28,7 +28,8 @@ const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] 
 
 /** The photos of a performance. Each one has buttons for replacing and deleting it. */
 export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
-  // While a photo is being resized, the member can already change others. So call the latest `onReplace`.
+  // While a photo is being resized, the member can already replace or delete other photos. So call the latest `onReplace`,
+  // because the earlier one would undo these changes.
   const replace = useRef(onReplace);
   useEffect(() => {
     replace.current = onReplace;

@@ -98,8 +98,8 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
 
   /**
    * Lists the required fields that are still empty. Many new members have skipped them in the registration, and couldn't see
-   * otherwise why they can't save their profile. The name isn't listed, because the line would appear while the member
-   * replaces it, and move its field.
+   * otherwise why they can't save their profile. The name isn't listed. While the member replaces it, its field is empty for a
+   * moment. The list would then appear and move the field.
    */
   _renderMissing({ profileName: _name, ...missing }: FormRenderProps<ProfileFormValues>['errors']) {
     const labels = Object.values(missing).reverse();

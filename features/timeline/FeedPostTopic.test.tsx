@@ -46,7 +46,7 @@ function open(route: 'FeedPostScreen' | 'FeedPostTopic', params: object) {
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 async function press(text: string) {
-  // The buttons ignore taps for a moment after each change.
+  // After a button has appeared or changed, it ignores taps for a moment. See `useDoubleTapGuard`.
   await wait(1000);
   fireEvent.press(screen.getByText(text));
 }

@@ -116,7 +116,8 @@ class FeedPostTopic extends Component<Props, State> {
         role,
       },
     );
-    // If the member has left the app while a photo was loading, the first step has stored the draft.
+    // If the member left the app while a photo was loading, `FeedPostScreen` has stored a draft. Delete it, because the post
+    // is now being published.
     void removePostDraft();
     returnToTimeline(this.props);
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);

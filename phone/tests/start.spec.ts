@@ -45,7 +45,8 @@ test('if the app measures a wrong width at each start, it only restarts once, bu
     const pixels = { width, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
     phone.emit('didUpdateDimensions', { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels });
   };
-  // The app stands in the middle of a tablet in landscape orientation. Android first reports the size of the whole screen.
+  // On a tablet in landscape orientation, the app only fills the middle of the screen. Android first reports the size of the
+  // whole screen.
   const start = async (deviceStorage?: DeviceStorage) => {
     const phone = openApp({ member: '812', deviceStorage });
     await phone.waitFor('Artist Spotlight');

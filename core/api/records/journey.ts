@@ -113,8 +113,8 @@ const readData = recordOf<JourneyData>({
 function readJourneyData(value: unknown): JourneyData {
   const data = readData(value);
   const thumbnail = youtubeThumbnail(data.url_video, 'medium');
-  // Mark this object and not the work, because some screens pass a copy of the work to its form. The copy contains the same
-  // `additional_data`.
+  // Mark this object as the newest one, and not the whole work. Some screens pass a copy of the work to its form. The copy
+  // isn't marked, but it contains the same `additional_data` object.
   return markAsNewest(thumbnail ? { ...data, cover_image: thumbnail } : data);
 }
 

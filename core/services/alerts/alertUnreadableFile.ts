@@ -1,6 +1,6 @@
 import { alertMessage } from './alertMessage';
 
-/** Tells the member that the photo or song they have chosen can't be used. The app then couldn't copy the file. */
+/** Tells the member that the chosen photo or song can't be used, because the app couldn't read or copy the file. */
 export const alertUnreadableFile = (): void =>
   alertMessage(
     'File belum bisa dipakai',

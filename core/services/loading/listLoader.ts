@@ -148,7 +148,8 @@ class ListLoader<R> {
     }
     this._show({ rows: [...newRows, ...rows.map((row) => newest.get(keyExtractor(row)) ?? row)] });
     if (newRows.length) {
-      // If another page was loaded after these records had been added, `_start` already counts them.
+      // Don't just increase `_start`. If the next page was loaded after the service had added the new records, `_start`
+      // already includes them, and they would be counted twice.
       this._start = rows.length;
       this._recordEdit(newRows.length);
     }

@@ -18,7 +18,7 @@ interface SongLinkValues {
   title: string;
   songUrl: string;
   description: string;
-  /** Only used to find out whether the song was received before or after the member's last correction. */
+  /** Only used to find out whether the song was received before or after the member last saved it. See `createSavedValues`. */
   additional_data?: Journey['additional_data'];
 }
 

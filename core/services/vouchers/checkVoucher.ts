@@ -16,6 +16,6 @@ export async function checkVoucher(voucher_code: string, purchase: VoucherPurcha
   // Check `status`, too. If the service refuses a voucher, the response may still have the `code` of an accepted request, but
   // its `status` isn't "success".
   const isUsable = (response.status ?? 'success') === 'success';
-  // The response may not contain the code. But the purchase needs it.
+  // The response may not contain the voucher's code. So add the code, because the purchase needs it.
   return mapResult(response, (voucher) => voucher && (isUsable ? { ...voucher, voucher_code } : undefined));
 }

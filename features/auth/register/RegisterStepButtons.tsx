@@ -57,8 +57,9 @@ function Buttons({
 
   const _skip = async () => {
     const { data } = appStore.getState().register;
-    // The request that skips the other steps can't contain the photo that the member has just chosen. If the member has
-    // resumed the registration, `gender` is `null`. Don't send it, because it could replace the gender on the service.
+    // The request that skips the remaining steps can't contain a photo. So if the member has just chosen one, save the profile
+    // first. In a resumed registration, `gender` may be `null`. Don't send `null`, because it could replace the gender that
+    // the service has stored.
     const profile = { ...profileRequest(data), gender: data.gender ?? undefined };
     if (data.hasNewPhoto && !(await sendStep(postRegisterV3SetupProfile, profile))) return;
     if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);

@@ -39,7 +39,8 @@ export async function sendStep<P, R>(
   const isSameForm = (['id_user', 'email', 'profile_type'] as const).every((name) => now.data[name] === data[name]);
   if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
   if (isAccepted(response)) {
-    // The member may have chosen another photo during the request.
+    // If the member has chosen another photo during the request, the new photo must still be sent. So don't reset
+    // `hasNewPhoto` in this case.
     const isPhotoSent = readFields(parameters).profile_picture && now.data.profile_picture === data.profile_picture;
     if (isPhotoSent) appStore.dispatch(registerDispatcher.setData({ hasNewPhoto: false }));
     return response;

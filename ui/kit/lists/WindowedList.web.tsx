@@ -71,8 +71,9 @@ export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
   state: RowRange = { first: 0, end: 0 };
 
   /**
-   * Contains the rendered rows, and an empty element before and after them, in place of the rows that were removed from the page.
-   * There must be no other element around the rows. Browsers might keep this element in place, and not the visible rows.
+   * Contains the rendered rows, and an empty element before and after them, in place of the rows that were removed from the
+   * page. There must be no other element around the rows. When the content above changes its height, browsers keep one element
+   * at its place on the screen. They might choose the element around the rows, and the visible rows would then move.
    */
   _content = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;

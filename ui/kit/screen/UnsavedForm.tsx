@@ -15,7 +15,7 @@ export function ProtectedScreen() {
 
 /**
  * A form renders this component after its first change, to add itself to `UnsavedForms`. Comment fields render it while they
- * contain text. Also protects the screen.
+ * contain text. Like `ProtectedScreen`, it also prevents the app from closing the screen by itself.
  */
 export function UnsavedForm() {
   const forms = useContext(UnsavedForms);

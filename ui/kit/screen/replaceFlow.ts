@@ -31,8 +31,9 @@ export function replaceFlow({ navigation, route }: Screen, ...screens: readonly 
     const index = existing.findIndex(({ key }) => key === route?.key);
     const laterRoutes = index < 0 ? [] : existing.slice(index + 1);
     const earlierRoutes = index < 0 ? existing : existing.slice(0, index);
-    // Purchases have forms, too, for example the registration for a live session. These must close. So only keep the forms below
-    // the membership offer, or below the list of orders, which replaces the offer after an order was placed.
+    // A purchase may contain forms, for example the registration for a live session. Close these forms, because the purchase
+    // has ended. Only keep the forms below the membership offer, or below the list of orders, which replaces the offer after
+    // an order was placed.
     const start = earlierRoutes.findIndex(({ name }) => name === 'MembershipScreen' || name === 'PaymentHistory');
     const unsavedForms = earlierRoutes.slice(1, Math.max(1, start)).filter(({ key }) => isProtected(key));
     // In the profile tab, the first screen is already the profile. So don't open the profile a second time.

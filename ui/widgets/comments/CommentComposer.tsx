@@ -145,7 +145,8 @@ export class CommentComposer extends PureComponent<Props, State> {
     this.setState({ isPosting: false });
     if (isAccepted(response)) this.setState(EMPTY);
     else if (this._row.current) alertMessage(null, response.message);
-    // The member has left the screen, so the comment is only in this dialog. A title would be too short for it on Android.
+    // The member has left the screen, so only this dialog still contains the comment. Don't show the comment in the title,
+    // because Android cuts off long titles.
     else if (viewerId() === idSender)
       alertMessage(unsentTitle('Komentarmu', response), [`“${text.trim()}”`, response.message].filter(Boolean).join('\n\n'));
   };

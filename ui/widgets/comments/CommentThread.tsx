@@ -50,7 +50,10 @@ interface Props {
   onRefresh: () => Promise<unknown>;
   userData: UserRecord;
   navigateTo: NavigateTo;
-  /** Only set if the screen doesn't load its data again by itself after a notification about the open screen. */
+  /**
+   * Only set if the screen doesn't load its data again by itself when a notification leads to it while it is already open.
+   * This component then loads the data and the comments again.
+   */
   navigation?: ScreenNavigation;
 }
 

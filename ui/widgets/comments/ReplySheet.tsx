@@ -70,7 +70,8 @@ export class ReplySheet extends PureComponent<Props, State> {
     const { isVisible, reply, sending } = this.state;
     return (
       <>
-        {/* While another screen covers this one, the text field isn't mounted, so it can't protect its text. */}
+        {/* The text field contains an `UnsavedForm`, too. But while another screen covers this one, the text field isn't
+            mounted, and the app could close this screen. The text would then be lost. So protect the screen here. */}
         {isVisible && <UnsavedForm />}
         <Sheet
           isVisible={isVisible}

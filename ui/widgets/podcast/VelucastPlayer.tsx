@@ -156,7 +156,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > MIN_POSITION_CHANGE_MS;
       const hasChanged =
         hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
-      // After an error, Android's media controls can continue the episode without loading it again.
+      // After an error, the member can continue the episode with Android's media controls, without loading it again. So remove
+      // the error message when the episode is playing.
       return hasChanged ? { playback: status, hasFailed: hasFailed && !status.isPlaying } : null;
     });
     if (!status.isLoaded) return;

@@ -20,7 +20,10 @@ interface State {
   isLoading: boolean;
   hasFailed: boolean;
   hasCrashed: boolean;
-  /** Set by a retry. The first page may have created an order, so don't load it again. */
+  /**
+   * Set by a retry to the last URL that was open. Without this, a retry would load the first page again, which may have
+   * created an order.
+   */
   url?: string;
 }
 
