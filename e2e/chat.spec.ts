@@ -276,8 +276,12 @@ test('the chat icon only shows messages that arrived while the app was closed', 
   const dot = page.getByRole('button', { name: 'Pesan, ada yang baru' });
   await app.openAt(RAKA, 'ChatScreen');
   await expect(row({ app }, 'Budi')).toBeVisible();
+  await sendAs(control, '12', RAKA, ['Aku di studio']);
+  await app.phone('push', { data: { title: 'Budi' } });
+  await expect(row({ app }, 'Aku di studio')).toBeVisible();
+  await page.waitForTimeout(300);
 
-  // The chat list has already shown the unread messages of the sample data.
+  // The chat list has already shown the unread messages of the sample data, and the new one.
   const checked = page.waitForResponse(/user_rooms/);
   await app.openAs(RAKA);
   await checked;

@@ -52,6 +52,7 @@ const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } 
 
 interface StoreProps {
   rooms: readonly ChatRoom[];
+  newMessageCount: number;
 }
 
 type Params = ReturnType<typeof mapParams>;
@@ -107,6 +108,13 @@ class ChatScreen extends Component<Props, State> {
     void this._start();
   }
 
+  componentDidUpdate() {
+    const { navigation, newMessageCount } = this.props;
+    // The member sees new messages in the list. So don't count them as unread, even if the system ends the app before the list
+    // is closed.
+    if (newMessageCount && navigation.isFocused() && AppState.currentState === 'active') void resetUnreadCount();
+  }
+
   componentWillUnmount() {
     if (!this._subscriptions.length) return;
     this._subscriptions.forEach((unsubscribe) => unsubscribe());
@@ -136,13 +144,7 @@ class ChatScreen extends Component<Props, State> {
    */
   _isCurrentMember = () => viewerId() === this.props.userData.id_user;
 
-  _onNewMessages = () => {
-    // The member sees these messages in the list. So don't count them as unread, even if the system ends the app before the list
-    // is closed.
-    if (!this.props.navigation.isFocused()) return undefined;
-    if (AppState.currentState === 'active') void resetUnreadCount();
-    return this._load();
-  };
+  _onNewMessages = () => (this.props.navigation.isFocused() ? this._load() : undefined);
 
   _load = coalesceCalls(async () => {
     if (!this._isCurrentMember()) return;
@@ -342,7 +344,7 @@ class ChatScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ message }: RootState): StoreProps => ({ rooms: message.message });
+const mapState = ({ message: { message: rooms, newMessageCount } }: RootState): StoreProps => ({ rooms, newMessageCount });
 
 export default connect(mapState)(memberScreen<Props, Params>(ChatScreen, mapParams));
 

@@ -36,11 +36,12 @@ const CHECKED_ROOMS = 10;
  * resolves with false, so that members who don't chat aren't signed in to the chat service.
  */
 export async function hasMissedMessages(): Promise<boolean> {
-  const shown = await getChatRoomList();
-  if (!shown.length || appStore.getState().message.newMessageCount) return false;
+  if (appStore.getState().message.newMessageCount || !(await getChatRoomList()).length) return false;
   const { initQiscus } = await import('./chat');
   const client = await initQiscus(appStore.getState().auth.user);
   const rooms = await client.loadRooms({ limit: CHECKED_ROOMS });
+  // Read the stored rooms again, because the member may have opened the chat list in the meantime.
+  const shown = await getChatRoomList();
   return rooms.some(
     ({ id, count_notif, last_comment_id: latest }) =>
       count_notif > 0 && !shown.some((room) => room.id === id && room.last_comment_id >= latest),
