@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { AppState } from 'react-native';
 
 import { switchMember } from '@/core/services/switchMember';
+import { KEY_UNSENT_CHAT_TEXTS } from '@/core/storage/keys';
+import { getLocalStorage } from '@/core/storage/localStorage';
 
 import { ChatInputBar } from './ChatInputBar';
 
@@ -123,4 +126,13 @@ test.each<[string, (open: OpenChat) => unknown, string]>([
   const open: OpenChat = (template) => openChat(title, template);
   await play(open);
   expect(open().text()).toBe(expected);
+});
+
+test('a text is stored when the member leaves the app, and deleted from the phone when it is sent', async () => {
+  const chat = openChat('9');
+  chat.write('Besok jam 7');
+  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('background'));
+  expect(await getLocalStorage(KEY_UNSENT_CHAT_TEXTS)).toContain('Besok jam 7');
+  chat.send();
+  expect(await getLocalStorage(KEY_UNSENT_CHAT_TEXTS)).not.toContain('Besok jam 7');
 });

@@ -35,9 +35,11 @@ interface Message {
 const unsentTexts = new Map<Id, string>();
 onMemberSwitch(() => unsentTexts.clear());
 
+const storeTexts = () => void setLocalStorage(KEY_UNSENT_CHAT_TEXTS, JSON.stringify([...unsentTexts])).catch(() => undefined);
+
 // Phones may end the app while it is in the background. So also store the texts when the member leaves the app.
 AppState.addEventListener('change', (state) => {
-  if (state !== 'active') setLocalStorage(KEY_UNSENT_CHAT_TEXTS, JSON.stringify([...unsentTexts])).catch(() => undefined);
+  if (state !== 'active') storeTexts();
 });
 
 /** The promise for reading the texts that were stored before the app was ended. `undefined` after they have been read. */
@@ -84,6 +86,8 @@ export class ChatInputBar extends PureComponent<Props> {
     if (!formData.comment) return;
     // Clear the saved text here, too. Clearing the text field usually does this, but not if the screen has just been closed.
     this._saveText('');
+    // If the text was stored earlier, it must not reappear after a restart.
+    storeTexts();
     this.props.onSubmit?.(formData);
   };
 
