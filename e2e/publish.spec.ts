@@ -354,7 +354,10 @@ test('the form for a post asks before it closes with unsent text, and guests are
   expect(await page.title()).toBe('Velumo');
 });
 
-test('an unsent post is still there after a notification about an audition', async ({ app, page }) => {
+test('an unsent post is still there after notifications about auditions, and only the last two of them stay open', async ({
+  app,
+  page,
+}) => {
   const forms = [
     ['FeedPostScreen', {}, 'Ada apa hari ini?'],
     ['ShareScreen', { id: '9001', type: 'timeline', title: 'Bagikan post' }, 'Berikan komentar...'],
@@ -362,9 +365,19 @@ test('an unsent post is still there after a notification about an audition', asy
   for (const [screen, parameters, placeholder] of forms) {
     await app.openAt('812', screen, parameters);
     await page.getByPlaceholder(placeholder).fill('Latihan malam ini');
-    await app.phone('push', { tapped: true, data: { url: 'ads/2401' } });
-    await expect(app.screen('SubmissionPreview')).toBeVisible();
+    for (const [id, title] of [
+      ['2401', 'Open Stage Festival'],
+      ['2402', 'Audisi Band Kampus'],
+      ['2403', 'Kompilasi "Suara Baru'],
+    ] as const) {
+      await app.phone('push', { tapped: true, data: { url: `ads/${id}` } });
+      await expect(app.screen('SubmissionPreview').last()).toContainText(title);
+    }
+    await expect(app.screen('SubmissionPreview')).toHaveCount(2);
     await app.phone('back');
+    await expect(app.screen('SubmissionPreview')).toHaveCount(1);
+    await app.phone('back');
+    await expect(app.screen('SubmissionPreview')).toHaveCount(0);
     await expect(page.getByPlaceholder(placeholder)).toHaveValue('Latihan malam ini');
   }
 });

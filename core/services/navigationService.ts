@@ -108,6 +108,14 @@ function closeEarlierTargets(): void {
   navigationRef.dispatch({ ...CommonActions.reset({ ...stack, routes, index: start + 1 }), target: stack.key });
 }
 
+/**
+ * Call this after a screen has replaced another one. If a notification or a link had opened the old screen, the app may also
+ * close the new one by itself.
+ */
+export function passOnTarget(oldKey: string, newKey: string | undefined): void {
+  if (targetKeys.has(oldKey)) targetKeys.add(newKey);
+}
+
 type ReopenListener = (wasVisible: boolean) => unknown;
 const reopenListeners = new Set<ReopenListener>();
 

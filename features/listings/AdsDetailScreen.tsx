@@ -8,7 +8,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { sendRequest } from '@/core/api/sendRequest';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
-import { isProtected } from '@/core/services/navigationService';
+import { isProtected, passOnTarget } from '@/core/services/navigationService';
 import { openLink } from '@/core/services/opening/openLink';
 import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -90,13 +90,14 @@ class AdsDetailScreen extends Component<Props, State> {
 
   /** Opens `SubmissionPreview` for an audition or event, unless the member has already opened another screen. */
   _redirectToAudition = () => {
-    const { navigation, idAds } = this.props;
+    const { navigation, route, idAds } = this.props;
     if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
     this._unsubscribeFocus?.();
     const parameters = { id_ads: idAds };
     // If a notification has opened this screen, there may be an unfinished form below it. So only replace this screen.
     if (navigation.getState().routes.some(({ key }) => isProtected(key))) {
       navigation.dispatch(StackActions.replace('SubmissionPreview', parameters));
+      passOnTarget(route.key, navigation.getState().routes.at(-1)?.key);
       return;
     }
     navigation.dispatch(StackActions.popToTop());
