@@ -246,7 +246,7 @@ export class CommentThread extends PureComponent<Props, State> {
       idTarget,
       userData: { id_user },
     } = this.props;
-    return sendRequest(api.write, { idTarget, id_user, limit: this._limitToEnd(), comment, idParent });
+    return sendRequest(api.write, { idTarget, id_user, getLimit: this._limitToEnd, comment, idParent });
   }
 
   _postComment = async (comment: string): Promise<ApiResult> => {

@@ -15,10 +15,12 @@ import type { Id } from '@/core/util/read';
 interface NewComment extends UserParams {
   idTarget: Id;
   /**
-   * The number of comments to load if the response is lost, to check whether the new comment was created. The newest comment
-   * is the last one in the list, so the limit must be high enough for all comments.
+   * Returns the number of comments to load if the response is lost, to check whether the new comment was created. The newest
+   * comment is the last one in the list, so the limit must be high enough for all comments.
+   *
+   * This is a function, because a different number would make a repeated comment look like a new one.
    */
-  limit: number;
+  getLimit: () => number;
   /** The comment as HTML, which contains the mentions. */
   comment: string;
   /** Only set for replies: the id of the top-level comment, also if this is a reply to a reply. */
@@ -59,8 +61,8 @@ function createCommentEndpoint<Subject extends string>(
   const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
     endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idTarget, id_user, comment }, options);
   return idempotentCreate(send, {
-    fetchExisting: async ({ idTarget, limit, id_user }) =>
-      mapResult(await load(idTarget, { id_user, start: 0, limit }), (comments) =>
+    fetchExisting: async ({ idTarget, getLimit, id_user }) =>
+      mapResult(await load(idTarget, { id_user, start: 0, limit: getLimit() }), (comments) =>
         comments
           .flatMap((one) => [
             { ...one, idParent: '' },
