@@ -47,6 +47,36 @@ test("every person is listed once, and a follow also shows on the person's profi
   await expect(app.screen('ProfileScreen').getByText('Following', { exact: true }).first()).toBeVisible();
 });
 
+for (const { route, tab, path, minOffset } of [
+  { route: FINDER, tab: 'PEOPLE', path: '/v2/artist/find_friend', minOffset: 2000 },
+  { route: 'NewMusicListScreen', tab: undefined, path: '/v2/artist', minOffset: 2000 },
+  { route: 'VelumeetScreen', tab: undefined, path: '/v1/ads', minOffset: 300 },
+] as const) {
+  test(`a member who comes back to ${route} is still at the same place in the list`, async ({ app, control, page }) => {
+    await app.openAt('812', route);
+    const screen = app.screen(route);
+    if (tab) await screen.getByText(tab, { exact: true }).click();
+    const offset = () =>
+      screen.evaluate((root) => Math.max(...Array.from(root.querySelectorAll('*'), ({ scrollTop }) => scrollTop)));
+    const requestCount = async () => (await control.requests(path)).length;
+    await page.mouse.move(180, 400);
+    await expect(async () => {
+      await page.mouse.wheel(0, 1000);
+      expect(await offset()).toBeGreaterThan(minOffset);
+    }).toPass({ timeout: 15_000 });
+    // Wait until the next page has loaded and the list no longer scrolls.
+    await page.waitForTimeout(1000);
+    const before = await offset();
+    const count = await requestCount();
+    await app.goTo('SettingScreen');
+    await app.phone('back');
+    await expect.poll(requestCount).toBeGreaterThan(count);
+    // Wait until the response has been rendered.
+    await page.waitForTimeout(500);
+    expect(await offset()).toBe(before);
+  });
+}
+
 test('to start a chat with somebody, a member must follow them first', async ({ app, control }) => {
   await app.openAt('812', FINDER, { initialTab: 1, isMessage: true });
   const finder = app.screen(FINDER);

@@ -90,7 +90,7 @@ class VelumeetScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._onPullDownToRefresh();
-    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onPullDownToRefresh);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onRefocus);
   }
 
   componentWillUnmount() {
@@ -106,11 +106,17 @@ class VelumeetScreen extends Component<Props, State> {
     });
   }
 
-  /** Also called when the member returns to this screen, because the number of free seats in a session may have changed. */
+  _loaders = () => [this._about, ...Object.values(this._lists)];
+
   _onPullDownToRefresh = async () => {
-    const { sessionActive, sessionExpired, speaker } = this._lists;
-    await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((loader) => loader.reset()));
+    await Promise.all(this._loaders().map((loader) => loader.reset()));
   };
+
+  /**
+   * Loads everything again, because the number of free seats in a session may have changed. Keeps the rows until then, so that
+   * the member can continue at the same place.
+   */
+  _onRefocus = () => this._loaders().forEach((loader) => void loader.load());
 
   _setBar = (activeBar: number) => this.setState({ activeBar });
 

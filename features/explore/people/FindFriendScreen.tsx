@@ -80,7 +80,8 @@ class FindFriendScreen extends Component<Props, State> {
     this._unsubscribeRefocus?.();
   }
 
-  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].reset());
+  /** Called when the member comes back. Keeps the loaded rows, so that the member can continue at the same place. */
+  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].refresh());
 
   _backHandler = () => {
     this.props.onRefresh?.();

@@ -77,8 +77,9 @@ class SpotlightListScreen extends Component<Props, State> {
     void this._rows.reload();
     if (!this._isMusic) return;
     this._unsubscribeFocus = this.props.navigation.addListener('focus', () => {
-      // Don't reload when the screen opens, because the first page is already being loaded.
-      if (this.state.page.rows) void this._rows.reload();
+      // Don't load when the screen opens, because the first page is already being loaded. `refresh` keeps the loaded rows, so
+      // that the member can continue at the same place.
+      if (this.state.page.rows) void this._rows.refresh();
     });
   }
 
