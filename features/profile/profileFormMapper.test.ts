@@ -28,6 +28,7 @@ it.each([
 });
 
 it.each([
+  ['instagram', '@ayu.larasati', 'ayu.larasati'],
   ['instagram', 'https://www.instagram.com/ayu.larasati/', 'ayu.larasati'],
   ['instagram', 'https://www.instagram.com/ayu.larasati?igsh=MzRl&utm_source=qr', 'ayu.larasati'],
   ['twitter', 'x.com/ayu ', 'ayu'],

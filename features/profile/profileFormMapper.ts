@@ -14,11 +14,11 @@ export const REMOVED = 'remove';
 const accountOf = (url: string): string | undefined => url.split('.com/')[1];
 
 /**
- * The service expects account names, but members also enter the URL of their page. Copied URLs often end with "/" or with a
- * query such as "?igsh=1". Only the query "?id=1" is part of the account name. Facebook uses it.
+ * The service expects account names, but members also enter "@velumo" or the URL of their page. Copied URLs often end with "/"
+ * or with a query such as "?igsh=1". Only the query "?id=1" is part of the account name. Facebook uses it.
  */
 const nameIn = (text: string | undefined): string | undefined =>
-  text && (accountOf(text) ?? text).trim().replace(/\/?(\?(?!id=).*)?$/, '');
+  text && (accountOf(text) ?? text).trim().replace(/^@|\/?(\?(?!id=).*)?$/g, '');
 
 function accountsOf(urls: SocialMedia | undefined): Partial<SocialMedia> {
   if (!urls || !Object.values(urls).some(Boolean)) {
