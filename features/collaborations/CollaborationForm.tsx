@@ -218,7 +218,8 @@ class CollaborationForm extends Component<Props, State> {
         title="Create Project"
         action={{
           text: isFirst ? 'Next' : 'Publish',
-          isEnabled: !this.props.isLoading && this._isComplete(form),
+          isEnabled: this._isComplete(form),
+          isBusy: this.props.isLoading,
           onPress: isFirst ? () => this._showPage(1) : onSubmit,
         }}
         leave={{
@@ -252,7 +253,7 @@ class CollaborationForm extends Component<Props, State> {
     return (
       <FormPage
         title="Edit Project"
-        action={{ text: 'Save', isEnabled: !this.props.isLoading && isComplete, onPress: onSubmit }}
+        action={{ text: 'Save', isEnabled: isComplete, isBusy: this.props.isLoading, onPress: onSubmit }}
         leave={{
           when: true,
           template: isDirty ? LEAVE_CHANGED : LEAVE_UNCHANGED,
