@@ -1,5 +1,5 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
-import { getPushToken, onPushTapped } from '@/core/platform/push';
+import { getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
@@ -9,9 +9,10 @@ import { listenForTappedPushes, registerPushNotifications } from './push';
 jest.mock('@/core/api/endpoints/notifications');
 jest.mock('./onReturn');
 jest.mock('@/core/platform/push', () => ({
-  getPushPermission: async () => ({ granted: true }),
+  getPushPermission: jest.fn(async () => ({ granted: true })),
   getPushToken: jest.fn(),
   onPushTapped: jest.fn(),
+  requestPushPermission: async () => ({ granted: false }),
 }));
 
 test('does not wait for the push token, and sends a late one only if the same member is still signed in', async () => {
@@ -51,6 +52,22 @@ test.each([
     expect(sent).toHaveBeenCalledTimes(count);
   },
 );
+
+test('sends the push token after the member has allowed notifications in the settings of the phone', async () => {
+  const sent = jest.mocked(postExpoToken).mockReset();
+  const returned = jest.mocked(onReturn).mockReset();
+  returned.mockReturnValue(() => undefined);
+  jest.mocked(getPushToken).mockResolvedValue('token');
+  const permission = jest.mocked(getPushPermission).mockResolvedValue({ granted: false, isProvisional: false });
+  appStore.dispatch(authDispatcher.setUserDetail({ id_user: '812' }));
+  expect(await registerPushNotifications('812')).toBe(0);
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(sent).not.toHaveBeenCalled();
+  permission.mockResolvedValue({ granted: true, isProvisional: false });
+  returned.mock.calls.forEach(([listener]) => void listener());
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(sent).toHaveBeenCalledTimes(1);
+});
 
 test('opens the target of a tap only once, even if the phone reports the same tap again at later starts', async () => {
   const opened = jest.mocked(postLogPushNotification).mockRejectedValue(new Error('no connection'));

@@ -15,10 +15,7 @@ const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await ge
 
 const requestNotificationPermissionsAsync = (): Promise<PushPermission> => requestPushPermission();
 
-/**
- * Sends the phone's push token to the service, so that the member gets notifications. If this fails, tries again when the
- * member returns to the app. Without this, the member might get no notifications for days, until the next start of the app.
- */
+/** Sends the phone's push token to the service, so that the member gets notifications. If this fails, tries again later. */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     const token = await getPushToken();
@@ -26,11 +23,21 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
     // signed in by then.
     if (viewerId() === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
-    const unsubscribe = onReturn(() => {
-      unsubscribe();
-      if (viewerId() === idUser) void notificationExpoRegister(idUser);
-    });
+    registerOnReturn(idUser);
   }
+}
+
+/**
+ * Sends the push token when the member returns to the app, for example after they have allowed notifications in the phone's
+ * settings. Without this, the member might get no notifications for days, until the next start of the app.
+ */
+function registerOnReturn(idUser: Id): void {
+  const unsubscribe = onReturn(async () => {
+    unsubscribe();
+    if (viewerId() !== idUser) return;
+    if (await checkNotificationsAsync().catch(() => false)) void notificationExpoRegister(idUser);
+    else registerOnReturn(idUser);
+  });
 }
 
 /**
@@ -39,7 +46,10 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
  */
 export async function registerPushNotifications(idUser: Id): Promise<0 | undefined> {
   const allowed = (await checkNotificationsAsync()) || isAllowed(await requestNotificationPermissionsAsync());
-  if (!allowed) return 0;
+  if (!allowed) {
+    registerOnReturn(idUser);
+    return 0;
+  }
   void notificationExpoRegister(idUser);
   return undefined;
 }
