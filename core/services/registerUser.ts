@@ -61,6 +61,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
     pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
     // This event is lost while the app is in the background, for example while the member pays in the app of their bank.
     onReturn(refreshMember),
+    onReturn(countMissedMessage),
     // It may take ten seconds until the app is connected again. Events are also lost during this time.
     pusherClientForChannel(idUser, 'pusher:subscription_succeeded', () => {
       if (wasConnected) refreshMember();
