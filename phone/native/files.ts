@@ -1,5 +1,5 @@
 import { Buffer } from 'node:buffer';
-import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 import { SharedObject } from './expoObjects';
@@ -26,6 +26,9 @@ class FileSystemFile extends Entry {
   }
   write(content: string, { encoding }: { encoding?: string } = {}) {
     writeFileSync(this._path, encoding === 'base64' ? Buffer.from(content, 'base64') : content);
+  }
+  async text() {
+    return readFileSync(this._path, 'utf8');
   }
 }
 
