@@ -1,3 +1,5 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
@@ -31,4 +33,15 @@ test('a new comment below 1000 others becomes visible without scrolling through 
   phone.screen.reveal(phone.screen.find('Ayu 990')!);
   phone.screen.reveal(phone.screen.find(/^Komentar \(/)!);
   await phone.waitFor('Ayu 1');
+});
+
+test('a comment is sent even if the list would scroll to the text field during the tap on "Post"', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('FeedDetailScreen', { idTimeline: '9001' });
+  await phone.type('Aku ikut');
+  // The list scrolls half a second after the field was focused. A scroll during a tap would cancel the tap.
+  await pause(450);
+  await phone.touch(phone.screen.touchable(phone.screen.find('Post')!)!);
+  await phone.waitFor(() => !phone.screen.find('8/150'));
 });

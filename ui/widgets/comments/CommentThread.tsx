@@ -299,7 +299,7 @@ export class CommentThread extends PureComponent<Props, State> {
         {children}
         <Divider />
         {/* If the member presses another element, don't scroll to the field any more. The pressed element would move away. */}
-        <View onLayout={this._field.onLayout} onBlur={this._field.cancel}>
+        <View onLayout={this._field.onLayout} onBlur={this._field.cancel} onTouchStart={this._field.cancel}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
           </Text>
