@@ -43,14 +43,18 @@ export class FieldScroller<R> {
   };
 
   /** Cancels the planned scroll to the text field. Call this when something else should be scrolled into view. */
-  cancel = (): void => clearTimeout(this._scrollTimer);
+  cancel = (): void => {
+    clearTimeout(this._scrollTimer);
+    this._scrollTimer = undefined;
+  };
 
   /**
    * Scrolls the list so that the text field is above the keyboard. Above the field, this leaves space for a list of suggested
    * names. The space is as high as the keyboard, or smaller if the keyboard would otherwise cover the field.
    */
   _show = (_left: number, top: number, _width: number, height: number): void => {
-    if (!this._layout) return;
+    // The scroll may have been cancelled while the position was being measured.
+    if (!this._layout || !this._scrollTimer) return;
     const free = Math.min(height, HP100 - this._keyboardHeight - top) - this._layout.height;
     this._list.current?.scrollToOffset({ offset: Math.max(0, this._layout.y - Math.min(this._keyboardHeight, free)) });
   };

@@ -43,7 +43,7 @@ test('typing a comment re-renders no other comment', async () => {
   expect(renderRow).toHaveBeenCalledTimes(renderCount);
 });
 
-test('scrolls to the focused field, unless the comment is sent in the meantime', async () => {
+test('scrolls to the focused field, unless the member touches "Post" in the meantime', async () => {
   jest.useFakeTimers();
   const measureField = jest.spyOn(View.prototype, 'measureInWindow');
   const field = await open(ACCEPTING);
@@ -58,6 +58,12 @@ test('scrolls to the focused field, unless the comment is sent in the meantime',
   expect(measureField).toHaveBeenCalled();
 
   fireEvent.changeText(field, 'Aku ikut');
+  focus();
+  // A scroll during the touch would cancel the press.
+  fireEvent(screen.getByText('Post'), 'touchStart');
+  await passASecond();
+  expect(measureField).not.toHaveBeenCalled();
+
   focus();
   // There is no `blur` event here, because on phones, the field keeps the focus when the member presses "Post".
   fireEvent.press(screen.getByText('Post'));
