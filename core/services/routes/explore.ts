@@ -10,10 +10,7 @@ interface FindFriendParams {
   initialTab?: number;
   /** True if the member is looking for somebody to chat with. */
   isMessage?: boolean;
-  /**
-   * The screen from which the member came. If the member opens an existing conversation here, the back button leads first to
-   * the chat list, and then to `fromScreen`.
-   */
+  /** The screen from which the member came. If a conversation leads back to the chat list, the list gets this value. */
   fromScreen?: RouteName;
   /** Called when the member goes back or has sent a message, so that the previous screen can refresh its content. */
   onRefresh?: () => unknown;

@@ -29,8 +29,7 @@ const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
   return {
     initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
     isMessage: getParam('isMessage', false),
-    // If `fromScreen` is the name of a navigator, use `ExploreScreen` instead, because the back button of the chat list can
-    // only lead to a screen.
+    // The chat list expects the name of a screen. So if `fromScreen` is the name of a navigator, use `ExploreScreen` instead.
     fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
     onRefresh: getParam('onRefresh', undefined),
   } as const;
