@@ -210,6 +210,27 @@ test('after a long absence new posts load as soon as no song plays and the membe
   await stayInBackground(page, 31);
   await page.getByRole('tab', { name: /^Feed/ }).click();
   await expect.poll(requestCount).toBe(before + 3);
+
+  // The response arrives when the member has already started to read.
+  const firstPost = await feed
+    .getByTestId(/^post-/)
+    .first()
+    .textContent();
+  await send(control, '/v1/share/timeline', {
+    id_user: '813',
+    related_to: 'id_journey',
+    id: '5001',
+    description: 'Baru makan',
+    topics: ['10'],
+  });
+  const release = await delayResponses(page, /timeline\/topic/);
+  await stayInBackground(page, 31);
+  await expect.poll(requestCount).toBe(before + 4);
+  await scrollTo(300);
+  await release();
+  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
+  await scrollTo(0);
+  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru makan');
 });
 
 test("a short loss of connection doesn't disturb readers and listeners, and failed posts load", async ({

@@ -53,6 +53,12 @@ export class TimelineFeedList extends Component<Props, State> {
     nextLimit: NEXT_PAGE_SIZE,
     endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
+    keepsRows: () => {
+      // The member has started to read while the newest posts were loading. Load them again when the member is back at the top.
+      const isReading = this._offset >= NEAR_TOP;
+      this._isOutdated ||= isReading;
+      return isReading;
+    },
     load: async (paging) => {
       if (paging.start === 0) this._isOutdated = false;
       const requestedAt = Date.now();
@@ -92,6 +98,7 @@ export class TimelineFeedList extends Component<Props, State> {
     // scrolls to the top.
     if (this.props.isActive) sharedSound.stopWhenHidden();
     this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
+    this._offset = 0;
   };
 
   /** Scrolls to the top and loads the newest posts. */

@@ -28,6 +28,11 @@ interface Options<R> {
    * Set this if a page can have fewer rows than `limit` although more pages follow. Then only an empty page ends the list.
    */
   endsOnEmptyPage?: boolean;
+  /**
+   * Called when the response to `reload` arrives. Return true to ignore the response and to keep the existing rows. For
+   * example, the member may have started to read them.
+   */
+  keepsRows?: () => boolean;
 }
 
 /** If the service sends the same page this many times in a row, it ignores the page parameters. The list then ends. */
@@ -86,7 +91,7 @@ class ListLoader<R> {
    * Loads the first page. The existing rows stay visible until the response arrives. Resolves with false if the request
    * fails.
    */
-  reload = (): Promise<boolean> => this._reload(this._limit);
+  reload = (): Promise<boolean> => this._reload(this._limit, this._options.keepsRows);
 
   /**
    * Loads all existing rows again after a guest has signed in, so that the member keeps their place in the list. If the
@@ -97,7 +102,7 @@ class ListLoader<R> {
     if (!isLoaded) this._show({ ...EMPTY_PAGE, hasFailed: true });
   };
 
-  async _reload(limit: number): Promise<boolean> {
+  async _reload(limit: number, keepsRows = () => false): Promise<boolean> {
     this._requestId += 1;
     const requestId = this._requestId;
     this._isBusy = true;
@@ -109,8 +114,8 @@ class ListLoader<R> {
     } finally {
       if (requestId === this._requestId) {
         this._isBusy = false;
-        if (received) this._setRows(received, [], limit);
-        else this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
+        if (!received) this._show({ hasFailed: !this.page.rows, isStale: !!this.page.rows });
+        else if (!this.page.rows || !keepsRows()) this._setRows(received, [], limit);
       }
     }
     if (received && requestId === this._requestId && this._isNextPageDue) void this.loadMore();
