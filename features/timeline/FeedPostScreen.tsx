@@ -84,7 +84,7 @@ class FeedPostScreen extends Component<Props, State> {
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     void this._restoreDraft();
-    this._appStateListener = AppState.addEventListener('change', this._updateStoredDraft);
+    this._appStateListener = AppState.addEventListener('change', this._onAppState);
   }
 
   componentWillUnmount() {
@@ -96,12 +96,20 @@ class FeedPostScreen extends Component<Props, State> {
   }
 
   /**
-   * Stores the draft while the app is in the background, because the phone may end the app there. For example, Android often
-   * does this while the camera is open. If the member returns to this screen, the stored draft isn't needed any more.
+   * Stores the draft when the app goes to the background, because the phone may end the app there. For example, Android often
+   * does this while the camera is open.
    */
-  _updateStoredDraft = (appState: AppStateStatus) => {
-    if (appState === 'active') void removePostDraft();
-    else if (this.state.description) void savePostDraft({ ...this.state, selectedIds: this._selectedIds });
+  _onAppState = (appState: AppStateStatus) => {
+    if (appState !== 'active') this._saveDraft();
+  };
+
+  _saveDraft() {
+    if (this.state.description) void savePostDraft({ ...this.state, selectedIds: this._selectedIds });
+  }
+
+  _leave = () => {
+    void removePostDraft();
+    this.props.navigateBack();
   };
 
   async _restoreDraft() {
@@ -144,6 +152,8 @@ class FeedPostScreen extends Component<Props, State> {
 
   _addCollaboration = () => {
     this.setState({ viewOthers: false });
+    // Publishing the project closes this screen. With a stored draft, the member can continue the post later.
+    this._saveDraft();
     this.props.navigateTo('CollaborationForm');
   };
 
@@ -239,7 +249,7 @@ class FeedPostScreen extends Component<Props, State> {
     const { description, images, viewOthers } = this.state;
     return (
       <KeyboardAvoider style={styles.screen}>
-        <ConfirmLeave when template={UNFINISHED} onLeave={this.props.navigateBack}>
+        <ConfirmLeave when template={UNFINISHED} onLeave={this._leave}>
           {(leave) => (
             <Container renderHeader={() => this._renderHeader(leave)} borderedHeader>
               <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>

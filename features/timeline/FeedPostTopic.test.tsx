@@ -37,6 +37,7 @@ function open(route: 'FeedPostScreen' | 'FeedPostTopic', params: object) {
           <Stack.Screen name="FeedPostScreen" component={FeedPostScreen} initialParams={params} />
           <Stack.Screen name="FeedPostTopic" component={FeedPostTopic} initialParams={params} />
           <Stack.Screen name="HomeStack">{() => null}</Stack.Screen>
+          <Stack.Screen name="CollaborationForm">{() => null}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -79,4 +80,16 @@ test('if a photo never arrives, an alert says so, and the member can then publis
   await press('Publish');
   await wait(1000);
   expect(published).toHaveBeenCalledTimes(1);
+});
+
+test('the text of a post comes back after the member has published a project that they started from it', async () => {
+  open('FeedPostScreen', DRAFT);
+  await press('Lainnya ');
+  await press('Add Collaboration Project');
+  await wait(1000);
+  screen.unmount();
+
+  open('FeedPostScreen', {});
+  await wait(1000);
+  expect(screen.getByDisplayValue('Laut')).toBeTruthy();
 });
