@@ -258,6 +258,19 @@ const cases: [string, (list: Setup) => Promise<unknown>, { shown?: string; start
     { shown: 'a c d e f g', starts: [0, 0, 3] },
   ],
   [
+    'shows the response to the latest refresh if two overlap',
+    async (list) => {
+      list.records.length = 2;
+      await loadFirstPage(list);
+      void list.loader.refresh();
+      void list.loader.refresh();
+      await list.respond();
+      list.records.unshift('new');
+      await list.respond();
+    },
+    { shown: 'new a b', starts: [0, 0, 0] },
+  ],
+  [
     'loads again after the last page if `isRetry` is true',
     async (list) => {
       list.records.length = 2;

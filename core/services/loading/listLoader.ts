@@ -64,6 +64,8 @@ class ListLoader<R> {
   _isNextPageDue = false;
   /** Increases with each reload, so that responses to earlier requests are ignored. */
   _requestId = 0;
+  /** Increases with each refresh, so that only the response to the latest one is used. */
+  _refreshId = 0;
   /** Increases when the app adds or removes a record. A request that is running at that time has to be repeated. */
   _localEdits = 0;
 
@@ -132,8 +134,10 @@ class ListLoader<R> {
   refresh = async (): Promise<boolean> => {
     if (!this.page.rows) return this.reload();
     const requestId = this._requestId;
+    this._refreshId += 1;
+    const refreshId = this._refreshId;
     const received = await this._fetch(requestId, () => ({ start: 0, limit: this._limit }));
-    if (requestId !== this._requestId) return true;
+    if (requestId !== this._requestId || refreshId !== this._refreshId) return true;
     this._show({ isStale: !received });
     if (!received) return false;
     const { keyExtractor } = this._options;
