@@ -112,6 +112,31 @@ test('the list of new music loads five more songs at a time', async ({ app, cont
   }).toPass();
 });
 
+test('a member who follows an artist in the list of new music stays at the same place', async ({ app, control, page }) => {
+  await app.openAt('812', 'NewMusicListScreen');
+  const list = app.screen('NewMusicListScreen');
+  const offset = () => list.evaluate((root) => Math.max(...Array.from(root.querySelectorAll('*'), ({ scrollTop }) => scrollTop)));
+  const reloads = async () => (await control.requests('/v2/artist')).filter(({ query }) => query.start === '0').length;
+  await list.getByText('Music Terbaru').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    expect(await offset()).toBeGreaterThan(2000);
+  }).toPass();
+  await list
+    .getByRole('button', { name: /^Opsi / })
+    .last()
+    .click();
+  // Wait until the next page has loaded and the list no longer scrolls.
+  await page.waitForTimeout(1000);
+  const before = await offset();
+  await page.getByText('Follow This Artist').click();
+  await page.getByText('Tutup', { exact: true }).click();
+  await expect.poll(reloads).toBe(2);
+  // Wait until the response has been rendered.
+  await page.waitForTimeout(500);
+  expect(await offset()).toBe(before);
+});
+
 test('a new song keeps playing only on screens that can pause it', async ({ app, page }) => {
   const playingSongs = await trackPlayingSongs(page);
   await app.openAt('812', HOME);

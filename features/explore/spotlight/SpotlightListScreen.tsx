@@ -103,7 +103,7 @@ class SpotlightListScreen extends Component<Props, State> {
         idViewer={idViewer}
         isMine={song.id_user === idViewer}
         navigateTo={navigateTo}
-        refreshData={this._rows.reload}
+        refreshData={this._rows.refresh}
         style={styles.row}
       />
     );
