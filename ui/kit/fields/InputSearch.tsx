@@ -29,6 +29,7 @@ export function InputSearch({ size = 'small', placeholder = 'Search', onSearch }
         placeholder={placeholder}
         placeholderTextColor={PLACEHOLDER_COLOR}
         aria-label={placeholder}
+        autoCorrect={false}
         returnKeyType="search"
         style={[FIELD_STYLE.singleLine, styles.text, { fontSize: FONT_SIZE[size] }]}
       />
