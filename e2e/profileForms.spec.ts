@@ -64,7 +64,12 @@ test('a new name is saved with all other fields unchanged, and stays in the form
   await expect(ownPost('Ayu Senja')).toBeVisible();
 });
 
-test('a new member sees what is still missing in their profile, and can then save it', async ({ app, page }) => {
+test('a new member sees what is still missing in their profile, and can then save it', async ({ app, control, page }) => {
+  await control.mock({
+    path: '/v1/company',
+    query: { company_name: 'senja' },
+    body: { code: 200, result: [{ company_name: "D'SENJA/21" }] },
+  });
   await app.openAt('853', 'ProfileScreen');
   await button(page, /^Lengkapi profilemu 3 \/ 5/).click();
   await page.getByLabel('Bio').fill('Suka datang ke konser kecil');
@@ -72,8 +77,9 @@ test('a new member sees what is still missing in their profile, and can then sav
   const missing = page.getByText('Lengkapi agar bisa disimpan: Band / Group / Team / Solo');
   await expect(missing).toBeVisible();
   await button(page, /^Band/).click();
-  await searchFor(page.getByPlaceholder(/^Coba cari Band/), 'Solo');
-  await button(page, /Solo/).last().click();
+  await searchFor(page.getByPlaceholder(/^Coba cari Band/), 'senja');
+  await button(page, "D'SENJA/21").click();
+  await expect(button(page, /^Band.*D'SENJA\/21$/)).toBeVisible();
   await expect(missing).toHaveCount(0);
   await button(page, 'Simpan').click();
   await expect(button(page, /^Lengkapi profilemu 4 \/ 5/)).toBeVisible();

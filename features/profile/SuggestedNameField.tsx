@@ -1,6 +1,7 @@
 import { titleCase } from '@/core/util/titleCase';
 import { SelectField } from '@/ui/kit/fields/SelectField';
-import type { COMPANY_SOURCE, JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import { JOB_SOURCE } from '@/ui/widgets/pickers/pickSources';
+import type { COMPANY_SOURCE } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 interface Props {
@@ -19,7 +20,8 @@ export const SuggestedNameField = ({ source, label, example, value, onChange }: 
     header={label}
     placeholder={`Coba cari ${label}`}
     {...source}
-    reformatFromApi={titleCase}
+    // Keep the name of a band as it is: "AC/DC" would become "Ac Dc".
+    reformatFromApi={source === JOB_SOURCE ? titleCase : undefined}
     refreshOnSelect
     onChange={onChange}
   />
