@@ -106,6 +106,12 @@ test('people can be filtered without a keyword, and the filter is kept when the 
   await page.getByRole('button', { name: 'Hapus Bandung' }).click();
   await expect(row(page, /Ana Sari/)).toBeVisible();
   await expect(page.getByText('Semua Kota')).toBeVisible();
+
+  await page.getByText('Semua Genre').click();
+  await page.getByPlaceholder('Coba cari Genre').fill('k-pop');
+  await page.getByRole('button', { name: 'K-Pop', exact: true }).click();
+  await expect(row(page, /Mira Handayani/)).toBeVisible();
+  await expect(row(page, /Ana Sari/)).toHaveCount(0);
 });
 
 test("a category that is chosen in one tab doesn't filter the others", async ({ app, control, page }) => {

@@ -58,7 +58,8 @@ class Bar extends PureComponent<Props> {
         <SelectModalV3
           {...picker}
           triggerComponent={<FilterChip text={chosen || all} active={chosen !== ''} />}
-          reformatFromApi={titleCase}
+          // Genres are saved as the service spells them: "K Pop" would find nobody who plays "K-Pop".
+          reformatFromApi={key === 'interest_name' ? undefined : titleCase}
           createNew={false}
           closesWithQuickSearch
           showSelection
