@@ -185,7 +185,7 @@ for (const { from, form, parameters, fields, save, close, confirmation } of [
     from: 'ProfileAddSongScreen',
     form: 'SongLinkForm',
     parameters: undefined,
-    fields: { 'Link Song': 'https://open.spotify.com/track/1', 'Song Title': 'Sesi teras' },
+    fields: { 'Link Song': 'open.spotify.com/track/1', 'Song Title': 'Sesi teras' },
     save: 'Save',
     close: 'Tutup',
     confirmation: undefined,
@@ -345,7 +345,7 @@ test('a video needs a URL that responds', async ({ app, control, page }) => {
   await closeAlert(page, 'Please insert valid video url');
   expect(await control.requests(`${CREATE}/video`)).toEqual([]);
 
-  await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
+  await page.getByLabel('Link Video').fill('www.youtube.com/watch?v=VlmTeras001');
   await button(page, 'Upload').click();
   await expect(page.getByText('Video berhasil diupload')).toBeVisible();
   await expect(profile.getByText('Sesi teras')).toBeVisible();

@@ -6,6 +6,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addVideo } from '@/core/services/createEndpoints';
 import { checkPage } from '@/core/services/pagePreviewLoader';
 import { createSavedValues } from '@/core/services/savedValues';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -46,7 +47,8 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   }
 
   async _save(values: VideoValues) {
-    const { videoUrl: url_video, title } = values;
+    const { videoUrl, title } = values;
+    const url_video = toWebUrl(videoUrl) ?? videoUrl;
     const {
       video,
       userData: { id_user },

@@ -4,6 +4,7 @@ import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addSongLink } from '@/core/services/createEndpoints';
 import { createSavedValues } from '@/core/services/savedValues';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -47,12 +48,12 @@ class SongLinkForm extends Component<Props> {
       userData: { id_user },
       refreshProfile,
     } = this.props;
-    const { title, description, songUrl: url_song } = formData;
-    if (!title || !url_song) {
+    const { title, description, songUrl } = formData;
+    if (!title || !songUrl) {
       alertMessage('Oops!', 'Please fill the form correctly');
       return;
     }
-    const body = { id_user, title, url_song, ...(description && { description }) };
+    const body = { id_user, title, url_song: toWebUrl(songUrl) ?? songUrl, ...(description && { description }) };
     const options = { name: title, refresh: refreshProfile };
     // When editing, send the description even if it is empty. Without this field, the service would keep the old
     // description.
