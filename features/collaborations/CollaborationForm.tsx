@@ -153,6 +153,7 @@ class CollaborationForm extends Component<Props, State> {
             <InputTextLight
               bordered
               multiline
+              noLineBreaks
               lineHeight={2}
               maxLine={3}
               size="mini"

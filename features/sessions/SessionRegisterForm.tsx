@@ -257,6 +257,7 @@ class SessionRegisterForm extends Component<Props, State> {
           <InputTextLight
             bordered
             multiline
+            noLineBreaks
             lineHeight={1}
             size="mini"
             labelv2="Nama Lengkap"
