@@ -107,6 +107,9 @@ test('phone numbers and e-mail addresses are checked while typing', async ({ pag
   await expect(number).toHaveValue('0812 34567');
   await number.fill('0812-abc-4567');
   await expect(wrong).toBeVisible();
+  await number.fill('(+62) 812\u20113456\u20117890');
+  await expect(wrong).toHaveCount(0);
+  await expect(number).toHaveValue('(+62) 812-3456-7890');
   await number.fill('');
   await expect(wrong).toHaveCount(0);
 

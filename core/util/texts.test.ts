@@ -33,7 +33,8 @@ test('lists are joined into one text', () => {
 
 test('search texts, phone numbers, e-mail addresses and web addresses are validated', () => {
   expect([' ab ', 'abc', undefined].map(validateQuery)).toEqual([false, true, false]);
-  expect(['081234567', '+62 81234-5678', '0812345678x'].map(isValidPhoneNumber)).toEqual([false, true, false]);
+  expect(['081234567', '0812345678x'].map(isValidPhoneNumber)).toEqual([false, false]);
+  expect(['+62 81234-5678', '(+62) 812-345-678', '(021) 765 4321'].map(isValidPhoneNumber)).toEqual([true, true, true]);
   expect(['Budi.S@mail.co.id', 'a@[10.0.0.1]', 'a b@c.id', 'a@b', 'a..b@c.id', '@c.id'].map(isEmailValid)).toEqual([
     true,
     true,

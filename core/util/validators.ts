@@ -1,7 +1,7 @@
 /** Returns true if the text is long enough for a search. */
 export const validateQuery = (text: string | null | undefined): boolean => (text ?? '').trim().length >= 3;
 
-export const isValidPhoneNumber = (text: string): boolean => text.length >= 10 && /^\+*\(?\d{1,4}\)?[\d\s./-]*$/.test(text);
+export const isValidPhoneNumber = (text: string): boolean => text.length >= 10 && /^[+(]*\d{1,4}\)?[\d\s./-]*$/.test(text);
 
 const LOCAL_PART = '(?:[^<>()[\\]\\\\,;:\\s@"]+|"[^"]+")';
 const HOST = '(?:\\[\\d{1,3}(?:\\.\\d{1,3}){3}\\]|(?:[a-z\\d-]+\\.)+[a-z]{2,})';

@@ -8,6 +8,8 @@ import type { InputTextLightProps } from './InputTextLight';
 interface Check {
   isValid: (text: string) => boolean;
   error: string;
+  /** Removes or replaces characters that would make the value invalid. */
+  clean: (text: string) => string;
   keyboardType: KeyboardTypeOptions;
   autoComplete: InputTextLightProps['autoComplete'];
 }
@@ -16,12 +18,16 @@ const CHECKS = {
   whatsapp: {
     isValid: isValidPhoneNumber,
     error: 'Enter valid whatsapp number',
+    // Numbers that were copied from a contact may contain invisible characters and non-breaking hyphens.
+    clean: (text) => text.replace(/\p{Cf}/gu, '').replace(/\p{Pd}/gu, '-'),
     keyboardType: 'phone-pad',
     autoComplete: 'tel',
   },
   email: {
     isValid: isEmailValid,
     error: 'Enter valid email address',
+    // Keyboards add a space after a suggested address.
+    clean: (text) => text.replace(/\s/g, ''),
     keyboardType: 'email-address',
     autoComplete: 'email',
   },
@@ -41,16 +47,14 @@ interface Props extends Omit<InputTextLightProps, 'error' | 'isWrong'> {
  * length. A form that needs the number without spaces must remove them when it sends the number.
  */
 export function ValidatedField({ check, hideError = false, onChangeText, ...field }: Props) {
-  const { isValid, error, keyboardType, autoComplete } = CHECKS[check];
+  const { isValid, error, clean, keyboardType, autoComplete } = CHECKS[check];
   const isWrong = Boolean(field.value) && !isValid(field.value ?? '');
   return (
     <InputTextLight
       keyboardType={keyboardType}
       autoComplete={autoComplete}
       {...field}
-      // Remove characters that would make a value invalid: the space that keyboards add after an e-mail address, and the
-      // invisible characters of a phone number that was copied from a contact.
-      onChangeText={(text) => onChangeText(text.replace(check === 'email' ? /\s/g : /\p{Cf}/gu, ''))}
+      onChangeText={(text) => onChangeText(clean(text))}
       isWrong={isWrong}
       error={isWrong && !hideError ? error : undefined}
     />
