@@ -19,6 +19,12 @@ import { italic } from '@/ui/kit/texts/fonts';
 import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
+/**
+ * Members type some descriptions as plain text, for example the terms of an audition. Their line breaks must be kept. In HTML,
+ * a line break is only a space.
+ */
+const isPlainText = (html: string) => !/<[a-z!/]/i.test(html);
+
 interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
   /** The HTML comes from the service or from members, and must not be trusted. */
   html: string;
@@ -154,7 +160,11 @@ export const HtmlText = memo(function HtmlText({
     return <HtmlPicture key={index} {...block} onLinkPress={onLinkPress} />;
   };
 
-  return <View style={[styles.blocks, style]}>{limitPieces(readHtml(html)).map(renderBlock)}</View>;
+  return (
+    <View style={[styles.blocks, style]}>
+      {limitPieces(readHtml(html.trim(), { keepsSpaces: isPlainText(html) })).map(renderBlock)}
+    </View>
+  );
 });
 
 const styles = StyleSheet.create({
