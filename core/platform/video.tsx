@@ -98,6 +98,9 @@ export class Video extends Component<VideoProps, State> {
 
   pause(): void {
     this._player?.pause();
+    // The system's controls don't call this method. So if the video is in full screen, the app itself pauses it, for example
+    // because a notification has opened another screen. On iPhones, the video would cover that screen.
+    if (isIos && this.state.isFullscreen) this._view?.exitFullscreen().catch(() => undefined);
   }
 
   seek(positionMillis: number): void {
