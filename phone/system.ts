@@ -131,7 +131,7 @@ export class System {
 
     // Without `hasPromise`, React Native would replace the engine's Promise with its own.
     const HermesInternal = { hasPromise: () => true, enablePromiseRejectionTracker: () => undefined };
-    const context = vm.createContext({ HermesInternal, TextEncoder });
+    const context = vm.createContext({ HermesInternal, TextEncoder, atob });
     this.globals = vm.runInContext('globalThis', context) as AppGlobals;
     const { emit, links, network } = installRuntime(this);
     this.emit = emit;

@@ -95,7 +95,7 @@ export class Family {
   isRemoved = false;
   /** The text that the member has typed into this field. */
   typed?: string;
-  /** The layer in which iOS shows this modal. Only set for modals on iOS. */
+  /** The layer in which iOS shows this view. Only set for modals and transparent screens on iOS. */
   layer?: Layer;
   _style = '';
   _measures = '';

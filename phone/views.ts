@@ -1,6 +1,6 @@
 import type { Screen } from './screen';
 import type { System } from './system';
-import { INPUT, MODAL } from './tree';
+import { INPUT, MODAL, SCREEN } from './tree';
 import type { Family, Props } from './tree';
 
 const PICTURE = /^(ViewManagerAdapter_ExpoImage|RCTImageView)$/;
@@ -40,7 +40,7 @@ export function nativeViews(phone: System, screen: Screen) {
     after(60, family, () => screen.send(family, 'topLoadingFinish', { ...state, loading: false }));
   }
 
-  const isAnimated = ({ node }: Family) => node.props.animationType !== 'none';
+  const isAnimated = ({ node: { props } }: Family) => (props.animationType ?? props.stackAnimation) !== 'none';
 
   function showModal(family: Family) {
     // The keyboard belongs to the window behind the modal. It opens again when a field in the modal gets the focus.
@@ -53,6 +53,14 @@ export function nativeViews(phone: System, screen: Screen) {
     const below = phone.layerOf(family.parent);
     family.layer = { name: `the sheet with "${screen.texts(family)[0]}"` };
     phone.layers.present(family.layer, below, isAnimated(family), shown);
+  }
+
+  /** On iOS, a transparent screen is a layer above the app, like a modal (RNSScreenStack.mm). */
+  function showTransparentScreen(family: Family) {
+    if (phone.isAndroid) return;
+    const below = phone.layerOf(family.parent);
+    family.layer = { name: 'a transparent screen' };
+    phone.layers.present(family.layer, below, isAnimated(family));
   }
 
   /**
@@ -84,6 +92,7 @@ export function nativeViews(phone: System, screen: Screen) {
       }
       if (PICTURE.test(name)) loadPicture(family);
       if (name === MODAL) showModal(family);
+      if (SCREEN.test(name) && node.props.stackPresentation === 'transparentModal') showTransparentScreen(family);
       if (name === 'RNCWebView') loadPage(family);
       if (name === 'RNSScreenStack') stacks.set(family, undefined);
       if (INPUT.test(name) && node.props.autoFocus) after(20, family, () => screen.focus(family));

@@ -53,6 +53,16 @@ export function deviceModules(phone: System) {
       downloadAsync: async (_uri: string, hash: string, type: string) => `${deviceStorage.folder}ExponentAsset-${hash}.${type}`,
     },
     ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
+    // Signs in the member 812. Apple only sends the e-mail address and the name at the first sign-in.
+    ExpoAppleAuthentication: {
+      requestAsync: async () => ({
+        user: 'apple-812',
+        email: null,
+        fullName: null,
+        authorizationCode: 'code',
+        identityToken: `head.${btoa('{}')}.signature`,
+      }),
+    },
     ExpoSplashScreen: {
       preventAutoHideAsync: done,
       internalPreventAutoHideAsync: done,

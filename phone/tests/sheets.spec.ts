@@ -43,3 +43,18 @@ test('a tall picker stays on the screen, and moves only once when the keyboard o
     expect(Math.min(...positions)).toBeGreaterThan(0);
   }
 });
+
+test('after a guest has signed in with Apple, the sheets of the screen open that required an account', async ({
+  openApp,
+  os,
+}) => {
+  test.skip(os === 'android', 'Members can only sign in with Apple on iPhones');
+  const phone = openApp();
+  await phone.waitFor('Artist Spotlight');
+  await phone.open('VelucastDetail', { id_ads: '2801', id_episode: '280102' });
+  await phone.press('Continue with Apple');
+  await phone.waitFor('This episode is available for premium users.');
+  await phone.press('Tutup');
+  await phone.press('Play');
+  await phone.waitFor('Powered by Velumo');
+});
