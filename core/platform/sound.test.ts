@@ -100,6 +100,16 @@ test('the next episode starts while the phone is locked', async () => {
   expect(phone.shown()).toBe(isAndroid ? 'second' : undefined);
 });
 
+test('a song that is still loading when the phone is locked starts, and continues in the background', async () => {
+  const isLoaded = sound.load('song', label('song'));
+  await phone.flushEvents();
+  phone.lock(true);
+  await phone.arrive();
+  expect(await isLoaded).toBe(true);
+  await sound.play();
+  expect(phone.sounds()).toEqual(['song']);
+});
+
 test('a song that has ended starts again from the beginning', async () => {
   await start(sound, 'song');
   await phone.end();

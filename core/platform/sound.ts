@@ -105,9 +105,14 @@ export function createSound(): Sound {
 
   const updateMediaControls = (shown: SoundLabel | undefined) => {
     if (!isAndroid || hasMediaControls === !!shown) return;
-    hasMediaControls = !!shown;
-    if (shown) player?.setActiveForLockScreen(true, metadataOf(shown), { showSeekBackward: true, showSeekForward: true });
-    else player?.setActiveForLockScreen(false);
+    try {
+      if (shown) player?.setActiveForLockScreen(true, metadataOf(shown), { showSeekBackward: true, showSeekForward: true });
+      else player?.setActiveForLockScreen(false);
+      hasMediaControls = !!shown;
+    } catch {
+      // Android may refuse to show the media controls while the app is in the background. The song can still be played, and
+      // the next call of `play` tries to show them again.
+    }
   };
 
   const pause = () => {
@@ -165,6 +170,9 @@ export function createSound(): Sound {
             created.addListener('playbackStatusUpdate', (event) => follow(created, event));
             player = created;
           }
+          // Show the media controls before the song has loaded. If the member locks the phone in the meantime, Android no longer
+          // allows this, and would stop the song after a few minutes.
+          updateMediaControls(label);
           hasNewSong = true;
           player.loop = isLooping;
           follow(player, player.currentStatus);
