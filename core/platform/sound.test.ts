@@ -119,6 +119,24 @@ test('a song that has ended starts again from the beginning', async () => {
   expect(sound.status.positionMillis).toBe(0);
 });
 
+test('quick jumps add up, although a player needs time to reach the new position', async () => {
+  await start(sound, 'song');
+  const jumps = [10_000, 10_000, 10_000].map((by) => sound.seek(sound.status.positionMillis + by));
+  await Promise.all(jumps);
+  await phone.arrive();
+  expect(sound.status.positionMillis).toBe(30_000);
+});
+
+test('a song that has ended continues at the position that the member then chooses', async () => {
+  await start(sound, 'song');
+  await phone.end();
+  void sound.seek(30_000);
+  await sound.play();
+  await phone.arrive();
+  expect(phone.sounds()).toEqual(['song']);
+  expect(sound.status.positionMillis).toBe(30_000);
+});
+
 test('loading is cancelled by another song, and when the controls are hidden', async () => {
   const first = sound.load('first');
   const second = sound.load('second');

@@ -62,6 +62,8 @@ export function createSound(): Sound {
    * duration. `Infinity` until the song has been played to its end.
    */
   let end = Infinity;
+  /** Resolves when the player has reached the position of the latest `seek`. `undefined` after that. */
+  let seeking: Promise<void> | undefined;
   const { status, report, moveTo, startPositionOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
@@ -99,6 +101,8 @@ export function createSound(): Sound {
       // if it has been paused.
       isLoaded: next.isLoaded || (isAndroid && next.isBuffering),
       isPlaying: next.isPlaying && !(next.isBuffering && isPaused),
+      // While the player is still jumping to a new position, iOS reports the old one.
+      positionMillis: seeking ? status().positionMillis : next.positionMillis,
     });
     loading.end(true);
   };
@@ -151,6 +155,7 @@ export function createSound(): Sound {
       pause();
       hasNewSong = false;
       end = Infinity;
+      seeking = undefined;
       label = next;
       const startPosition = startPositionOf(url);
       try {
@@ -190,8 +195,11 @@ export function createSound(): Sound {
       requestId += 1;
       const ownRequestId = requestId;
       takeAudioFocus(stopWhenHidden);
+      const isAtEnd = () => current.currentTime >= Math.min(end, current.duration || Infinity);
+      // The member may just have moved a song that has ended to another position.
+      if (isAtEnd()) await seeking;
       // If the song has ended, go back to its start, because `play` has no effect at the end of a song.
-      if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
+      if (isAtEnd()) await current.seekTo(0);
       // After a video, iPhones mix this app's audio with that of other apps. So set the audio mode again.
       if (isIos) await prepareAudio();
       if (ownRequestId !== requestId) return;
@@ -210,7 +218,11 @@ export function createSound(): Sound {
     seek: async (positionMillis) => {
       const current = loaded();
       const position = Math.max(0, positionMillis);
-      if (moveTo(position)) await current.seekTo(position / 1000);
+      if (!moveTo(position)) return;
+      const ownSeek = current.seekTo(position / 1000);
+      seeking = ownSeek;
+      await ownSeek;
+      if (seeking === ownSeek) seeking = undefined;
     },
     onStatus,
   };

@@ -54,7 +54,9 @@ export function soundReporter() {
     moveTo: (positionMillis: number): boolean => {
       if (!hasPlayer()) return false;
       position = positionMillis;
-      if (!status.isLoaded) report(status);
+      // Don't wait until the player has reached the new position. Otherwise, quick presses of "10 seconds forward" wouldn't add
+      // up.
+      report({ ...status, positionMillis, didJustFinish: false });
       return status.isLoaded;
     },
     /**

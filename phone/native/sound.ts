@@ -105,6 +105,9 @@ export function soundLibrary(
 
     async seekTo(seconds: number) {
       this._assertNotReleased();
+      // iOS keeps the old position until the player has reached the new one.
+      if (!isAndroid) await new Promise<void>(later);
+      if (this.isReleased) return;
       this._change(() => {
         this.currentTime = seconds;
         if (this._state !== 'broken') this._state = 'buffering';
