@@ -119,6 +119,15 @@ test('a song that has ended starts again from the beginning', async () => {
   expect(sound.status.positionMillis).toBe(0);
 });
 
+test('a song is loaded as an HLS stream if Android has not recognized it', async () => {
+  const isLoaded = sound.load('hls/song');
+  await phone.arrive();
+  await phone.arrive();
+  expect(await isLoaded).toBe(true);
+  await sound.play();
+  expect(phone.sounds()).toEqual([isAndroid ? 'hls/song#m3u8' : 'hls/song']);
+});
+
 test('quick jumps add up, although a player needs time to reach the new position', async () => {
   await start(sound, 'song');
   const jumps = [10_000, 10_000, 10_000].map((by) => sound.seek(sound.status.positionMillis + by));

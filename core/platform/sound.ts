@@ -27,6 +27,12 @@ async function prepareAudio(): Promise<typeof import('expo-audio')> {
   return audio;
 }
 
+/**
+ * Android only recognizes an HLS stream if its URL ends with ".m3u8". With this addition, the patched `expo-audio` loads any URL
+ * as an HLS stream.
+ */
+const AS_HLS_STREAM = '#m3u8';
+
 const readStatus = (status: AudioStatus): SoundStatus => ({
   isLoaded: status.isLoaded,
   isPlaying: status.playing,
@@ -44,6 +50,7 @@ const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
 
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
+  let uri = '';
   /** False until the player has received the new song. Until then, its events belong to the previous song. */
   let hasNewSong = false;
   let label: SoundLabel | undefined;
@@ -76,6 +83,12 @@ export function createSound(): Sound {
     if (current !== player || !hasNewSong) return;
     let latest = event;
     if (loading.isUnderWay()) {
+      if (event.error && isAndroid && !uri.endsWith(AS_HLS_STREAM)) {
+        // The song may be an HLS stream that Android hasn't recognized.
+        uri += AS_HLS_STREAM;
+        current.replace({ uri });
+        return;
+      }
       if (event.error) loading.end(new Error(event.error));
       // This event may still belong to the previous song. So use the player's current status instead.
       else if (current.isLoaded) latest = current.currentStatus;
@@ -163,15 +176,15 @@ export function createSound(): Sound {
           report(LOADING);
           const { createAudioPlayer } = await prepareAudio();
           if (isOver()) return;
-          const source = { uri: toHttpsUrl(url) };
+          uri = toHttpsUrl(url);
           if (player) {
             // Use the same player again, because Android doesn't let a new one start while the phone is locked.
-            player.replace(source);
+            player.replace({ uri });
             if (hasMediaControls && label) player.updateLockScreenMetadata(metadataOf(label));
           } else {
             // On iPhones, keep the audio session active when a song is paused. Ending the session would stop a video that
             // starts at that moment.
-            const created = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
+            const created = createAudioPlayer({ uri }, { updateInterval: 250, keepAudioSessionActive: true });
             created.addListener('playbackStatusUpdate', (event) => follow(created, event));
             player = created;
           }
@@ -221,8 +234,11 @@ export function createSound(): Sound {
       if (!moveTo(position)) return;
       const ownSeek = current.seekTo(position / 1000);
       seeking = ownSeek;
-      await ownSeek;
-      if (seeking === ownSeek) seeking = undefined;
+      try {
+        await ownSeek;
+      } finally {
+        if (seeking === ownSeek) seeking = undefined;
+      }
     },
     onStatus,
   };

@@ -161,6 +161,11 @@ export function soundLibrary(
     /** Ends the loading, so that the song can be played. */
     arrive() {
       if (this._state !== 'buffering' || this.isReleased) return;
+      if (isAndroid && /hls(?!.*m3u8$)/.test(this._url)) {
+        // Android doesn't recognize this HLS stream.
+        this.breakOff();
+        return;
+      }
       this._hasBeenReady = true;
       this._change(() => (this._state = 'ready'));
     }
