@@ -400,6 +400,33 @@ test('an unfinished reply is still there after a visit to another screen, and is
   expect(await sent(control)).toHaveLength(1);
 });
 
+test('a comment on a post also appears on the screen below that shows the same post', async ({ app, page }) => {
+  const posts = app.screen('FeedDetailScreen');
+  const openFromProfile = async () => {
+    await page.getByRole('tab', { name: 'POSTINGAN' }).last().click();
+    await page.getByText('Catatan ke-40.').last().click();
+  };
+  await app.openAt('812', 'ProfileScreenNoTab', { idUser: '12001' });
+  await openFromProfile();
+  await posts
+    .getByTestId(/^post-/)
+    .getByRole('button')
+    .first()
+    .click();
+  await expect(app.screen('ProfileScreenNoTab')).toHaveCount(2);
+  await openFromProfile();
+  await expect(posts).toHaveCount(2);
+  await field(page).fill('Aku ikut!');
+  await post(page);
+  await expect(posts.last().getByText('Aku ikut!')).toBeVisible();
+
+  await app.phone('back');
+  await app.phone('back');
+  await expect(posts).toHaveCount(1);
+  await expect(posts.getByText('Aku ikut!')).toBeVisible();
+  await expect(posts.getByText('Komentar (1)')).toBeVisible();
+});
+
 test('all comments stay if the post fails to load, but are hidden if the service refuses to show the post', async ({
   app,
   control,

@@ -11,7 +11,6 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createListLoader } from '@/core/services/loading/listLoader';
 import type { PagedRows } from '@/core/services/loading/listLoader';
-import { onReopened } from '@/core/services/navigationService';
 import { createViewerToggle } from '@/core/services/viewerChanges';
 import type { Paging } from '@/core/util/appConstants';
 import { coalesceCalls } from '@/core/util/coalesceCalls';
@@ -22,6 +21,7 @@ import { Divider } from '@/ui/kit/layout/Divider';
 import { EndScroller } from '@/ui/kit/lists/EndScroller';
 import { FieldScroller } from '@/ui/kit/lists/FieldScroller';
 import { List } from '@/ui/kit/lists/List';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
@@ -51,8 +51,8 @@ interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
   /**
-   * Only set if the screen doesn't load its data again by itself when a notification leads to it while it is already open.
-   * This component then loads the data and the comments again.
+   * Only set if the screen doesn't load its data again by itself when the member comes back to it. This component then loads
+   * the data and the comments again.
    */
   navigation?: ScreenNavigation;
 }
@@ -107,11 +107,12 @@ export class CommentThread extends PureComponent<Props, State> {
   _isWriting = false;
 
   _unsubscribeField?: () => void;
-  _unsubscribeReopened?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     this._unsubscribeField = this._field.watch();
-    this._unsubscribeReopened = onReopened(this.props.navigation, () => this._reload());
+    const { navigation } = this.props;
+    if (navigation) this._unsubscribeRefocus = onScreenRefocus(navigation, () => this._reload());
     void this._comments.reload();
   }
 
@@ -121,7 +122,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this._unsubscribeField?.();
-    this._unsubscribeReopened?.();
+    this._unsubscribeRefocus?.();
     this._end.stop();
   }
 
