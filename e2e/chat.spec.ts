@@ -724,6 +724,40 @@ test('of two chats on top of each other, only the visible one is marked as read'
   await expect.poll(() => marked.length).toBe(3);
 });
 
+test('the chat icon shows no dot for messages that were read in a chat opened from a profile', async ({ app, control, page }) => {
+  const icon = page.getByRole('button', { name: /^Pesan/ });
+  const untilCounted = () =>
+    expect
+      .poll(async () => {
+        await control.emit(RAKA, 'new_message', {});
+        return Number(await page.evaluate(() => window.localStorage.getItem('unreadMessageCount')));
+      })
+      .toBeGreaterThan(0);
+  const readInChat = async (text: string) => {
+    await app.goTo('ProfileScreenNoTab', { idUser: AYU });
+    await page.getByRole('button', { name: 'Message' }).click();
+    await sendAs(control, AYU, RAKA, [text]);
+    await untilCounted();
+    await expect(room({ app }).getByText(text)).toBeVisible();
+  };
+  const backToHome = async () => {
+    await back({ app });
+    await back({ app });
+  };
+  await app.openAt(RAKA, 'ChatScreen');
+  await expect(row({ app }, 'Budi')).toBeVisible();
+  await back({ app });
+  await readInChat('Halo!');
+  await backToHome();
+  await expect(icon).toHaveAccessibleName('Pesan');
+
+  await readInChat('Sampai nanti!');
+  await sendAs(control, '12', RAKA, ['Latihan, yuk!']);
+  await backToHome();
+  await page.waitForTimeout(1000);
+  await expect(icon).toHaveAccessibleName('Pesan, ada yang baru');
+});
+
 test('an unsent text is shown in every screen of its chat until it is sent, even after a restart', async ({ app, page }) => {
   const raka = { page, app };
   const field = room(raka).getByLabel('Type a message');

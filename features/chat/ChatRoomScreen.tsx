@@ -10,6 +10,7 @@ import type { PickedPhoto } from '@/core/platform/photos';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { otherParticipants } from '@/core/services/chat/chatRooms';
+import { resetUnreadCountIfRead } from '@/core/services/chat/unreadMessages';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
@@ -110,7 +111,11 @@ class ChatRoomScreen extends Component<Props, State> {
     this._unsubscribes.forEach((leave) => leave());
     // The chat list may have loaded this room before its messages were marked as read. So update the list once more.
     if (this._readRoom) onUpdateRoom(this._readRoom);
-    void this._conversation?.whenRead().then(onRefresh);
+    void this._conversation?.whenRead().then(() => {
+      onRefresh();
+      // Ignore an error, because the chat icon then only keeps its dot until the member opens the chat list.
+      resetUnreadCountIfRead().catch(() => undefined);
+    });
   }
 
   _showConversation = (conversation: ConversationState) => {

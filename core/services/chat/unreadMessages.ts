@@ -27,8 +27,21 @@ export function countNewMessage(isWanted: () => boolean, onCount: (count: number
   });
 }
 
-/** The number of rooms with the latest messages that `hasMissedMessages` loads. */
+/** The number of rooms with the latest messages that `hasUnlistedMessages` loads. */
 const CHECKED_ROOMS = 10;
+
+/** Resolves with true if the member has unread messages that the chat list hasn't shown yet. */
+async function hasUnlistedMessages(): Promise<boolean> {
+  const { initQiscus } = await import('./chat');
+  const client = await initQiscus(appStore.getState().auth.user);
+  const rooms = await client.loadRooms({ limit: CHECKED_ROOMS });
+  // Read the stored rooms only now, because the member may have opened the chat list in the meantime.
+  const shown = await getChatRoomList();
+  return rooms.some(
+    ({ id, count_notif, last_comment_id: latest }) =>
+      count_notif > 0 && !shown.some((room) => room.id === id && room.last_comment_id >= latest),
+  );
+}
 
 /**
  * Resolves with true if the member has unread messages that neither the chat icon nor the chat list has shown yet. Call this
@@ -37,15 +50,7 @@ const CHECKED_ROOMS = 10;
  */
 export async function hasMissedMessages(): Promise<boolean> {
   if (appStore.getState().message.newMessageCount || !(await getChatRoomList()).length) return false;
-  const { initQiscus } = await import('./chat');
-  const client = await initQiscus(appStore.getState().auth.user);
-  const rooms = await client.loadRooms({ limit: CHECKED_ROOMS });
-  // Read the stored rooms again, because the member may have opened the chat list in the meantime.
-  const shown = await getChatRoomList();
-  return rooms.some(
-    ({ id, count_notif, last_comment_id: latest }) =>
-      count_notif > 0 && !shown.some((room) => room.id === id && room.last_comment_id >= latest),
-  );
+  return hasUnlistedMessages();
 }
 
 /**
@@ -60,4 +65,14 @@ export function resetUnreadCount(): Promise<void> {
     // Ignore an error, because it has only one effect: the badge on the chat icon appears again at the next start of the app.
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, '0').catch(() => undefined);
   });
+}
+
+/**
+ * Sets the number of unread messages to 0 if the member has read all of them. Call this when the member leaves a conversation,
+ * because they may have opened it without the chat list. The messages that arrived there were counted, too.
+ */
+export async function resetUnreadCountIfRead(): Promise<void> {
+  const count = () => appStore.getState().message.newMessageCount;
+  const before = count();
+  if (before && !(await hasUnlistedMessages()) && count() === before) await resetUnreadCount();
 }
