@@ -66,16 +66,18 @@ test('a notification that arrives while the list loads is shown once, also on a 
   await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
 });
 
-test('a push notification that leads to the open list loads it again', async ({ app, control, page }) => {
-  const tap = () => app.phone('push', { tapped: true, data: { url: 'notification' } });
+test('the open list shows what a push notification is about, and the tab is not marked', async ({ app, control, page }) => {
+  const expectInList = async (content: string, tapped: boolean) => {
+    await control.mock({ path: LIST, body: { code: 200, result: [{ id_notif: '1', content }] } });
+    await app.phone('push', { tapped, data: { url: 'notification' } });
+    await expect(row(page, content)).toBeVisible();
+  };
   await app.openAs('812');
   await app.screen('ExploreScreen').waitFor();
-  await tap();
-  await expect(rows(page).first()).toBeVisible();
-  await control.mock({ path: LIST, body: { code: 200, result: [{ id_notif: '1', content: 'Sesimu sudah disetujui' }] } });
-  await tap();
-  await expect(row(page, 'Sesimu sudah disetujui')).toBeVisible();
+  for (const content of ['Sesimu sudah disetujui', 'Vouchermu segera berakhir']) await expectInList(content, true);
+  await expectInList('Kursimu sudah dibayar', false);
   await expect(app.screen('NotificationScreen')).toHaveCount(1);
+  await expect(tab(page, /^Notifications/)).toHaveAccessibleName('Notifications');
 });
 
 test('a notification can open the activities, a web page or nothing', async ({ app, control, page }) => {

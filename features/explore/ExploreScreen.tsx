@@ -13,6 +13,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
+import { NavigationService } from '@/core/services/navigationService';
 import { onLongBackground } from '@/core/services/onLongBackground';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
@@ -197,6 +198,8 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _handleReceiveNotification = () => {
+    // The open list of notifications shows the new one immediately, so it doesn't have to be marked as unseen.
+    if (NavigationService.navigationRef.getCurrentRoute()?.name === 'NotificationScreen') return;
     this.props.setNotificationFlag(true);
     setNotificationFlagCache(true).catch(() => undefined);
   };

@@ -8,6 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { sendRequest } from '@/core/api/sendRequest';
 import { onBackButton } from '@/core/platform/backButton';
+import { onPushReceived } from '@/core/platform/push';
 import { onReopened } from '@/core/services/navigationService';
 import { onReturn } from '@/core/services/onReturn';
 import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
@@ -94,7 +95,9 @@ class NotificationScreen extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       // Live notifications are lost while the app is in the background.
       onReturn(this._onBackOnline),
-      // Not all notifications are also sent as live events. If the screen wasn't visible, `_onFocus` loads the lists.
+      // Not all notifications are also sent as live events.
+      onPushReceived(this._onBackOnline),
+      // If the screen wasn't visible, `_onFocus` loads the lists.
       onReopened(navigation, (wasVisible) => wasVisible && this._load()),
     ];
     // If the code of this screen was loaded lazily, the first `focus` event was sent before the listener existed. So call
