@@ -92,6 +92,27 @@ test('the list scrolls to a new comment, unless the member already writes anothe
   expect(scroll).toHaveBeenCalled();
 });
 
+test('a comment on a popular post is shown, even if it was sent before the other comments had loaded', async () => {
+  const all = readFeedComments(
+    Array.from({ length: 168 }, (_, index) => ({ id_comment: index + 1, full_name: `Ayu ${index + 1}` })),
+  );
+  const load = jest.fn(async (_id: string, { start = 0, limit = 0 }) => ({ code: 200, result: all.slice(start, start + limit) }));
+  load.mockReturnValueOnce(new Promise(() => undefined));
+  render(
+    <CommentThread
+      api={{ ...ACCEPTING, load }}
+      idTarget="9"
+      total={167}
+      onRefresh={async () => true}
+      userData={{ id_user: '812' }}
+      navigateTo={jest.fn()}
+    />,
+  );
+  fireEvent.changeText(screen.getByTestId('chat_input_text'), 'Aku ikut');
+  fireEvent.press(screen.getByText('Post'));
+  await waitFor(() => expect(screen.UNSAFE_getByType(FlatList).props.data?.at(-1)?.full_name).toBe('Ayu 168'));
+});
+
 test('a reply that could not be sent is still there when the member starts it again', async () => {
   let respond: (response: HttpResponse<ApiEnvelope>) => void = () => undefined;
   await open({ ...listingComments, write: () => new Promise((resolve) => (respond = resolve)) });

@@ -98,7 +98,8 @@ export class CommentThread extends PureComponent<Props, State> {
 
   state: State = { page: this._comments.page, isNewCommentMissing: false, hiddenCount: 0 };
 
-  _reloadLimit = RELOAD_LIMIT;
+  /** The minimum number of comments to request so that the response includes the viewer's last comment. 0 if there is none. */
+  _limitToOwn = 0;
   _end = new EndScroller<FeedComment>();
   _field = new FieldScroller(this._end.list);
   _composer = createRef<CommentComposer>();
@@ -129,10 +130,11 @@ export class CommentThread extends PureComponent<Props, State> {
   async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
     const { api, idTarget, userData } = this.props;
     const shown = this.state.page.rows?.length;
+    const firstLimit = shown === undefined ? limit : Math.max(RELOAD_LIMIT, shown + 1);
     const response = await api.load(idTarget, {
       id_user: userData.id_user,
       start,
-      limit: start || shown === undefined ? limit : Math.max(this._reloadLimit, shown + 1),
+      limit: start ? limit : Math.max(firstLimit, this._limitToOwn),
     });
     return isAccepted(response) ? response.result : undefined;
   }
@@ -256,7 +258,7 @@ export class CommentThread extends PureComponent<Props, State> {
       // Don't scroll to the text field any more, because the list now scrolls to the new comment.
       this._field.cancel();
       this._isWriting = false;
-      this._reloadLimit = this._limitToEnd();
+      this._limitToOwn = this._limitToEnd();
       void this._loadNewComment().then(this._showEnd);
     }
     return response;
