@@ -25,6 +25,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
 import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { DoubleTapShield } from '@/ui/kit/sheets/DoubleTapShield';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
@@ -35,6 +36,7 @@ import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
 interface Props extends MemberScreenProps {
+  navigation: ScreenNavigation;
   /** The member's previous draft if it couldn't be published, otherwise an empty draft. */
   draft: PostDraft;
 }
@@ -80,32 +82,35 @@ class FeedPostScreen extends Component<Props, State> {
   _selectedIds = this.props.draft.selectedIds;
 
   _appStateListener?: { remove: () => void };
+  _unsubscribeBlur?: () => void;
 
   componentDidMount() {
     if (redirectGuest(this.props)) return;
     void this._restoreDraft();
     this._appStateListener = AppState.addEventListener('change', this._onAppState);
+    this._unsubscribeBlur = this.props.navigation.addListener('blur', this._saveDraft);
   }
 
   componentWillUnmount() {
     this._appStateListener?.remove();
+    this._unsubscribeBlur?.();
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {
     return !isEqualObject(this.state, nextState);
   }
 
-  /**
-   * Stores the draft when the app goes to the background, because the phone may end the app there. For example, Android often
-   * does this while the camera is open.
-   */
   _onAppState = (appState: AppStateStatus) => {
     if (appState !== 'active') this._saveDraft();
   };
 
-  _saveDraft() {
+  /**
+   * Stores the draft when the member leaves this screen or the app without closing the post. Both may close it: for example,
+   * publishing something else returns to the timeline, and Android often ends the app while the camera is open.
+   */
+  _saveDraft = () => {
     if (this.state.description) void savePostDraft({ ...this.state, selectedIds: this._selectedIds });
-  }
+  };
 
   _leave = () => {
     void removePostDraft();
@@ -113,8 +118,9 @@ class FeedPostScreen extends Component<Props, State> {
   };
 
   async _restoreDraft() {
-    const { description, role, selectedIds } = await takePostDraft();
     // Keep the text if the member is opening a post again that couldn't be published.
+    if (this.state.description) return;
+    const { description, role, selectedIds } = await takePostDraft();
     if (!description || this.state.description) return;
     this._selectedIds = selectedIds;
     this.setState({ description, role });
@@ -152,8 +158,6 @@ class FeedPostScreen extends Component<Props, State> {
 
   _addCollaboration = () => {
     this.setState({ viewOthers: false });
-    // Publishing the project closes this screen. With a stored draft, the member can continue the post later.
-    this._saveDraft();
     this.props.navigateTo('CollaborationForm');
   };
 
