@@ -1,5 +1,12 @@
 import Constants from 'expo-constants';
-import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync, runtimeVersion as running } from 'expo-updates';
+import {
+  checkForUpdateAsync,
+  fetchUpdateAsync,
+  isEnabled,
+  latestContext,
+  reloadAsync,
+  runtimeVersion as running,
+} from 'expo-updates';
 
 const configured = Constants.expoConfig?.runtimeVersion;
 
@@ -12,8 +19,13 @@ export const runtimeVersion: string = running || (typeof configured === 'string'
 /**
  * Returns true if there is a newer over-the-air update. Development builds always return false, because they get their code
  * from the bundler.
+ *
+ * After a restart of the JavaScript code, returns false until the phone ends the app. Otherwise, a mistake of the update
+ * server could make the app restart forever. For example, if the server sends an update for another `runtimeVersion`, the
+ * phone downloads it, but never uses it, and the next check reports it as new again.
  */
-export const checkForUpdate = async (): Promise<boolean> => isEnabled && (await checkForUpdateAsync()).isAvailable;
+export const checkForUpdate = async (): Promise<boolean> =>
+  isEnabled && latestContext.restartCount === 0 && (await checkForUpdateAsync()).isAvailable;
 
 export async function fetchUpdate(): Promise<void> {
   await fetchUpdateAsync();
