@@ -354,7 +354,11 @@ test('a deleted session shows a message, and one with its own registration page 
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
 });
 
-test('a link opens the list of its category', async ({ app, page }) => {
+test('a link opens the list of its category', async ({ app, control, page }) => {
+  // Speakers without a profession must open as speakers, too.
+  const { result } = await fetch(`${control.url}/v1/ads?status=active&category=vm_speaker`).then((response) => response.json());
+  const speakers = result.map((speaker: object) => ({ ...speaker, profession: '' }));
+  await control.mock({ path: '/v1/ads', query: { category: 'vm_speaker' }, body: { code: 200, result: speakers } });
   await app.openAs('813', '/sessions/speaker');
   await expect(page.getByRole('heading', { name: 'Speaker List' })).toBeVisible();
   await app.screen('VmListScreen').getByText('Wulan Safitri').click();

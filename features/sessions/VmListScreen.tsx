@@ -84,8 +84,8 @@ class VmListScreen extends Component<Props, State> {
 
   _openAnnouncement = ({ id_ads }: AdRecord) => this.props.navigateTo('AdsDetailScreenNoTab', { id_ads });
 
-  _openListing = ({ id_ads, profession }: AdRecord) =>
-    this.props.navigateTo(profession ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
+  _openListing = ({ id_ads }: AdRecord) =>
+    this.props.navigateTo(this.props.category === 'speaker' ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
 
   _renderHead() {
     const { record, failure } = this.state.announcements;
