@@ -1,6 +1,8 @@
 import Library from 'pusher-js';
 import { AppState } from 'react-native';
 
+import { sendRetrySignal } from '@/core/util/retrySignal';
+
 import { subscribeChannel } from './realtime';
 
 // Use the build of pusher-js for phones, as Metro does. By default, Jest uses the build for Node.
@@ -31,7 +33,7 @@ const connect = () => {
 const backOnline = () => (Library as unknown as { Pusher: typeof Library }).Pusher.Runtime.getNetwork().emit('online');
 const returnToApp = () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
 
-test('live events arrive on phones, and a connection that was lost in the background is soon restored', async () => {
+test('live events arrive on phones, and a connection that breaks unnoticed is soon restored', async () => {
   const listener = jest.fn();
   subscribeChannel('812').bind('new_message', listener);
   await jest.advanceTimersByTimeAsync(50);
@@ -40,9 +42,14 @@ test('live events arrive on phones, and a connection that was lost in the backgr
   receive('new_message', { from: '813' }, '812');
   expect(listener).toHaveBeenCalledWith({ from: '813' });
 
-  returnToApp();
-  await jest.advanceTimersByTimeAsync(11_000);
-  expect(sockets).toHaveLength(2);
+  // A connection can break while the app is in the background, and when the phone changes from Wi-Fi to mobile data.
+  for (const event of [returnToApp, () => sendRetrySignal(false)]) {
+    const { length } = sockets;
+    event();
+    await jest.advanceTimersByTimeAsync(11_000);
+    expect(sockets).toHaveLength(length + 1);
+    connect();
+  }
 });
 
 test('the pauses between connection attempts grow, but end when the member returns to the app or goes online', async () => {

@@ -2,6 +2,7 @@ import type { Channel, Options } from 'pusher-js';
 import type Pusher from 'pusher-js';
 import { AppState } from 'react-native';
 
+import { onRetrySignal } from '@/core/util/retrySignal';
 import { retryWithBackoff } from '@/core/util/retryWithBackoff';
 
 import { AppConfig } from './appConfig';
@@ -77,11 +78,15 @@ async function open(): Promise<Pusher> {
   addBackoff(client);
   // When the device is online again, connect immediately, even during a pause of `addBackoff`.
   (PhoneClient ?? BrowserClient).Runtime.getNetwork().bind('online', () => client.connect());
+  // The event "offline" makes `pusher-js` check the connection immediately, instead of only after two minutes without events.
+  const checkConnection = () => PhoneClient?.Runtime.getNetwork().emit('offline');
+  // The app sends this signal after each change of the phone's network. When an iPhone changes from Wi-Fi to mobile data, the
+  // connection breaks unnoticed.
+  onRetrySignal(checkConnection);
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
-    // The connection may have broken unnoticed while another app was in front. The event "offline" makes `pusher-js` check
-    // the connection immediately, instead of only after two minutes without events.
-    PhoneClient?.Runtime.getNetwork().emit('offline');
+    // The connection may have broken unnoticed while another app was in front.
+    checkConnection();
     // If there is no connection, connect immediately, even during a pause of `addBackoff`.
     client.connect();
   });
