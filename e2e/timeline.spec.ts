@@ -410,13 +410,20 @@ test('a tap on the topic of a post opens the timeline on that topic', async ({ a
 });
 
 test('a first page that failed to load can be retried', async ({ app, control, page }) => {
+  const topics = { path: '/v1/timeline/list_topic', drop: true, times: 1 } as const;
   await control.mock({ path: TOPIC, drop: true, times: 1 });
-  await control.mock({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
+  await control.mock(topics);
   await app.openAt('812', 'TimelineScreen');
+  // The list of topics has also failed to load. The same press loads it, too.
+  await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
+  await expect(topic(page, 'Kolaborasi')).toBeVisible();
 
-  // The list of topics has also failed to load. It is requested again when the member returns to the tab.
+  // If only the list of topics has failed to load, it is requested again when the member returns to the tab.
+  await control.mock(topics);
+  await app.openAt('812', 'TimelineScreen');
+  await expect(page.getByTestId(/^post-/).first()).toBeVisible();
   await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Feed' }).click();

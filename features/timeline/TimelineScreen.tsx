@@ -123,6 +123,11 @@ class TimelineScreen extends Component<Props, State> {
     this.setState(({ topics = [] }) => ({ topics: isAccepted(response) ? response.result : topics }));
   }
 
+  /** Loads the topics at the first call, and again if the last request for them failed. */
+  _loadMissingTopics = () => {
+    if (!this.state.topics?.length) void this._loadTopics();
+  };
+
   async _loadMembership() {
     const { id_user } = this.props.userData;
     if (!id_user) return;
@@ -180,8 +185,7 @@ class TimelineScreen extends Component<Props, State> {
 
   _onFocus = () => {
     const { isNeedReload, shouldReloadFeed } = this.props;
-    // Load the topics at the first `focus` event, and again if the last request for them failed.
-    if (!this.state.topics?.length) void this._loadTopics();
+    this._loadMissingTopics();
     if (this._hasMissedReconnect) this._onBackOnline();
     if (isNeedReload) {
       shouldReloadFeed(false);
@@ -302,6 +306,7 @@ class TimelineScreen extends Component<Props, State> {
         isActive={index === COMMUNITY}
         userData={userData}
         navigateTo={navigateTo}
+        onReload={this._loadMissingTopics}
       />
     );
   }

@@ -23,6 +23,8 @@ interface Props {
   isActive: boolean;
   userData: UserRecord;
   navigateTo: NavigateTo;
+  /** Called each time the first page of posts is loaded. */
+  onReload: () => void;
   feedRef: Ref<TimelineFeedList>;
 }
 
@@ -51,7 +53,8 @@ export class TopicFeed extends PureComponent<Props, State> {
   };
 
   _load = async (paging: Paging): Promise<readonly TimelinePost[] | undefined> => {
-    const { idTopic, userData } = this.props;
+    const { idTopic, userData, onReload } = this.props;
+    if (paging.start === 0) onReload();
     // The first response contains all trending posts. So there is no second page.
     if (idTopic === TOPIC.trending) return paging.start === 0 ? this._loadTrending() : [];
     // Not awaited: the posts must not wait for the trending posts above them.
