@@ -147,6 +147,14 @@ for (const [tab, first] of [
   });
 }
 
+test('a retry loads all contacts, including Velumo itself', async ({ app, control, page }) => {
+  for (const path of ['/v2/profile', '/v1/connection/following']) await control.mock({ path, drop: true, times: 1 });
+  await app.openAt('812', 'ContactScreen', {});
+  await page.getByRole('button', { name: 'Coba lagi' }).click();
+  await expect(app.screen('ContactScreen').getByText('Velumo Admin')).toBeVisible();
+  await expect(app.screen('ContactScreen').getByText('Ayu Larasati')).toBeVisible();
+});
+
 test('somebody who was followed from the contacts appears there, and their first conversation in the chat list', async ({
   app,
   control,

@@ -116,7 +116,7 @@ class ContactScreen extends Component<Props, State> {
 
   _renderRow = (row: ContactRow) => {
     if (row.type === 'placeholder') return CHAT_PLACEHOLDER;
-    if (row.type === 'failed') return <LoadFailed small onRetry={this._friends.reset} />;
+    if (row.type === 'failed') return <LoadFailed small onRetry={this._load} />;
     if (row.type === 'person') {
       return (
         <FollowItem user={row.user} imageSize="xsmall" onPressItem={() => this._write(row.user.id_user)} style={styles.person} />
