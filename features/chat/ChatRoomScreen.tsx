@@ -41,6 +41,8 @@ import { withReadComment } from './roomList';
 
 const doNothing = () => undefined;
 
+const RETRY_INTERVAL_MS = 15_000;
+
 const mapParams = (getParam: GetParam<'ChatRoomScreen'>) => ({
   room: getParam('room', undefined),
   comments: getParam('comments', undefined),
@@ -94,6 +96,8 @@ class ChatRoomScreen extends Component<Props, State> {
     this._conversation = conversation;
     this._showConversation(conversation.state);
     const returned = AppState.addEventListener('change', this._markRead);
+    // If there are cached messages, a failed load shows no retry button. So repeat it without one.
+    const retries = setInterval(conversation.loadMissed, RETRY_INTERVAL_MS);
     this._unsubscribes = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._showConversation),
@@ -101,6 +105,7 @@ class ChatRoomScreen extends Component<Props, State> {
       navigation.addListener('focus', this._markRead),
       navigation.addListener('focus', () => this._inputBar.current?.showUnsentText()),
       () => returned.remove(),
+      () => clearInterval(retries),
     ];
     void conversation.refresh();
     void this._loadAccount(room);

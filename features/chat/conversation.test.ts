@@ -181,15 +181,18 @@ test("doesn't send a message that is deleted while it waits for the previous one
   expect(serverComments.map(({ message }) => message)).toEqual(['lama', 'baru', 'a']);
 });
 
-test('loads the missing messages after a failed load when the member sends the next message', async () => {
+test.each([
+  ['when the member sends the next message', (chat: Conversation) => chat.send('sudah bisa'), ['sudah bisa', 'baru', 'lama']],
+  ['when it is repeated', (chat: Conversation) => chat.loadMissed(), ['baru', 'lama']],
+])('loads the missing messages after a failed load %s', async (_name, act, expected) => {
   const { conversation, texts } = open();
   isOffline = true;
   await conversation.refresh();
   expect(conversation.state.hasFailed).toBe(true);
   isOffline = false;
-  conversation.send('sudah bisa');
+  act(conversation);
   await settled();
-  expect(texts()).toEqual(['sudah bisa', 'baru', 'lama']);
+  expect(texts()).toEqual(expected);
 });
 
 test('loads the room again when a message says that the group has changed', async () => {

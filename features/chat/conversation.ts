@@ -325,6 +325,11 @@ export class Conversation {
     }
   });
 
+  /** Loads the latest messages again if an earlier load has failed. */
+  loadMissed = (): void => {
+    if (this._mayMissMessages) void this.loadNewer();
+  };
+
   /**
    * Loads the latest messages, at least as many as are shown. `loadNewer` then removes all messages that are older than the
    * loaded ones. So if fewer were loaded, shown messages would disappear from the screen.
@@ -505,7 +510,7 @@ export class Conversation {
     }
     if (!response) return;
     void this._track(this._notifyRecipientsOf(response));
-    if (this._mayMissMessages) void this.loadNewer();
+    this.loadMissed();
   }
 
   _notifyRecipientsOf = (comment: ChatComment): Promise<void> =>
