@@ -41,6 +41,12 @@ const SUCCESS_TEXT = osText(
   'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
 );
 
+/**
+ * The artist pages that the service has accepted. If the member goes back and then returns without a change, the page isn't sent
+ * again. A page is identified by its list of songs, because the earlier steps create a new list after each change.
+ */
+const acceptedPages = new WeakSet<NonNullable<ArtistPageDraft['songs']>>();
+
 const pictureOf = (base64 = '') => ({ uri: base64 && toDataUrl(base64) });
 
 interface DetailProps {
@@ -71,11 +77,6 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
   state = { isConfirmVisible: false, isSent: false };
 
-  /**
-   * True after the service has accepted the artist page. If the member then goes back to this step, the page isn't sent again.
-   */
-  _isAccepted = false;
-
   _showConfirm = () => this.setState({ isConfirmVisible: true });
 
   _dismiss = () => this.setState({ isConfirmVisible: false });
@@ -90,9 +91,12 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
 
   _submit = async () => {
     const { artistData = {}, userData, navigateTo } = this.props;
+    const { songs = [] } = artistData;
     const request = artistPageRequest(artistData, userData.id_user);
-    this._isAccepted ||= Boolean(await sendForm(this.props, publishArtistPage, request));
-    if (!this._isAccepted) return;
+    if (!acceptedPages.has(songs)) {
+      if (!(await sendForm(this.props, publishArtistPage, request))) return;
+      acceptedPages.add(songs);
+    }
     if (this._isLast()) {
       this.setState({ isSent: true });
       return;
