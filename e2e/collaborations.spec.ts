@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { expect, delayResponses, dropResponses, test } from './fixtures';
 import { button, chooseFile, closeAlert, answerDuplicateDialog, searchFor } from './page';
@@ -118,18 +118,37 @@ test('an unfinished project form is still open after a notification and after th
   await expect(page.getByRole('radio', { name: /30 hari/ })).toBeChecked();
 });
 
-test('a member who leaves a project form while it is saving still gets the confirmation', async ({ app, control, page }) => {
-  const form = app.screen('CollaborationForm');
-  await app.openAt('812', 'CollaborationForm', { id: '2201' });
-  await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
-  const release = await delayResponses(page, /edit_collaboration/, 1);
-  await button(page, 'Save').click();
-  await expect.poll(async () => (await control.requests(EDIT)).length).toBe(1);
-  await app.phone('back');
-  await button(page, 'Batalkan').click();
-  await expect(form).toHaveCount(0);
-  await release();
+test('a member who leaves a project form while it is saving gets the confirmation, and then sees the new values', async ({
+  app,
+  page,
+}) => {
+  const title = page.getByPlaceholder('Tulis judul kolaborasimu');
+  /** Saves a new title, and leaves the form during the upload. The returned function ends the upload. */
+  const saveSlowly = async (text: string) => {
+    await title.fill(text);
+    let endUpload = () => {};
+    const isUploaded = new Promise<void>((resolve) => (endUpload = resolve));
+    const upload = async (route: Route) => {
+      await isUploaded;
+      await route.continue();
+    };
+    await page.route(/edit_collaboration/, upload, { times: 1 });
+    const started = page.waitForRequest(/edit_collaboration/);
+    await button(page, 'Save').click();
+    await started;
+    await app.phone('back');
+    const reloaded = page.waitForResponse(/ads\/detail/);
+    await button(page, 'Batalkan').click();
+    await reloaded;
+    await expect(app.screen('CollaborationForm')).toHaveCount(0);
+    return endUpload;
+  };
+  await app.openAt('812', 'CollaborationPreview', { id: '2201' });
+  await button(page, 'Edit Project').click();
+  const endFirst = await saveSlowly('Vokalis dicari');
+  endFirst();
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
+  await expect(app.screen('CollaborationPreview').getByText('Vokalis dicari')).toBeVisible();
 });
 
 test("saving a project in the background doesn't affect the screen that is open now", async ({ app, control, page }) => {

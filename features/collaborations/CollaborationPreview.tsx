@@ -4,6 +4,7 @@ import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/profile';
 import { isAccepted, mapResult } from '@/core/api/envelope';
+import { onMutation } from '@/core/api/mutation';
 import { sendRequest } from '@/core/api/sendRequest';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
 import { idempotentDelete } from '@/core/services/idempotentDelete';
@@ -66,7 +67,7 @@ class CollaborationPreview extends Component<Props, State> {
 
   state: State = { collaboration: this._collaboration.loaded, isDeleteConfirmVisible: false };
 
-  _unsubscribeRefocus?: () => void;
+  _subscriptions: (() => void)[] = [];
 
   componentDidMount() {
     const { id, navigation, navigateBack } = this.props;
@@ -75,12 +76,16 @@ class CollaborationPreview extends Component<Props, State> {
       navigateBack();
       return;
     }
-    this._unsubscribeRefocus = onScreenRefocus(navigation, this._collaboration.load);
+    this._subscriptions = [
+      onScreenRefocus(navigation, this._collaboration.load),
+      // The owner can leave the form while it is still being saved. So load the project again when the service has accepted it.
+      onMutation(() => navigation.isFocused() && void this._collaboration.load()),
+    ];
     void this._collaboration.load();
   }
 
   componentWillUnmount() {
-    this._unsubscribeRefocus?.();
+    this._subscriptions.forEach((unsubscribe) => unsubscribe());
   }
 
   async _getFollowStatus(idAuthor: Id) {
