@@ -149,6 +149,15 @@ test('a member who leaves a project form while it is saving gets the confirmatio
   endFirst();
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
   await expect(app.screen('CollaborationPreview').getByText('Vokalis dicari')).toBeVisible();
+
+  // If the member opens the form again during the upload, it must not start with the old title.
+  await button(page, 'Edit Project').click();
+  const endSecond = await saveSlowly('Vokalis alto dicari');
+  await button(page, 'Edit Project').click();
+  await expect(app.screen('CollaborationForm')).toBeVisible();
+  endSecond();
+  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
+  await expect(title).toHaveValue('Vokalis alto dicari');
 });
 
 test("saving a project in the background doesn't affect the screen that is open now", async ({ app, control, page }) => {

@@ -16,6 +16,7 @@ import { appStore } from '@/core/store/store';
 import { objectMapper } from '@/core/util/objectMapper';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { isPremiumUser, isValidUrl } from '@/core/util/validators';
@@ -74,12 +75,19 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
   stay: 'Ubah Informasi',
 };
 
+/**
+ * Resolves when a project is no longer being saved, by the project's id. The member can leave the form while it is being saved,
+ * and open it again. The form then waits. Otherwise, it would start with the old project, and undo the first correction.
+ */
+const runningEdits = new Map<Id, Promise<unknown>>();
+
 /** The form for publishing or editing a project that looks for musicians. */
 class CollaborationForm extends Component<Props, State> {
   _project = createRecordLoader<CollaborationFormData>({
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
+      await runningEdits.get(id);
       const response = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Only the owner can edit a project. For other members the result is `undefined`, so the screen says that the page
       // isn't available.
@@ -104,14 +112,16 @@ class CollaborationForm extends Component<Props, State> {
     const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
     const text = `Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`;
     const options = { name: formData.title, successWhenAway: { title: LEAVE_NEW.title, text } };
-    const response = id
-      ? await sendForm(
+    const request = id
+      ? sendForm(
           this.props,
           putCollabPost,
           async () => ({ ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') }),
           options,
         )
-      : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, options);
+      : sendForm(this.props, publishProject, { ...body, banner_picture: banner }, options);
+    if (id) runningEdits.set(id, Promise.all([runningEdits.get(id), request]));
+    const response = await request;
     if (!response || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
