@@ -61,14 +61,19 @@ test.describe('the points programme', () => {
 
   test('a check-in on stored data counts, even if the service stops responding afterwards', async ({ app, control, page }) => {
     await preventReviewPrompt(page);
+    const days = [5, 10].map((point) => ({ point }));
+    await control.mock({ path: OVERVIEW, body: { code: 200, result: { endDate: '2099-12-31', daily_checkin: days } } });
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeEnabled();
     await control.mock({ path: OVERVIEW, drop: true, times: 0 });
     await app.phone('back');
     await app.goTo('LuckyTovoScreen');
+    await expect(text(page, '5 poin.')).toBeVisible();
     await button(page, 'Check-In').click();
     await button(page, 'Ambil Poin').click();
     await expect(button(page, 'Check-In')).toBeDisabled();
+    // The card now shows the reward for tomorrow.
+    await expect(text(page, '10 poin.')).toBeVisible();
     await app.phone('back');
     await app.goTo('LuckyTovoScreen');
     await expect(button(page, 'Check-In')).toBeDisabled();

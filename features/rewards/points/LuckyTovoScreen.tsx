@@ -67,6 +67,12 @@ function cachedOverview(): LuckyTovoHome | undefined {
   return result && Date.now() >= dayEnd ? { ...result, checked_in: false } : (result ?? undefined);
 }
 
+/** Marks the first day without a check-in as checked. */
+function checkNextDay(days: LuckyTovoHome['daily_checkin']): LuckyTovoHome['daily_checkin'] {
+  const today = days.find(({ checked_in: isChecked }) => !isChecked);
+  return days.map((day) => (day === today ? { ...day, checked_in: true } : day));
+}
+
 /** The start screen of the points programme: daily check-in, rewards, missions and ranking. */
 class LuckyTovoScreen extends Component<Props, State> {
   _dispatch = dispatchAsViewer();
@@ -105,7 +111,11 @@ class LuckyTovoScreen extends Component<Props, State> {
     this._dispatch(luckyTovoDispatcher.setData({ result, dayEnd: nextMidnight(Date.now()), isLoaded: true }));
 
   _setCheckedIn(isCheckedIn: boolean) {
-    this._overview.update((overview) => ({ ...overview, checked_in: isCheckedIn }));
+    this._overview.update((overview) => ({
+      ...overview,
+      checked_in: isCheckedIn,
+      daily_checkin: isCheckedIn && !overview.checked_in ? checkNextDay(overview.daily_checkin) : overview.daily_checkin,
+    }));
     if (this._overview.loaded.record) this._saveOverview(this._overview.loaded.record);
   }
 
