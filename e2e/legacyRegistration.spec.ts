@@ -76,6 +76,7 @@ test('an old registration can be completed even if every step fails twice', asyn
   await button(page, 'Check').click();
   await expect(page.getByText('Your code is invalid')).toBeVisible();
   await page.getByLabel('Add referral code (optional)').fill('');
+  await expect(page.getByText(/^Your code is/)).toHaveCount(0);
   await submitWithRetries(page, control, app, 'RegisterLocationJobScreen');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
   const [first] = (await control.requests(SUBMIT)).slice(-1);

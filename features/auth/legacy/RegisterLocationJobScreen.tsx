@@ -47,7 +47,7 @@ interface State {
   headline: Job;
   otherJobs: readonly Job[];
   referral_code: string;
-  /** The result of the last check of the referral code. Empty before the first check. */
+  /** Whether the entered referral code is valid. Empty until this code has been checked. */
   isValidCode: 'valid' | 'invalid' | '';
 }
 
@@ -124,7 +124,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
             size="mini"
             labelv2="Add referral code (optional)"
             value={code}
-            onChangeText={(text) => this.setState({ referral_code: text })}
+            onChangeText={(text) => this.setState({ referral_code: text, isValidCode: '' })}
             style={styles.codeField}
           />
           <ButtonV2
