@@ -176,6 +176,13 @@ test('the search starts after three letters and a pause, and loads more results 
   await expect(page.getByText(/Maaf, untuk saat ini belum ada/)).toBeVisible();
   await button(page, 'Coba Cari Lagi').click();
   await expect(page.getByText('Saran Pencarian')).toBeVisible();
+
+  // Clearing the text doesn't clear the city. So all projects of the city appear.
+  await chooseCity(page, 'mala', 'Malang');
+  await field.fill('xylofon');
+  await expect(page.getByText(/Maaf, untuk saat ini belum ada/)).toBeVisible();
+  await field.fill('');
+  await expect(findText(app, 'SearchCollaborationScreen', 'Jam session bulanan')).toBeVisible();
 });
 
 test('guests see the projects, but must sign in to create or open one', async ({ app, page }) => {

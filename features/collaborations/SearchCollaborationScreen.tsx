@@ -70,15 +70,20 @@ class SearchCollaborationScreen extends Component<Props, State> {
   state: State = { q: '', location: this.props.location, searchSuggestions: [], isSearching: false };
 
   _search = createDebouncedSearch<undefined, ApiResult<CollabScreenData>>({
-    // The request is sent after a delay, and the member may have changed the text in the meantime. So `_fetch` reads the text
-    // from the state, and doesn't get it from `_performSearch`.
-    send: (_question, cancelToken) => this._fetch('all', 0, { cancelToken }),
+    // The request is sent after a delay, and the member may have changed the text in the meantime. So read the text from the
+    // state here, and don't pass it from `_performSearch`.
+    send: (_question, cancelToken) => {
+      this._searchedText = this.state.q;
+      return this._fetch('all', 0, { cancelToken });
+    },
     onResponse: (response) => {
       if (response && isAccepted(response)) this.setState({ isSearching: false, results: resultsOf(response.result) });
       else this.setState({ isSearching: false, failure: { message: response?.message } });
     },
   });
 
+  /** The text of the last search. The search field may already contain a shorter text, for which no search was started. */
+  _searchedText = '';
   _unsubscribeDeletions?: () => void;
 
   componentDidMount() {
@@ -106,11 +111,10 @@ class SearchCollaborationScreen extends Component<Props, State> {
   }
 
   _fetch(show: SectionName | 'all', start: number, options?: Parameters<typeof sendRequest>[2]) {
-    const { q, location } = this.state;
     const { id_user } = this.props.userData;
     return sendRequest(
       getAdsCollab,
-      { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE_SIZE },
+      { search: this._searchedText, id_user, show, location_name: this.state.location, start, limit: SEARCH_PAGE_SIZE },
       options,
     );
   }
@@ -133,8 +137,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
     }
     this.setState({ q });
     // A short text doesn't start a new search, but an earlier search continues. If the earlier search hasn't sent its request
-    // yet, this request will contain the short text.
-    if (q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
+    // yet, this request will contain the short text. Without a text, all projects and people of the selected city are searched.
+    if (!q || q.length >= MIN_QUERY_LENGTH) this._performSearch(DEBOUNCE_MS);
   };
 
   _searchSuggestion = (q: string) => {
