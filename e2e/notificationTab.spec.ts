@@ -80,6 +80,19 @@ test('the open list shows what a push notification is about, and the tab is not 
   await expect(tab(page, /^Notifications/)).toHaveAccessibleName('Notifications');
 });
 
+test('the notifications load on a slow connection, even while one chat message after the other arrives', async ({
+  app,
+  control,
+  page,
+}) => {
+  await control.mock({ path: LIST, delayMs: 400, times: 0 });
+  await app.openAt('812', 'NotificationScreen');
+  await expect(async () => {
+    await app.phone('push', { data: { title: 'Ayu Larasati' } });
+    expect(await rows(page).count()).toBeGreaterThan(0);
+  }).toPass({ intervals: [500], timeout: 10_000 });
+});
+
 test('a notification can open the activities, a web page or nothing', async ({ app, control, page }) => {
   await open(app, page);
   await row(page, 'Ruang karaoke').click();

@@ -18,6 +18,7 @@ import { notificationDispatcher } from '@/core/store/notification';
 import type { NotificationState } from '@/core/store/notification';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
+import { coalesceCalls } from '@/core/util/coalesceCalls';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
 import { WP1, WP25, WP3, WP4, WP8 } from '@/core/util/sizes';
@@ -95,8 +96,9 @@ class NotificationScreen extends Component<Props, State> {
       navigation.addListener('blur', this._onBlur),
       // Live notifications are lost while the app is in the background.
       onReturn(this._onBackOnline),
-      // Not all notifications are also sent as live events.
-      onPushReceived(this._onBackOnline),
+      // Not all notifications are also sent as live events. Chat messages arrive here, too. Each load replaces the running one,
+      // so with many messages in a row, no load would ever finish without `coalesceCalls`.
+      onPushReceived(coalesceCalls(this._onBackOnline)),
       // If the screen wasn't visible, `_onFocus` loads the lists.
       onReopened(navigation, (wasVisible) => wasVisible && this._load()),
     ];
@@ -122,7 +124,7 @@ class NotificationScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     this._subscriptions.forEach((unsubscribe) => unsubscribe());
-    this._unsubscribeBack?.();
+    this._onBlur();
   }
 
   /**
@@ -157,8 +159,8 @@ class NotificationScreen extends Component<Props, State> {
    * Loads the lists of both tabs again. Does nothing while the member is on another screen, because `_onFocus` loads the
    * lists when the member comes back.
    */
-  _onBackOnline = () => {
-    if (this._unsubscribeBack) void this._load();
+  _onBackOnline = async () => {
+    if (this._unsubscribeBack) await this._load();
   };
 
   _onBack = (): boolean => {
