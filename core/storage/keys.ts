@@ -14,7 +14,7 @@ export const KEY_BANNER_POPUP = '@velumo:popupbanner';
 export const KEY_LAST_TIME_BANNER_POPUP = '@velumo:lasttimepopupbanner';
 export const KEY_RECENT_SEARCH = '@velumo:recent:search';
 export const KEY_REGISTRATION_DATA = '@velumo:user:registration:v3';
-/** A post that the member was writing when they left the app. */
+/** A post that the member was writing when they left the app or opened another screen. */
 export const KEY_POST_DRAFT = '@velumo:postDraft';
 /** The unsent texts of all chats, as a list of pairs: the room's id and the text. */
 export const KEY_UNSENT_CHAT_TEXTS = '@velumo:unsentChatTexts';

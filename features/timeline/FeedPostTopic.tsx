@@ -116,8 +116,7 @@ class FeedPostTopic extends Component<Props, State> {
         role,
       },
     );
-    // If the member left the app while a photo was loading, `FeedPostScreen` has stored a draft. Delete it, because the post
-    // is now being published.
+    // `FeedPostScreen` has stored a draft when the member opened this screen. Delete it, because the post is now being published.
     void removePostDraft();
     returnToTimeline(this.props);
     if (userData.total_post) setTimeout(() => void this._promptForReview(publication), REVIEW_DELAY_MS);
