@@ -109,7 +109,7 @@ class FeedPostScreen extends Component<Props, State> {
    * publishing something else returns to the timeline, and Android often ends the app while the camera is open.
    */
   _saveDraft = () => {
-    if (this.state.description) void savePostDraft({ ...this.state, selectedIds: this._selectedIds });
+    void (this.state.description ? savePostDraft({ ...this.state, selectedIds: this._selectedIds }) : removePostDraft());
   };
 
   _leave = () => {
