@@ -606,6 +606,28 @@ async function openDetails(phone: Phone, name: string) {
   return phone.app.screen('GroupDetailScreen');
 }
 
+test('a message in an open group appears soon, even if neither a live event nor a push notification arrives', async ({
+  app,
+  browser,
+  control,
+  page,
+}) => {
+  const raka = { page, app };
+  const nadia = await anotherPhone(browser, control);
+  for (const path of ['/v1/pusher/trigger', '/v1/message/send_group_notif']) await control.mock({ path, drop: true, times: 0 });
+  await page.clock.install();
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, GROUP);
+  await nadia.app.openAt('816', 'ChatScreen');
+  await openRoom(nadia, GROUP);
+  await write(nadia, 'Aku telat');
+  await expect(room(nadia).getByText('Aku telat')).toBeVisible();
+  await expect.poll(async () => (await control.requests('/v1/message/send_group_notif')).length).toBe(1);
+  await page.clock.fastForward(15_000);
+  await expect(room(raka).getByText('Aku telat')).toBeVisible();
+  await nadia.page.context().close();
+});
+
 test('the only admin can leave a group after choosing two new admins', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'TimelineScreen');

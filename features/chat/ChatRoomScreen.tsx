@@ -41,7 +41,7 @@ import { withReadComment } from './roomList';
 
 const doNothing = () => undefined;
 
-const RETRY_INTERVAL_MS = 15_000;
+const LOAD_INTERVAL_MS = 15_000;
 
 const mapParams = (getParam: GetParam<'ChatRoomScreen'>) => ({
   room: getParam('room', undefined),
@@ -96,8 +96,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._conversation = conversation;
     this._showConversation(conversation.state);
     const returned = AppState.addEventListener('change', this._markRead);
-    // If there are cached messages, a failed load shows no retry button. So repeat it without one.
-    const retries = setInterval(conversation.loadMissed, RETRY_INTERVAL_MS);
+    const loads = setInterval(this._loadMissed, LOAD_INTERVAL_MS);
     this._unsubscribes = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._showConversation),
@@ -105,7 +104,7 @@ class ChatRoomScreen extends Component<Props, State> {
       navigation.addListener('focus', this._markRead),
       navigation.addListener('focus', () => this._inputBar.current?.showUnsentText()),
       () => returned.remove(),
-      () => clearInterval(retries),
+      () => clearInterval(loads),
     ];
     void conversation.refresh();
     void this._loadAccount(room);
@@ -131,10 +130,21 @@ class ChatRoomScreen extends Component<Props, State> {
     if (conversation.comments !== before?.comments) this._markRead();
   };
 
+  _loadMissed = () => {
+    if (!this._isVisible()) return;
+    // In a group, the live event reaches only one of the other members, and the push notification only those who have allowed
+    // notifications. So look for new messages regularly.
+    if (this._isGroup()) void this._conversation?.loadNewer();
+    // If there are cached messages, a failed load shows no retry button. So repeat it without one.
+    else this._conversation?.loadMissed();
+  };
+
+  _isVisible = () => this.props.navigation.isFocused() && AppState.currentState === 'active';
+
   /** Marks the messages as read. Does nothing while another screen covers them, because the member can't see them then. */
   _markRead = () => {
-    const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
-    if (!this._conversation || !navigation.isFocused() || AppState.currentState !== 'active') return;
+    const { onRefresh, onUpdateRoom, room: opened } = this.props;
+    if (!this._conversation || !this._isVisible()) return;
     this._conversation.onRefresh = onRefresh;
     this._conversation.markRead();
     const { comments, room } = this._conversation.state;
