@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, delayResponses, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, chooseFile, closeAlert, searchFor } from './page';
 
@@ -98,6 +98,27 @@ test('a free member creates an artist page and then pays for it', async ({ app, 
   await expect(page.frameLocator('iframe').getByText('Rp58.000')).toBeVisible();
   await page.frameLocator('iframe').getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(app.screen('NotificationScreen')).toBeVisible();
+});
+
+test("the payment step of an artist page doesn't cover a screen that was opened during the upload", async ({
+  app,
+  control,
+  page,
+}) => {
+  await app.openAt('812', 'CreateArtistPage3', { artistData: { banner_picture: 'a'.repeat(300), songs: [] } });
+  const release = await delayResponses(page, /promote_band/, 1);
+  const submit = async () => {
+    await next(app, 'CreateArtistPage3').click();
+    await button(page, 'Yes').click();
+  };
+  await submit();
+  await expect.poll(async () => (await control.requests(SEND)).length).toBe(1);
+  await app.goTo('LikesScreen', { idTimeline: '9001' });
+  await release();
+  await app.phone('back');
+  await submit();
+  await expect(app.screen('CreateArtistPage4')).toBeVisible();
+  expect(await control.requests(SEND)).toHaveLength(1);
 });
 
 test('a premium member creates an artist page without a payment step', async ({ app, control, page }) => {

@@ -90,7 +90,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
   _isLast = () => isIos || isPremiumUser(this.props.userData.account_type);
 
   _submit = async () => {
-    const { artistData = {}, userData, navigateTo } = this.props;
+    const { artistData = {}, userData, navigateTo, isUnfocused } = this.props;
     const { songs = [] } = artistData;
     const request = artistPageRequest(artistData, userData.id_user);
     if (!acceptedPages.has(songs)) {
@@ -101,6 +101,9 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
       this.setState({ isSent: true });
       return;
     }
+    // The member may have tapped a notification during the upload. When they return, "NEXT" opens the payment step without
+    // sending the page again.
+    if (isUnfocused()) return;
     void sendRequest(postLogPremium, { id_user: userData.id_user, previous_screen: 'Create Artist' });
     navigateTo('CreateArtistPage4', { artistData: request });
   };
@@ -172,7 +175,7 @@ class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; is
         outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._showConfirm} />}
       >
         {/* `sendForm` lets the member leave during an upload. On this screen, the member must stay. After leaving, they could
-            send the page twice, or the response could open the next step while they are using another screen. */}
+            send the page twice. */}
         {isLoading && <BackGuard />}
         <ArtistPageSteps index={3} isPremium={isPremiumUser(userData.account_type)} />
         <View style={styles.page}>
