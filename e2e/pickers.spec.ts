@@ -48,6 +48,13 @@ test('a picker shows a message if nothing was found, and offers a retry if the s
   await sheet.getByText('Coba lagi').click();
   await expect(sheet.getByText('Surabaya', { exact: true })).toBeVisible();
   await expect(sheet.getByText('Coba lagi')).toHaveCount(0);
+
+  // The list still shows the previous suggestions.
+  await control.mock({ path: CITIES, drop: true });
+  await search.fill('band');
+  await sheet.getByText('Coba lagi').click();
+  await expect(sheet.getByText('Bandung', { exact: true })).toBeVisible();
+  await expect(sheet.getByText('Coba lagi')).toHaveCount(0);
 });
 
 test('several genres can be chosen, including a new one, and removed again', async ({ page }) => {

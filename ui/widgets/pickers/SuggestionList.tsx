@@ -24,7 +24,7 @@ export const SuggestionList = ({ sheet, showsLoadError, children }: Props) => {
     <View {...keepFocusProps} style={styles.list}>
       <PageScroll keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
         {children}
-        {sheet.hasFailed && showsLoadError && !sheet.suggestions.length ? <LoadFailed small onRetry={sheet.focus} /> : null}
+        {sheet.hasFailed && showsLoadError ? <LoadFailed small onRetry={sheet.focus} /> : null}
       </PageScroll>
     </View>
   );
