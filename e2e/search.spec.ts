@@ -138,6 +138,12 @@ test('a refused search counts as a search without results, and artists are still
   await field(page).fill('gospel');
   await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “gospel”')).toBeVisible();
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
+
+  // The message must not stay for the next text, whose search fails.
+  await control.mock({ path: SEARCH, query: { search: 'soul' }, drop: true });
+  await field(page).fill('soul');
+  await expect(page.getByText('Coba lagi')).toBeVisible();
+  await expect(page.getByText(/^Maaf, kami tidak menemukan/)).toHaveCount(0);
 });
 
 test('if more people fail to load, the retry appears where the member has tapped', async ({ app, control, page }) => {

@@ -51,6 +51,9 @@ interface State {
 
 const TIMEOUT_MS = 10_000;
 
+const isEmpty = ({ people, artist, sections }: SearchResults): boolean =>
+  !people.length && !artist.length && !sections.some(({ data }) => data.length);
+
 /** Searches for people and for the content of all features. */
 class SearchScreen extends Component<Props, State> {
   state: State = { results: {}, suggestions: {} };
@@ -132,8 +135,9 @@ class SearchScreen extends Component<Props, State> {
     const isCurrent = !!current && isEqualObject(current.searchQuery, searchQuery);
     const isSearched = !isCurrent && this._search.run(searchQuery, delayMs);
     // While the member is typing, keep the old results visible until the new ones arrive. But remove them at once if the text
-    // is too short for a search, or if the tab or a filter was changed (`delayMs` is 0).
-    const isStale = !!current && !isCurrent && (!isSearched || !delayMs);
+    // is too short for a search, or if the tab or a filter was changed (`delayMs` is 0). Also remove them if nothing was found.
+    // Otherwise, the screen would say that nothing was found for the new text.
+    const isStale = !!current && !isCurrent && (!isSearched || !delayMs || isEmpty(current.found));
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
   }
 
@@ -188,8 +192,7 @@ class SearchScreen extends Component<Props, State> {
   _renderFound(found: SearchResults, tab: TabType | null): ReactNode {
     const { navigateTo, isSearching } = this.props;
     const { failed } = this.state;
-    const isEmpty = !found.people.length && !found.artist.length && !found.sections.some(({ data }) => data.length);
-    if (isEmpty) return tab && !isSearching && <SearchEmpty />;
+    if (isEmpty(found)) return tab && !isSearching && <SearchEmpty />;
     return (
       <>
         <Peoples found={found} onMore={this._onMore} failed={failed?.more} onRetry={this._retry} navigateTo={navigateTo} />
