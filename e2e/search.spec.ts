@@ -89,7 +89,11 @@ test('only the results of the newest keyword are shown, and a failed search can 
   await expect(page.getByText('Coba lagi')).toHaveCount(0);
 });
 
-test('people can be filtered without a keyword, and the filter is kept when the search reopens', async ({ app, page }) => {
+test('people can be filtered without a keyword, and the filter is kept when the search reopens', async ({
+  app,
+  control,
+  page,
+}) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();
   await page.getByText('Semua Kota').click();
@@ -112,6 +116,13 @@ test('people can be filtered without a keyword, and the filter is kept when the 
   await page.getByRole('button', { name: 'K-Pop', exact: true }).click();
   await expect(row(page, /Mira Handayani/)).toBeVisible();
   await expect(row(page, /Ana Sari/)).toHaveCount(0);
+
+  // With a filter, two letters are enough for a search. But they aren't remembered, because without the filter they aren't.
+  await field(page).fill('mi');
+  await expect.poll(async () => (await searches(control)).at(-1)?.search).toBe('mi');
+  await expect(row(page, /Mira Handayani/)).toBeVisible();
+  await page.getByText('Cancel').click();
+  await expect(recents(page)).toHaveCount(0);
 });
 
 test("a category that is chosen in one tab doesn't filter the others", async ({ app, control, page }) => {

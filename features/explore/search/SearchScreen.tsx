@@ -149,7 +149,10 @@ class SearchScreen extends Component<Props, State> {
       failed: undefined,
       results: { ...results, [searchQuery.tab ?? 'all']: { searchQuery: shownQuery, found } },
     }));
-    if (searchQuery.keyword && (found.people.length || found.sections.length)) void this._saveRecent(searchQuery.keyword);
+    const { keyword } = searchQuery;
+    // With a filter, a shorter text is enough for a search. Don't save such a text, because it finds nothing without the filter.
+    const isRepeatable = canSearch({ tab: null, keyword });
+    if (isRepeatable && (found.people.length || found.sections.length)) void this._saveRecent(keyword);
   }
 
   async _saveRecent(keyword: string) {
