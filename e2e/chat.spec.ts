@@ -597,6 +597,18 @@ test('a group has at most 20 members, is created once and names its creator', as
   await expect(row(kirana, 'Paduan Suara')).toBeVisible();
 });
 
+test('if the search for group members fails, it can be repeated', async ({ app, control }) => {
+  await app.openAt(RAKA, 'AddMemberGroupChatScreen');
+  const picker = app.screen('AddMemberGroupChatScreen');
+  const friends = picker.getByRole('checkbox');
+  await expect(friends.first()).toBeVisible();
+  await control.mock({ path: '/v1/connection/following', drop: true });
+  await picker.getByLabel('Cari teman').fill('Budi');
+  await picker.getByText('Coba lagi').click();
+  await expect(friends).toHaveCount(1);
+  await expect(picker.getByText('Coba lagi')).toHaveCount(0);
+});
+
 const GROUP = 'Rekaman EP Lampu Kota';
 
 async function openDetails(phone: Phone, name: string) {

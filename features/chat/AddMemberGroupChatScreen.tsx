@@ -32,8 +32,9 @@ type Props = MemberScreenProps & Params;
 
 interface State {
   name: string;
-  /** The result of the latest search. `undefined` until the first response. */
+  /** The result of the latest successful search. `undefined` until the first response. */
   people?: readonly FollowEntry[];
+  /** True if the latest search has failed. `people` then still contains the result of an earlier one. */
   hasFailed: boolean;
   selection: Selection;
 }
@@ -57,8 +58,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
       });
       return isAccepted(response) && Number(response.code) === 200 ? response.result : undefined;
     },
-    onResponse: (people) =>
-      this.setState((before) => ({ people: people ?? before.people, hasFailed: !people && !before.people })),
+    onResponse: (people) => this.setState((before) => ({ people: people ?? before.people, hasFailed: !people })),
   });
 
   componentDidMount() {
@@ -126,7 +126,8 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
           keyExtractor={this._keyExtractor}
           renderRow={this._renderPerson}
           extraData={selection}
-          hasFailed={hasFailed}
+          hasFailed={hasFailed && !people}
+          isStale={hasFailed}
           disablePullToRefresh
           onRefresh={this._retry}
         />
