@@ -32,6 +32,7 @@ jest.mock('expo-image-picker', () => ({
 const mockThumbhash = jest.fn();
 jest.mock('expo-image', () => ({ Image: { generateThumbhashAsync: mockThumbhash } }));
 const mockSave = jest.fn();
+const mockDownload = jest.fn();
 jest.mock('expo-image-manipulator', () => {
   const context = { resize: () => context, renderAsync: async () => ({ saveAsync: mockSave }) };
   return { ImageManipulator: { manipulate: () => context }, SaveFormat: { JPEG: 'jpeg', PNG: 'png' } };
@@ -39,7 +40,9 @@ jest.mock('expo-image-manipulator', () => {
 jest.mock('expo-file-system', () => ({
   Paths: { cache: '/cache' },
   File: class {
-    static async downloadFileAsync() {}
+    static async downloadFileAsync(url: string) {
+      mockDownload(url);
+    }
     uri = 'file:///cache/a.jpg';
     delete = () => undefined;
   },
@@ -55,6 +58,16 @@ test.each([
   await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
   await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
   expect(mockSaved).toEqual(saved);
+});
+
+test.each([
+  ['a space', 'https://pictures.id/Foto panggung [1].jpg', 'https://pictures.id/Foto%20panggung%20%5B1%5D.jpg'],
+  ['a percent sign', 'https://pictures.id/100%.jpg', 'https://pictures.id/100%25.jpg'],
+  ['an escaped space', 'https://pictures.id/Foto%20panggung.jpg?w=1&h=2', 'https://pictures.id/Foto%20panggung.jpg?w=1&h=2'],
+])('a picture can be saved if its URL contains %s', async (_what, url, downloaded) => {
+  mockAccess = 'all';
+  await saveToAlbum(url, 'Velumo');
+  expect(mockDownload).toHaveBeenLastCalledWith(downloaded);
 });
 
 test('two quick taps open one picker, and when it closes, only the first call resolves with a picture', async () => {

@@ -122,6 +122,9 @@ function cacheName(url: string, fileName: string | undefined): string {
   return `${Date.now()}-${/\.\w{3,4}$/.test(name) ? name : `${name}.jpg`}`;
 }
 
+/** Characters that a URL must contain only in their escaped form, for example a space as "%20". */
+const UNESCAPED = /%(?![\da-f]{2})|[\s"<>\\^`{|}[\]]/gi;
+
 /**
  * Saves a remote picture or a data URL to an album in the phone's gallery. Resolves with false if the member doesn't allow
  * access.
@@ -134,7 +137,8 @@ export async function saveToAlbum(url: string, album: string, fileName?: string)
   const { File, Paths } = await import('expo-file-system');
   const file = new File(Paths.cache, cacheName(url, fileName));
   if (isDataUrl(url)) file.write(stringBase64ToContent(url), { encoding: 'base64' });
-  else await File.downloadFileAsync(toHttpsUrl(url), file);
+  // Pictures also load from URLs with unescaped characters, but on Android, `downloadFileAsync` rejects these URLs.
+  else await File.downloadFileAsync(toHttpsUrl(url.trim()).replace(UNESCAPED, encodeURIComponent), file);
   try {
     // If the member has allowed access to selected photos only, the app can't use albums. Even searching for one fails.
     const hasAlbums = accessPrivileges !== 'limited';
